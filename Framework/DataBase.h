@@ -130,8 +130,10 @@ public:
     void getPropertyValueTypeByName(int index, DBType* type, DBValue** value) const;
     static const char* getCStringFromValue(DBType type, const DBValue* value);
 
+    /// Null: names are no numbers.
     virtual engine::Object* objectForKey(int64_t key);
     virtual engine::Array* allKeys();
+    /// Always empty: nobody looks for fields by their value.
     virtual engine::Array* allKeysForObject(engine::Object* object);
     /// An engine string for a simple value.
     virtual engine::Object* objectForKey(const std::string& name);
@@ -141,6 +143,7 @@ public:
     /// Without the meta record's fields.
     engine::Dictionary* toDict() const;
     void removeAllObjects();
+    /// Does nothing: a record loses its fields only together.
     void removeKey(const char*) {}
     void setMetaDictionary(DataBase* meta);
 

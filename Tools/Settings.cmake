@@ -15,6 +15,8 @@ setting(CONFIGURATION_KEY "HT_WDSMX" Framework/Configuration/CConfiguration.cpp
     "Key of the cached configuration files, 8 characters; they read only with the key that wrote them")
 setting(REQUEST_SALT "00000000000000000000000000000000" Game/WebService/CWebService.cpp
     "Salt of request signatures, 32 hexadecimal digits")
+setting(SIGNATURE_SEED "747796405" Library/Net/HTTP/RequestSigning.cpp
+    "Makes the salt that signs what is posted to the game servers, a whole number below 2^32")
 setting(REQUEST_WORD "sampled" Game/WebService/RequestToken.cpp
     "Signs rewards that the game reports to its server, 7 lower-case letters")
 setting(CATALOGUE_KEY "mdw" Game/WebService/Configuration/IncrementUpdatableDownloads.cpp

@@ -30,7 +30,7 @@ public:
     void pauseFromEngine();
     void resumeFromeEngine();
 
-    /// Plays whatever the switch says.
+    /// Plays the music even when the player has switched it off.
     void playBackgroundMusic();
     /// These flip a switch, and stop or start what it governs.
     void turningBackground(bool save);

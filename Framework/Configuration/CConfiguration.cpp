@@ -50,17 +50,22 @@ bool hasFile(const std::string& path)
     return getEngine()->getFileManager()->fileExistsAtPath(path.c_str());
 }
 
+/// Where the user defaults keep the version of a cached file.
+CStringBuffer<128> versionKey(const std::string& name)
+{
+    return CStringBuffer<128>("CONFIG_VERSION_%s", name.c_str());
+}
+
 void storeVersion(const std::string& name, const std::string& version)
 {
     engine::UserDefaults* const defaults = getEngine()->getUserContext()->getUserDefault();
-    defaults->setString(CStringBuffer<128>("%s_%s", "CONFIG_VERSION", name.c_str()), version);
+    defaults->setString(versionKey(name), version);
     defaults->flush();
 }
 
 std::string storedVersion(const std::string& name)
 {
-    const CStringBuffer<128> key("%s_%s", "CONFIG_VERSION", name.c_str());
-    return getEngine()->getUserContext()->getUserDefault()->getString(key);
+    return getEngine()->getUserContext()->getUserDefault()->getString(versionKey(name));
 }
 
 /// Gives the caller an array of its own.

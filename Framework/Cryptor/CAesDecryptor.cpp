@@ -29,7 +29,7 @@ bool CAesDecryptor::processBuffer(const void* data, size_t length)
     size_t size = 0;
     if (oaes_decrypt(m_context, container, length, nullptr, &size) != OAES_RET_SUCCESS)
         return false;
-    // Never without room: that would only ask for the size again.
+    // One spare byte: with an empty buffer the call only reports the size.
     std::vector<uint8_t> plain(size + 1);
     if (oaes_decrypt(m_context, container, length, plain.data(), &size) != OAES_RET_SUCCESS)
         return false;

@@ -18,6 +18,7 @@ public:
 
     /// How many blocks so many bytes need.
     size_t getStepsNum(size_t length) const { return (length + m_stepSize - 1) / m_stepSize; }
+    /// Has no effect: the length before the blocks always has 64 bits.
     void setForceUse64Bit(bool force) { m_forceUse64Bit = force; }
 
 protected:

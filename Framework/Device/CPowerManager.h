@@ -32,8 +32,8 @@ public:
     int getIdleLevel() const { return m_idleLevel; }
 
 private:
-    float m_savedBrightness = 1;
-    int64_t m_lastAction = 0; ///< seconds of SteadyClock
+    float m_savedBrightness = 1; ///< at the start. Nothing dims the screen yet
+    int64_t m_lastAction = 0;    ///< seconds of SteadyClock
     int m_idleLevel = Active;
 };
 }

@@ -20,6 +20,7 @@
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Tracking/CTrackingService.h"
+#include "Library/Util/CStringHelper.h"
 #include "Library/Util/Lasting.h"
 
 #include <string_view>
@@ -29,11 +30,6 @@ namespace Zentik
 namespace
 {
 constinit Lasting<CEngine> fallback;
-
-bool isEmpty(const char* text)
-{
-    return !text || !*text;
-}
 
 /// Only the beginning of the name counts.
 LogSeverity getLogLevel(const char* name)
@@ -121,7 +117,8 @@ void CEngine::stop()
 void CEngine::initRLSLog(const char* serviceURL, const char* signingKey, const char* alias, const char* appCategory,
                          const char* level)
 {
-    if (isEmpty(serviceURL) || isEmpty(signingKey) || isEmpty(alias))
+    if (CStringHelper::isNullOrEmpty(serviceURL) || CStringHelper::isNullOrEmpty(signingKey) ||
+        CStringHelper::isNullOrEmpty(alias))
         return;
 
     const bool isNew = !m_rlsLogWriter;
@@ -154,7 +151,7 @@ bool CEngine::isEnableRLSTrace() const
 void CEngine::initTSDBEventWriter(const char* serverUri, bool enabled)
 {
     constexpr int line = 130; ///< stays, wherever this code moves
-    if (isEmpty(serverUri))
+    if (CStringHelper::isNullOrEmpty(serverUri))
         engine::reportAssertion("Framework/Engine/Engine", "initTSDBEventWriter", line);
 
     if (!m_eventWriter)
@@ -173,7 +170,7 @@ void CEngine::initMixpanel(const char* token)
     if (m_mixpanel)
         getTrackingService()->deleteConsumer(std::exchange(m_mixpanel, nullptr));
     CFrameworkObjectFactory* const factory = getFrameworkFactory();
-    if (isEmpty(token) || !factory)
+    if (CStringHelper::isNullOrEmpty(token) || !factory)
         return;
     m_mixpanel = factory->createMixpanel(token);
     if (m_mixpanel)

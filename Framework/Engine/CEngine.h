@@ -89,6 +89,8 @@ public:
     void initMixpanel(const char* token);
 
 private:
+    /// What the factory makes; null without one.
+    template <class T> T* makeByFactory(T* (CFrameworkObjectFactory::*create)()) const;
     template <class T> T* getOwn(T*& field);
     template <class T> T* getMade(T*& field, T* (CFrameworkObjectFactory::*create)());
     template <class T> T* getLastingOwn(T*& field);

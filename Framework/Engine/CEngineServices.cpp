@@ -61,6 +61,12 @@ CFrameworkObjectFactory* CEngine::getFrameworkFactory() const
     return dynamic_cast<CFrameworkObjectFactory*>(getObjectFactory());
 }
 
+template <class T> T* CEngine::makeByFactory(T* (CFrameworkObjectFactory::*create)()) const
+{
+    CFrameworkObjectFactory* const factory = getFrameworkFactory();
+    return factory ? (factory->*create)() : nullptr;
+}
+
 template <class T> T* CEngine::getOwn(T*& field)
 {
     return getService(field, getIocContainer(), [] { return new T; });
@@ -68,12 +74,7 @@ template <class T> T* CEngine::getOwn(T*& field)
 
 template <class T> T* CEngine::getMade(T*& field, T* (CFrameworkObjectFactory::*create)())
 {
-    return getService(field, getIocContainer(),
-                      [&]() -> T*
-                      {
-                          CFrameworkObjectFactory* const factory = getFrameworkFactory();
-                          return factory ? (factory->*create)() : nullptr;
-                      });
+    return getService(field, getIocContainer(), [&] { return makeByFactory(create); });
 }
 
 template <class T> T* CEngine::getLastingOwn(T*& field)
@@ -83,12 +84,7 @@ template <class T> T* CEngine::getLastingOwn(T*& field)
 
 template <class T> T* CEngine::getLastingMade(T*& field, T* (CFrameworkObjectFactory::*create)())
 {
-    return getService(field, getIocContainer(),
-                      [&]() -> T*
-                      {
-                          CFrameworkObjectFactory* const factory = getFrameworkFactory();
-                          return factory ? keep((factory->*create)()) : nullptr;
-                      });
+    return getService(field, getIocContainer(), [&] { return keep(makeByFactory(create)); });
 }
 
 CDeviceContext* CEngine::getDeviceContext()

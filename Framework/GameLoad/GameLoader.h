@@ -7,7 +7,7 @@ namespace Zentik
 {
 class GameLoader;
 
-/// Is told after every load step, and at the end instead.
+/// Is told of the end of each load step; after the last one only that the load is over.
 class GameLoaderDelegate
 {
 public:

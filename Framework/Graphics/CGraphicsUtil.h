@@ -16,7 +16,7 @@ namespace Zentik
 class CGraphicsUtil
 {
 public:
-    /// Fades the topmost nodes that have an opacity in to what they have now.
+    /// Fades in, from nothing to their present opacity, the topmost nodes that have one.
     static void RecursiveFadeIn(engine::Node* node, float duration);
     static void setRecursiveOpacity(engine::Node* node, unsigned char opacity);
     /// Scales sprites and sizes image menu items. What lies on a sprite keeps its place on it.

@@ -45,7 +45,7 @@ const auto sprites = ScriptClass<AutoRemoveSprite, Sprite>("Graphics", "AutoRemo
 const auto labels = ScriptClass<AutoRemoveLabel, Label>("Graphics", "AutoRemoveLabel")
                         .function("clearRecordedLabels", &AutoRemoveLabel::clearRecordedLabels);
 
-/// Those without a node() of their own, as scripts get them.
+/// Scripts make every effect with node(). This serves the classes that have none.
 template <class T> T* started()
 {
     return make<T>();

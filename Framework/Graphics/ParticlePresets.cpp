@@ -83,7 +83,7 @@ void moveAlong(ParticleSystem& system, const Point& posVar)
     system.setPositionType(ParticleSystem::PositionType::Relative);
 }
 
-/// Any colour part from `low` on, with so many steps of 255.
+/// A random part of a colour: one of so many values from `low` on, where 255 is full.
 float randomPart(int steps, int low)
 {
     return static_cast<float>((Random::next() % steps + low) / 255.0);

@@ -104,5 +104,5 @@ void SpriteTexture::setBlendFactor(int source, int destination)
 
 void SpriteTexture::updateBlendFunc()
 {
-    m_blend = m_texture ? m_texture->getBlendFunc() : BlendFunc{0x0302, 0x0303};
+    m_blend = m_texture ? m_texture->getBlendFunc() : usualBlend;
 }

@@ -73,6 +73,7 @@ public:
 
 private:
     using Corners = std::array<engine::Point, 4>;
+    static constexpr engine::BlendFunc usualBlend{0x0302, 0x0303}; ///< source alpha, one minus source alpha
 
     void updateVertices();
     void updateColors();
@@ -86,7 +87,7 @@ private:
     Corners m_uvs;
     Corners m_positions; ///< from the anchor
     engine::Color4B m_color;
-    engine::BlendFunc m_blend{0x0302, 0x0303};
+    engine::BlendFunc m_blend = usualBlend;
     engine::Point m_anchor{0.5f, 0.5f};
     engine::Point m_scale{1, 1};
     float m_rotation = 0;

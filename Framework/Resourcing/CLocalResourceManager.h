@@ -28,7 +28,7 @@ public:
     /// The name followed by "_" and the folder for this class of device.
     const char* getNameForDevice(const char* name, std::string& out) const;
 
-    /// Whether it was downloaded.
+    /// Whether it was downloaded. The flag has no effect.
     bool isInLocal(const char* name, bool = false) const;
     /// The downloaded file of a folder, else the file name itself, which finds the packaged one.
     const char* resolveResourcePath(const char* folder, const char* file) const;

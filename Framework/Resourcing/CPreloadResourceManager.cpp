@@ -6,6 +6,7 @@
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Files/Path.h"
@@ -78,11 +79,8 @@ bool CPreloadResourceManager::loadVersionList(const std::string& path, Items& it
         getEngine()->getDefaultLogger()->writeLog(LogInfo, LogCategory::Resource, "Preload reousce version is empty.");
         return false;
     }
-    for (root->dictBegin(); root->dictEnd(); root->dictNext())
-    {
-        const std::string name = root->currDictMember()->key()->getString();
-        items[name] = {name, root->currDictMember()->value()->getString()};
-    }
+    for (const auto [name, version] : DataMembers(root))
+        items[name] = {name, version->getString()};
     return !items.empty();
 }
 

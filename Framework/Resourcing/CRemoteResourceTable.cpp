@@ -6,7 +6,7 @@
 #include "Engine/Files/PropertyList.h"
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Engine/CEngine.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Util/Text.h"
@@ -27,18 +27,6 @@ unsigned readSize(const std::string& text)
     unsigned size = 0;
     const auto result = std::from_chars(text.data(), text.data() + text.size(), size);
     return result.ec == std::errc::result_out_of_range ? std::numeric_limits<unsigned>::max() : size;
-}
-
-template <class Use> void forEachMember(IDataObject* dictionary, Use use)
-{
-    if (!dictionary || !dictionary->isDictionary())
-        return;
-    for (dictionary->dictBegin(); dictionary->dictEnd(); dictionary->dictNext())
-    {
-        IDataDictMember* const member = dictionary->currDictMember();
-        if (member && member->key() && member->value())
-            use(member->key()->getString(), member->value());
-    }
 }
 }
 
@@ -138,26 +126,20 @@ void CRemoteResourceTable::loadLocalVersionInfo()
 
 void CRemoteResourceTable::loadLocalVersionInfo(IDataObject* dictionary, const char* excludePattern)
 {
-    forEachMember(dictionary,
-                  [&](const std::string& name, IDataObject* version)
-                  {
-                      if (!excludePattern || name.find(excludePattern) == name.npos)
-                          fillTable(name.c_str(), nullptr, version->getString());
-                  });
+    for (const auto [name, version] : DataMembers(dictionary))
+        if (!isSubString(name, excludePattern))
+            fillTable(name, nullptr, version->getString());
 }
 
 void CRemoteResourceTable::readRemoteVersionInfo(IDataObject* dictionary)
 {
-    forEachMember(dictionary,
-                  [this](const std::string& name, IDataObject* version)
-                  {
-                      if (!name.starts_with('_'))
-                          fillTable(name.c_str(), version->getString(), nullptr);
-                  });
-    if (!dictionary || m_branch.empty())
+    for (const auto [name, version] : DataMembers(dictionary))
+        if (*name != '_')
+            fillTable(name, version->getString(), nullptr);
+    if (m_branch.empty())
         return;
-    forEachMember(dictionary->getObject(m_branch.c_str()), [this](const std::string& name, IDataObject* version)
-                  { fillTable(name.c_str(), version->getString(), nullptr); });
+    for (const auto [name, version] : DataMembers(getMember(dictionary, m_branch.c_str())))
+        fillTable(name, version->getString(), nullptr);
 }
 
 void CRemoteResourceTable::saveLocalVersionInfo()

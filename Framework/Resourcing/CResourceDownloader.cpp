@@ -125,9 +125,4 @@ void CResourceDownloader::finish(bool success, CResourceWebRequest* request)
         if (!life.expired())
             tell(success, other.get());
 }
-
-void CResourceDownloaderPro::download(CResourceWebRequest* request)
-{
-    CResourceDownloader::download(request);
-}
 }

@@ -52,7 +52,5 @@ private:
 /// The downloader that batches and the resource manager own.
 class CResourceDownloaderPro : public CResourceDownloader
 {
-public:
-    void download(CResourceWebRequest* request) override;
 };
 }

@@ -46,7 +46,8 @@ public:
                        int priority);
     void startDownload(const char* url, const char* name, const char* type, const char* savePath, int priority);
 
-    /// Names may come from servers. None leads out of the resource cache.
+    /// False for an empty path, and for one that begins in the resource cache but leads out of it: names may come from
+    /// servers.
     bool isPlaceForFiles(const std::string& path) const;
     /// Where downloads wait until they are whole. The first call also finishes what an earlier run was storing when it
     /// was killed, so it comes before the files are used. Any thread.

@@ -24,18 +24,27 @@ namespace
 constexpr uint8_t downloadPriority = 3;
 constexpr int notStored = 1021623; ///< what the client reports when there is no room for what arrives
 
+/// Bytes of a picture that only has a URL. Players choose their own, and one without an end would fill the phone.
+constexpr size_t longestPicture = 16 << 20;
+
 bool isScript(const fs::path& path)
 {
     return strcasecmp(path.extension().c_str(), ".lua") == 0;
 }
 
+/// Version tables hold the digests of scripts, and notes name packages that the next start stores without a look.
+bool vouchesForScripts(const fs::path& path)
+{
+    return path.filename() == "resource.json" || path.extension() == ".note";
+}
+
 /// Also true for a folder that can't be read.
-bool mayHoldScripts(const std::string& folder)
+bool mayBringScripts(const std::string& folder, bool joinsOthers)
 {
     std::error_code error;
     fs::recursive_directory_iterator file(folder, error);
     for (; !error && file != fs::recursive_directory_iterator(); file.increment(error))
-        if (isScript(file->path()))
+        if (isScript(file->path()) || (joinsOthers && vouchesForScripts(file->path())))
             return true;
     return bool(error);
 }
@@ -136,6 +145,8 @@ CResourceWebRequest::Arrival& CResourceWebRequest::arrival()
 bool CResourceWebRequest::receive(const char* bytes, size_t length)
 {
     m_responseSize += length;
+    if (!getWantedResource() && m_responseSize > longestPicture)
+        return false;
     return arrival().add({bytes, length});
 }
 
@@ -205,16 +216,18 @@ bool CResourceWebRequest::store()
     const CRemoteResource* const resource = getWantedResource();
     const ResourceType type = resource ? resource->getResourceType() : ResourceTypeFile;
     if (type == ResourceTypeFile || type == ResourceTypeUrl)
-        return manager->isPlaceForFiles(m_savePath) && (m_isVouchedFor || !isScript(m_savePath)) &&
+        return manager->isPlaceForFiles(m_savePath) &&
+               (m_isVouchedFor || (!isScript(m_savePath) && !vouchesForScripts(m_savePath))) &&
                replaceItem(m_arrival->path, m_savePath);
 
     ArrivedPackage package{m_arrival->path, {}, {}, type == ResourceTypeKeptZip};
     manager->getFullLocalPath(resource, package.place);
     if (!package.keepsArchive)
         package.members = resource->getZipMembers();
-    if (package.place.empty() || !package.unpack() || (!m_isVouchedFor && mayHoldScripts(package.getContent())))
-        return false;
     const bool isOneFolder = !package.keepsArchive && resource->getLocalAsFullPath();
+    if (package.place.empty() || !package.unpack() ||
+        (!m_isVouchedFor && mayBringScripts(package.getContent(), !isOneFolder)))
+        return false;
     return isOneFolder ? replaceItem(package.getContent(), package.place) : package.store();
 }
 

@@ -8,7 +8,7 @@
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CLuaService.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Util/CStringHelper.h"
 
@@ -66,20 +66,12 @@ void CFeatureManager::parseFeatures(IDataObject* data)
     // Without a list there are no features.
     if (!m_fastSwitch)
         deleteAll();
-    if (!data || !data->isDictionary())
-        return;
-    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    for (const auto [name, settings] : DataMembers(data))
     {
-        IDataDictMember* const member = data->currDictMember();
-        if (!member || !member->key() || !member->value())
-            continue;
-        IDataObject* const settings = member->value();
-        const char* const name = member->key()->getString();
         const bool isEnabled = settings->getBool("enabled", false);
-        CFeature* feature = getFeature(name);
-        if (!feature && isEnabled)
+        if (isEnabled && !getFeature(name))
             add(new CFeature(name, false));
-        feature = getFeature(name);
+        CFeature* const feature = getFeature(name);
         if (!feature)
             continue;
         feature->setEnabled(isEnabled);

@@ -8,7 +8,7 @@ namespace Zentik
 class CLuaPerfBI
 {
 public:
-    /// Nothing is recorded when either text is null.
+    /// Nothing is recorded when either text is null. The flag has no effect.
     CLuaPerfBI(const char* name, const char* step, bool = true);
     ~CLuaPerfBI();
     CLuaPerfBI(const CLuaPerfBI&) = delete;

@@ -47,6 +47,7 @@ public:
     bool setBuiltInRootPath(const char* path);
     const std::string& getBuiltInRootPath() const { return m_builtInRootPath; }
     void copyBuiltInScriptsToCache();
+    /// Has nothing to do: the scripts that come with the application are found where they lie.
     void copyLocalScripts() {}
 
     /// One script function that hears of events of a kind; twice the same is called twice. Gives the function back,
@@ -80,7 +81,7 @@ protected:
 
     /// Handler ids by kind of event. Null until there is one.
     static std::multimap<int, int>* s_pScriptHandlerMap;
-    static std::mutex s_mutex;
+    static std::mutex s_mutex; ///< held while a handler is registered
 
 private:
     bool findScript(const char* script);

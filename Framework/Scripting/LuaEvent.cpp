@@ -100,7 +100,7 @@ void LuaEvent::fire(const std::function<int(LuaStack&)>& pushArguments) const
         call(called, pushArguments);
         if (life.isOver())
             return;
-        // One that has put another into its place has heard this for both.
+        // A listener that replaced itself must not make its successor hear this event too.
         if (!contains(m_listeners, called))
             std::copy_if(m_listeners.begin(), m_listeners.end(), std::back_inserter(done),
                          [&](const LuaFuncDesc& listener) { return !contains(before, listener); });

@@ -1,6 +1,6 @@
 #include "Framework/Serialize/DataConversion.h"
 
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 
 #include <msgpack.h>
 #include <rapidjson/document.h>
@@ -90,12 +90,11 @@ void objToJSON(Document& document, Value& value, IDataObject* object)
         return;
 
     value.SetObject();
-    for (object->dictBegin(); object->dictEnd(); object->dictNext())
+    for (const auto [key, member] : DataMembers(object))
     {
-        IDataDictMember* const member = object->currDictMember();
-        Value name(member->key()->getString(), document.GetAllocator());
+        Value name(key, document.GetAllocator());
         Value memberValue;
-        if (name.GetStringLength() > 0 && valueToJSON(document, memberValue, member->value()))
+        if (name.GetStringLength() > 0 && valueToJSON(document, memberValue, member))
             value.AddMember(name, memberValue, document.GetAllocator());
     }
 }
@@ -113,11 +112,10 @@ void objToMsgPack(msgpack_packer& packer, IDataObject* object)
         return;
 
     msgpack_pack_map(&packer, static_cast<size_t>(object->dictSize()));
-    for (object->dictBegin(); object->dictEnd(); object->dictNext())
+    for (const auto [key, member] : DataMembers(object))
     {
-        IDataDictMember* const member = object->currDictMember();
-        packString(packer, member->key()->getString());
-        valueToMsgPack(packer, member->value());
+        packString(packer, key);
+        valueToMsgPack(packer, member);
     }
 }
 

@@ -22,9 +22,7 @@ public:
 
 /// One node of a parsed document, whatever its format. Each node owns those that were reached through it, and the
 /// reader owns them all: they are Objects only so that scripts which keep one too long notice it. What is missing or of
-/// another kind gives the default.
-///     for (object->dictBegin(); object->dictEnd(); object->dictNext())
-///         use(object->currDictMember()->key()->getString(), object->currDictMember()->value());
+/// another kind gives the default. DataRange.h has the loops over members and elements.
 class IDataObject : public engine::Object
 {
 public:

@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 
 using namespace engine;
 
@@ -30,10 +30,7 @@ bool ParseUtils::parseDict(Zentik::IDataObject* object, Dictionary* dictionary)
 {
     if (!object || !dictionary || !object->isDictionary())
         return false;
-    for (object->dictBegin(); object->dictEnd(); object->dictNext())
-    {
-        Zentik::IDataDictMember* const member = object->currDictMember();
-        dictionary->setObject(parse(member->value()), member->key()->getString());
-    }
+    for (const auto [key, value] : Zentik::DataMembers(object))
+        dictionary->setObject(parse(value), key);
     return true;
 }

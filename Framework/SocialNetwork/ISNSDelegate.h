@@ -12,7 +12,7 @@ struct SNSUser
     std::string name;
     std::string email;
     std::string pictureURL;
-    bool flag = false;
+    bool flag = false; ///< nothing uses it
 };
 
 /// Receives the results of the social-network service.

@@ -60,7 +60,6 @@ protected:
     /// 0 grows and shrinks the panel; 1 drops it in from above; 2 fades it in and closes at once; 3 does the same and
     /// closes in the next frame; any other only centres it, and the subclass closes by itself.
     void setAnimationKind(int kind) { m_animationKind = kind; }
-    int getAnimationKind() const { return m_animationKind; }
 
 private:
     void delayClose(float);

@@ -21,7 +21,7 @@ PanGestureRecognizer* PanGestureRecognizer::create()
 
 bool PanGestureRecognizer::ccTouchBegan(Touch* touch, Event*)
 {
-    // A touch that never ended.
+    // Still recognizing means that the last touch never ended. This one then only resets the recognizer.
     if (!isOnShow() || std::exchange(m_isRecognizing, false))
         return false;
     m_isRecognizing = isPositionBetweenBounds(touch->getLocation());

@@ -7,4 +7,7 @@ class TrackAdClick : public CWebService
 {
 public:
     TrackAdClick();
+    using CWebService::process;
+    /// The advertiser's server has nothing to say to the game.
+    bool process(std::vector<char>*) override { return true; }
 };

@@ -15,6 +15,7 @@ public:
     /// Only for an animated item that is enabled and not pressed.
     virtual void startAnimation();
     virtual void enableAnimated(bool animated);
+    /// The two factors are only kept: pulse and press have fixed ones.
     virtual float getSmallScaleFactor() const { return m_smallScaleFactor; }
     virtual void setSmallScaleFactor(float factor) { m_smallScaleFactor = factor; }
     virtual float getLargeScaleFactor() const { return m_largeScaleFactor; }

@@ -49,7 +49,7 @@ public:
     SceneType getCurrentScene() const { return m_scene; }
     void setCurrentScene(SceneType scene) { m_scene = scene; }
 
-    /// The picture of this item comes later.
+    /// The item whose picture is still being downloaded. It shows as soon as it is there.
     void loadSprite(int itemId);
     void setSprite(engine::Sprite* sprite);
     /// Null for none.

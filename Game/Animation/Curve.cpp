@@ -2,8 +2,6 @@
 
 #include "Engine/Render/Primitives.h"
 
-#include <algorithm>
-
 using engine::Point;
 using engine::Primitives;
 

@@ -266,15 +266,16 @@ void flyTrail(Way way, const Sprite& icon, const Entry& entry, const Point& from
 }
 
 /// An item that only a script knows how to keep.
-bool flyToRareSeeds(int itemId, const Point& from, Sprite* sprite)
+bool isRareSeeds(int itemId)
 {
-    StoreData* const item = itemId > 0 ? GlobalData::instance()->getStoreData(itemId) : nullptr;
-    if (!item || !isRareSeedsPlant(item))
-        return false;
+    return itemId > 0 && isRareSeedsPlant(GlobalData::instance()->getStoreData(itemId));
+}
+
+void flyToRareSeeds(int itemId, const Point& from, Sprite* sprite)
+{
     CLuaHelper::executeGlobalFunction(
         "rare_seeds/controller.lua", "RareController_playFlyToRareAnimation",
         {itemId, static_cast<double>(from.x), static_cast<double>(from.y), engine::LuaValue(sprite, "Sprite")});
-    return true;
 }
 
 /// Effects stand just over the farm, below panels.
@@ -319,8 +320,8 @@ void showList(const std::string& text, const Point& point, const Color3B& color,
                 GameScene::sharedInstance()->addChild(sprite, farmZOrder());
             continue;
         }
-        if (flyToRareSeeds(itemId, point, makeCopy(*icon, 0, entry, color)))
-            return;
+        if (isRareSeeds(itemId))
+            return flyToRareSeeds(itemId, point, makeCopy(*icon, 0, entry, color));
         const Way way = kind ? kind->way : itemId > 0 ? Way::Goods : Way::None;
         flyTrail(way, *icon, entry, point, color, node, zOrder >= 1 ? zOrder : farmZOrder());
     }

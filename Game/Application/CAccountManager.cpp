@@ -175,8 +175,7 @@ void CAccountManager::guideFacebookLogin()
     scene->showSettingLayer();
     if (getSupportedAccountCount() <= 1)
         return;
-    engine::Node* const panel = scene->childByTag(scene->findLayerTag("NewSettingLayer"));
-    if (auto* const settings = dynamic_cast<NewSettingLayer*>(panel))
+    if (auto* const settings = scene->findPanel<NewSettingLayer>("NewSettingLayer"))
         settings->showPlatformPanel();
 }
 

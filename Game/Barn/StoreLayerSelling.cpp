@@ -369,17 +369,15 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
     }
     updateSelect(false);
 
-    GameScene* const farm = GameScene::sharedInstance();
-    if (const int tag = farm->findLayerTag("StoreSelectPanel"); tag > 0)
-        if (auto* const panel = dynamic_cast<StoreSelectPanel*>(farm->childByTag(tag)))
-        {
-            if (panel->getItemID() != itemId)
-                panel->moveToCell(cellOf(panel->getProduceData()));
-            else if (left > 0)
-                panel->updateAllNums();
-            else
-                panel->close();
-        }
+    if (auto* const panel = GameScene::sharedInstance()->findPanel<StoreSelectPanel>("StoreSelectPanel"))
+    {
+        if (panel->getItemID() != itemId)
+            panel->moveToCell(cellOf(panel->getProduceData()));
+        else if (left > 0)
+            panel->updateAllNums();
+        else
+            panel->close();
+    }
 
     if (!wasChosen || itemId == barn().getSellingProductId())
         return;

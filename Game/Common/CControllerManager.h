@@ -112,8 +112,8 @@ public:
 
     /// The one of the farm that the game works on.
     WarehouseController* getWarehouseController() const;
-    /// The second farm's while it is shown, whatever the argument says.
-    MapTileController* getMapTileController(int scene) const;
+    /// The shown farm's, unless the second farm's is asked for before it is shown.
+    MapTileController* getMapTileController(int scene = -1) const;
 
     CMysteryStoreController* getMysteryStoreController() const;
     LabBarnController* getLabBarnController() const;

@@ -48,5 +48,5 @@ void FarmLoadController::offerRetry(const char* messageKey)
 void FarmLoadController::reportLand()
 {
     controllers()->getAchievementController()->getAchievementContext()->updateGoogleAchievement(
-        GoogleAchievementTypeLand, controllers()->getMapTileController(-1)->getUnlockTileCountTotally(), false);
+        GoogleAchievementTypeLand, controllers()->getMapTileController()->getUnlockTileCountTotally(), false);
 }

@@ -25,6 +25,7 @@ class LayerPanZoom;
 class PlayerData;
 class QMTMXTiledMap;
 struct PendingPanels;
+enum USER_PROPERTY_TYPE : int;
 
 namespace engine
 {
@@ -120,6 +121,12 @@ public:
 
     // Open panels are known by name. A panel that is open already does not open again.
 
+    /// The open panel, when it is of that kind; else null.
+    template <class Panel = engine::Node> Panel* findPanel(const char* name) const
+    {
+        const int tag = findLayerTag(name);
+        return tag > 0 ? dynamic_cast<Panel*>(childByTag(tag)) : nullptr;
+    }
     void registerAndAddChild(engine::Node* panel, int z, const char* name);
     void closeCurrentLayer();
     /// Does nothing while one of the panels named, separated by commas, is open.
@@ -308,6 +315,8 @@ public:
 
     // What is missing
 
+    /// For a price in coins, trade or premium currency that the player can't pay.
+    void showShortage(int price, USER_PROPERTY_TYPE currency);
     void rcNotEnough(int amount);
     void coinsNotEnough(int amount);
     void tcNotEnough(int amount);

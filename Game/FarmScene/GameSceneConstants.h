@@ -64,7 +64,8 @@ enum GameSceneAlertTag
     TAG_ALERT_USE_TICKET_GIFT = 9529,
     tradeShortageAlertTag = 9535,
     premiumShortageAlertTag = 9536,
-    switchDepthAlertTag = 20170905 ///< whether to go on with smaller textures, or larger ones
+    halloweenOfferAlertTag = 20161011, ///< also the code of the save that follows
+    switchDepthAlertTag = 20170905     ///< whether to go on with smaller textures, or larger ones
 };
 
 /// In the popup queue: waits until no panel is open.

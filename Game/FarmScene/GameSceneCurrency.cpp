@@ -10,6 +10,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/Store/ShopLayer.h"
@@ -45,9 +46,7 @@ void openPremiumShop(const char* event, const char* entry)
     getApp()->getTrackingService()->fire(event, 1);
     GlobalData::instance()->rcPurchaseEntry = entry;
     GameScene* const farm = GameScene::sharedInstance();
-    engine::Node* const open =
-        farm->hasLayer("ShopLayer") ? farm->childByTag(farm->findLayerTag("ShopLayer")) : nullptr;
-    if (auto* const shop = dynamic_cast<ShopLayer*>(open))
+    if (auto* const shop = farm->findPanel<ShopLayer>("ShopLayer"))
         shop->showPremiumCurrency();
     else
         farm->showShopLayer(0, premiumClass, 0, true, true, false, nullptr, false);
@@ -79,6 +78,17 @@ void ask(GameScene* farm, const char* text, QMAlertWindowDelegate* delegate, con
         new QMAlertWindow(localized(text), delegate, localized(yes), no, nullptr, false, false));
     farm->addChild(alert.get(), QMALERT_ZORDER, tag);
 }
+}
+
+void GameScene::showShortage(int price, USER_PROPERTY_TYPE currency)
+{
+    const PlayerData* const player = GlobalData::instance()->getPlayerData();
+    if (currency == kPropertyCoins)
+        coinsNotEnough(price - player->getGold());
+    else if (currency == kPropertyTradeCurrency)
+        tcNotEnough(price - player->getTradeCurrency());
+    else
+        rcNotEnough(price - player->getMoney());
 }
 
 void GameScene::rcNotEnough(int)

@@ -64,7 +64,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int halloweenOffer = 20161011; ///< also the code of the save that follows
 constexpr int snowOffer = 20180321;
 constexpr int upgradeNotice = 179121545;
 
@@ -123,7 +122,7 @@ void answerHalloweenOffer(int index, IForcePostCallback* callback)
     const bool wasOn = session->isMainFarmHalloweenThemeOn();
     session->setMainFarmHalloweenThemeFlag(accepted ? 3 : -1);
     if (!accepted || !wasOn)
-        QMGameStateController::instance()->forcePostAndWaitResponse(callback, secondsToWait, halloweenOffer);
+        QMGameStateController::instance()->forcePostAndWaitResponse(callback, secondsToWait, halloweenOfferAlertTag);
 }
 
 void switchSnowOff()
@@ -457,7 +456,7 @@ void GameScene::clickedButtonAtIndex(int index, QMAlertWindow* window)
         showTradeCurrencyLayer(false);
     else if (tag == premiumShortageAlertTag && isOk)
         showRCPromotionLayerLuaDriect();
-    else if (tag == halloweenOffer)
+    else if (tag == halloweenOfferAlertTag)
         answerHalloweenOffer(index, this);
     else if (tag == snowOffer)
     {
@@ -496,6 +495,6 @@ void GameScene::clickedButtonAtIndex(int index, QMCheckWindow* window, bool tick
 
 void GameScene::onForcePostFinished(int code)
 {
-    if (code == halloweenOffer)
+    if (code == halloweenOfferAlertTag)
         getApp()->startLightLoad(false);
 }

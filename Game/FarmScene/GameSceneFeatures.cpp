@@ -23,8 +23,6 @@
 #include "Game/Setting/NewSettingLayer.h"
 #include "Game/ThirdFarm/CThirdFarmController.h"
 
-#include <utility>
-
 namespace
 {
 enum class Needs

@@ -65,13 +65,6 @@ void show(GameScene* farm, engine::Node* panel, const char* name)
         farm->removeLoading();
 }
 
-/// The open panel, when it is of that kind.
-template <class Panel> Panel* find(GameScene* farm, const char* name)
-{
-    const int tag = farm->findLayerTag(name);
-    return tag > 0 ? dynamic_cast<Panel*>(farm->childByTag(tag)) : nullptr;
-}
-
 /// Popups that wait come before a panel that would open again.
 bool hasPopups()
 {
@@ -134,7 +127,7 @@ void GameScene::refreshShopCell(int itemId)
 {
     if (!hasLayer("ShopLayer"))
         return;
-    if (auto* const shop = find<ShopLayer>(this, "ShopLayer"))
+    if (auto* const shop = findPanel<ShopLayer>("ShopLayer"))
         shop->updateCellById(itemId);
     else
         closeLayer("ShopLayer");
@@ -144,13 +137,13 @@ void GameScene::shopToGiftbox(int itemId)
 {
     // A payment may end long after the shop was closed.
     CGiftService::instance()->addGift(itemId, 1, false, "shop_purchase");
-    if (auto* const shop = hasLayer("ShopLayer") ? find<ShopLayer>(this, "ShopLayer") : nullptr)
+    if (auto* const shop = findPanel<ShopLayer>("ShopLayer"))
         shop->flyCellToGiftbox(itemId);
 }
 
 void GameScene::updateShopLayerForRCPromotion(bool expired)
 {
-    auto* const shop = find<ShopLayer>(this, "ShopLayer");
+    auto* const shop = findPanel<ShopLayer>("ShopLayer");
     if (!shop)
         return;
     shop->updateDiscountInfo();
@@ -189,7 +182,7 @@ void GameScene::closeMysteryShopLayer()
 
 void GameScene::reloadMysteryShopForUpdate()
 {
-    if (auto* const store = find<MysteryShopLayer>(this, "MysteryShopLayer"))
+    if (auto* const store = findPanel<MysteryShopLayer>("MysteryShopLayer"))
         store->reloadMysteryShop();
 }
 

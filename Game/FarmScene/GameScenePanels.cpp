@@ -94,13 +94,6 @@ template <class Create> void open(GameScene* farm, const char* name, Last last, 
         farm->registerAndAddChild(panel, PANEL_ZORDER, name);
 }
 
-/// The open panel, when it is of that kind.
-template <class Panel> Panel* find(GameScene* farm, const char* name)
-{
-    const int tag = farm->findLayerTag(name);
-    return tag > 0 ? dynamic_cast<Panel*>(farm->childByTag(tag)) : nullptr;
-}
-
 bool isNamed(const void* panel, const char* name, const char* function)
 {
     if (panel && name && *name)
@@ -684,7 +677,7 @@ void GameScene::showIntroDialogue(const char* layoutFile, const char* text, cons
 
 void GameScene::closeIntroDialogue()
 {
-    auto* const dialogue = find<HintDialogue>(this, "HintDialogue");
+    auto* const dialogue = findPanel<HintDialogue>("HintDialogue");
     unregisterLayer("HintDialogue");
     if (dialogue)
         dialogue->closeDialogue();
@@ -709,7 +702,7 @@ void GameScene::showLightMaskLayer(float x, float y, float radius, bool real, ui
 
 void GameScene::moveLightMaskLayer(float x, float y, float radius, float seconds)
 {
-    if (auto* const mask = find<LightMaskLayer>(this, "LightMaskLayer"))
+    if (auto* const mask = findPanel<LightMaskLayer>("LightMaskLayer"))
         mask->moveHole(x, y, radius, seconds);
 }
 
@@ -725,7 +718,7 @@ void GameScene::showRectLightMaskLayer(float x, float y, float width, float heig
 
 void GameScene::moveRectLightMaskLayer(float x, float y, float width, float height, float seconds)
 {
-    if (auto* const mask = find<LightMaskLayer>(this, "LightMaskLayer"))
+    if (auto* const mask = findPanel<LightMaskLayer>("LightMaskLayer"))
         mask->moveRect(x, y, width, height, seconds);
 }
 

@@ -29,6 +29,7 @@
 #include "Game/Map/Roads/LandscapeDispManager.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/Popups/AreaBaseLimitedDurationUI.h"
 #include "Game/MapObject/TaskQueue.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
@@ -221,9 +222,8 @@ void GameScene::clearContent()
 
 void GameScene::removeMapContent()
 {
-    constexpr int moveRingTag = 23442;
     if (gameMap)
-        gameMap->removeChildByTag(moveRingTag, true);
+        gameMap->removeChildByTag(MapObjectTag::moveRing, true);
     if (m_panZoomLayer)
     {
         m_panZoomLayer->removeAllChildren();
@@ -231,7 +231,7 @@ void GameScene::removeMapContent()
     }
     gameMapMisc = nullptr;
     gameMap = nullptr;
-    MapTileController* const tiles = controllers()->getMapTileController(-1);
+    MapTileController* const tiles = controllers()->getMapTileController();
     tiles->setGameMapExpandLayer(nullptr);
     tiles->setGameMapExpandBlock(nullptr);
 }

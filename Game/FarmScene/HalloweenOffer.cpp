@@ -8,10 +8,9 @@
 
 void offerHalloweenTheme(const char* textKey, int zOrder, int urgency)
 {
-    constexpr int alertTag = 20161011;
     const auto alert = engine::Ref<QMAlertWindow>::adopt(
         new QMAlertWindow(Zentik::localized(textKey), GameScene::sharedInstance(), Zentik::localized("yes_button"),
                           nullptr, Zentik::localized("no_button"), false, true));
-    alert->setTag(alertTag);
+    alert->setTag(halloweenOfferAlertTag);
     controllers()->getNodeQueueManager()->pushNodeToQueue(alert, zOrder, urgency, false, false);
 }

@@ -14,7 +14,7 @@ public:
 
     /// Each time anew from the sharp picture. The radius goes up to 248.
     void performBlur(int radius);
-    /// Later blurs only change the blurred texture.
+    /// Shows the sharp picture, and goes on doing so: later blurs only change the blurred texture.
     void restore();
     /// Null before the first blur.
     MutableTexture2D* getBlurredTexture() const { return m_blurred.get(); }

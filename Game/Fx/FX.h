@@ -154,6 +154,7 @@ public:
     static engine::Node* addWaittingAnimation(engine::Node* node, float x, float y, float maximumScale = 1,
                                               int zOrder = 0, int number = 0);
     static void delWaittingAnimation(engine::Node* node, int number = 0);
+    /// No effect.
     static void addWaittingAnimationNewLoading(engine::Node*, float, float, float, int) {}
     static void addLoadingAnimation(engine::Node* node, float x, float y, float scale, int zOrder);
     static void delLoadingAnimation(engine::Node* node);

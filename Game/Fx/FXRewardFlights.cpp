@@ -13,6 +13,7 @@
 #include "Framework/Graphics/FadeToEx.h"
 #include "Framework/Graphics/Math/cgMath.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/Fx/AnimationCallback.h"
 #include "Game/HUD/HUDLayer.h"
@@ -34,7 +35,6 @@ namespace
 {
 constexpr float pauseBeforeFlight = 0.25f; ///< of a flight's duration
 constexpr float easingRate = 0.6f;
-constexpr int otherProperty = 35;
 
 /// What the HUD pulses and plays; it knows the numbers.
 enum Counter : int
@@ -48,15 +48,6 @@ enum Counter : int
     CounterGoods = 6 ///< a sound alone
 };
 
-enum Property : int
-{
-    PropertyNone = -1,
-    PropertyCoins = 0,
-    PropertyRC = 1,
-    PropertyExperience = 20,
-    PropertyTradeCurrency = 32
-};
-
 Zentik::CGraphicsContext& graphics()
 {
     return *getApp()->getGraphicsContext();
@@ -66,7 +57,7 @@ Zentik::CGraphicsContext& graphics()
 class Arrival : public engine::Object
 {
 public:
-    Arrival(int property, bool holdsCounter, int pulse, int sound)
+    Arrival(USER_PROPERTY_TYPE property, bool holdsCounter, int pulse, int sound)
         : m_property(property), m_pulse(pulse), m_sound(sound)
     {
         if (holdsCounter)
@@ -87,18 +78,18 @@ public:
 private:
     void releaseCounter()
     {
-        if (m_property != PropertyNone)
+        if (m_property != kPropertyInvaild)
             getApp()->getEventCenter()->sigInfoAnimationOver(false, m_property);
-        m_property = PropertyNone;
+        m_property = kPropertyInvaild;
     }
 
-    int m_property;
+    USER_PROPERTY_TYPE m_property;
     int m_pulse;
     int m_sound;
 };
 
 /// Runs arrive() at the end of a flight, and keeps the counter held no longer than the flight lives.
-CallFunction* arrival(int property, bool holdsCounter, int pulse, int sound)
+CallFunction* arrival(USER_PROPERTY_TYPE property, bool holdsCounter, int pulse, int sound)
 {
     const auto one = engine::Ref<Arrival>::adopt(new Arrival(property, holdsCounter, pulse, sound));
     return CallFunction::create({one.get(), &Arrival::arrive});
@@ -174,7 +165,8 @@ Sprite* flyToCounter(const Flight& flight, const Point& target, float duration, 
 }
 
 /// The counter that the HUD shows there waits for the reward.
-Sprite* flyToHUD(const Flight& flight, Point (HUDLayer::*getPlace)(), Property property, Counter counter, bool sound)
+Sprite* flyToHUD(const Flight& flight, Point (HUDLayer::*getPlace)(), USER_PROPERTY_TYPE property, Counter counter,
+                 bool sound)
 {
     HUDLayer* const hud = hudOnScreen();
     return hud ? flyToCounter(flight, (hud->*getPlace)(), 1,
@@ -200,37 +192,37 @@ Sprite* flyToStar(const Flight& flight, const Point& target, const char* star, C
     return flight.sprite;
 }
 
-/// The property whose counter waits for a reward of that kind.
-int getProperty(const char* kind)
+/// The property whose counter waits for a reward of that kind. Kinds without an entry count as clean tickets.
+USER_PROPERTY_TYPE getProperty(const char* kind)
 {
     constexpr struct
     {
         const char* kind;
-        int property;
-    } properties[] = {{"OP", 12},
-                      {"gas1", 14},
-                      {"power1", 13},
-                      {"power", 13},
-                      {"NorFerti", 2},
-                      {"SupFerti", 3},
-                      {"NorKett", 4},
-                      {"SupKett", 5},
-                      {"GreenTicket", 6},
-                      {"YellowTicket", 7},
-                      {"BlueTicket", 8},
-                      {"PurpleTicket", 9},
-                      {"RedTicket", 10},
-                      {"FestivalTicket", 11},
-                      {"nor_saw", 15},
-                      {"sup_saw", 16},
-                      {"LuckyWheelTicket", 24},
-                      {"neighbours_xp", 26},
-                      {"essence", 30},
-                      {"CruiserTicket", 31}};
+        USER_PROPERTY_TYPE property;
+    } properties[] = {{"OP", kPropertyOp},
+                      {"gas1", kPropertyGas},
+                      {"power1", kPropertyPower},
+                      {"power", kPropertyPower},
+                      {"NorFerti", kPropertyNorFerti},
+                      {"SupFerti", kPropertySupFerti},
+                      {"NorKett", kPropertyNorKett},
+                      {"SupKett", kPropertySupKett},
+                      {"GreenTicket", kPropertyGreenToken},
+                      {"YellowTicket", kPropertyYellowToken},
+                      {"BlueTicket", kPropertyBlueToken},
+                      {"PurpleTicket", kPropertyPurpleToken},
+                      {"RedTicket", kPropertyRedToken},
+                      {"FestivalTicket", kPropertyFestivalToken},
+                      {"nor_saw", kPropertyNorSaw},
+                      {"sup_saw", kPropertySupSaw},
+                      {"LuckyWheelTicket", kPropertyLuckyWheelToken},
+                      {"neighbours_xp", kPropertyBuddyExp},
+                      {"essence", kPropertyEssence},
+                      {"CruiserTicket", kPropertyCruisersToken}};
     for (const auto& [name, property] : properties)
         if (kind && !strcasecmp(kind, name))
             return property;
-    return otherProperty;
+    return kPropertyCleanTicket;
 }
 
 /// The texts that sparkle() knows, which outlive every flight.
@@ -246,7 +238,7 @@ const char* getStar(const char* name)
 Sprite* FX::moveToGoldIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                            float show, bool sound)
 {
-    return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getCoinPosition, PropertyCoins,
+    return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getCoinPosition, kPropertyCoins,
                     CounterCoins, sound);
 }
 
@@ -254,14 +246,14 @@ Sprite* FX::moveToExpIcon(Sprite* sprite, float x, float y, float startOpacity, 
                           float show, bool sound)
 {
     return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getExpPosition,
-                    PropertyExperience, CounterExperience, sound);
+                    kPropertyExperience, CounterExperience, sound);
 }
 
 Sprite* FX::moveToCharmIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                             float show, bool sound)
 {
     return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getCharmPosition,
-                    PropertyExperience, CounterCharm, sound);
+                    kPropertyExperience, CounterCharm, sound);
 }
 
 Sprite* FX::moveToFriendXPIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
@@ -274,14 +266,14 @@ Sprite* FX::moveToFriendXPIcon(Sprite* sprite, float x, float y, float startOpac
     const engine::Size& size = friendship->getContentSize();
     return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show},
                         friendship->convertToWorldSpace({size.width / 2, size.height / 2}), 1,
-                        arrival(PropertyExperience, false, CounterNone, CounterNone));
+                        arrival(kPropertyExperience, false, CounterNone, CounterNone));
 }
 
 Sprite* FX::moveToPosExpIcon(Sprite* sprite, const Point& target, float x, float y, float startOpacity,
                              float endOpacity, float delay, float show, bool pulse, bool sound, float duration)
 {
     return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show}, target, duration,
-                        arrival(PropertyExperience, false, pulse ? CounterExperience : CounterNone,
+                        arrival(kPropertyExperience, false, pulse ? CounterExperience : CounterNone,
                                 sound ? CounterExperience : CounterNone));
 }
 
@@ -290,7 +282,7 @@ Sprite* FX::moveToPosCharmIcon(Sprite* sprite, const Point& target, float x, flo
 {
     return flyToCounter(
         {sprite, {x, y}, startOpacity, endOpacity, delay, show}, target, duration,
-        arrival(PropertyExperience, false, pulse ? CounterCharm : CounterNone, sound ? CounterCharm : CounterNone));
+        arrival(kPropertyExperience, false, pulse ? CounterCharm : CounterNone, sound ? CounterCharm : CounterNone));
 }
 
 Sprite* FX::moveToResortPoint(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
@@ -301,7 +293,7 @@ Sprite* FX::moveToResortPoint(Sprite* sprite, float x, float y, float startOpaci
         return nullptr;
     return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show},
                         hud->getExpPosition() - Point(0, graphics().adjustedScale(5)), 1,
-                        arrival(PropertyNone, false, CounterExperience, CounterNone));
+                        arrival(kPropertyInvaild, false, CounterExperience, CounterNone));
 }
 
 Sprite* FX::moveToDp(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay, float show)
@@ -321,7 +313,7 @@ Sprite* FX::moveToOPIcon(Sprite* sprite, float x, float y, float startOpacity, f
     engine::SplineTo* const path =
         engine::SplineTo::create(0.8f, {flight.from, flight.from + Point(way.x / 2, way.y * 0.1f), target});
     return launch(
-        flight, pauseBeforeFlight, sound ? arrival(PropertyNone, false, CounterNone, CounterGoods) : nullptr,
+        flight, pauseBeforeFlight, sound ? arrival(kPropertyInvaild, false, CounterNone, CounterGoods) : nullptr,
         fly(flight, path, 0.5f, 0.3f),
         Sequence::create({arrival(getProperty(kind), true, CounterNone, sound ? CounterOP : CounterNone), removal()}));
 }
@@ -334,7 +326,7 @@ Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float startOpacity, f
         return nullptr;
     const bool isRC = kind && !std::strcmp(kind, "RC");
     return moveToRCIcon(sprite, x, y, startOpacity, endOpacity, delay, show, kind,
-                        isRC ? arrival(PropertyNone, false, CounterRC, CounterNone) : nullptr,
+                        isRC ? arrival(kPropertyInvaild, false, CounterRC, CounterNone) : nullptr,
                         hud->getRCImagePosition(), sound);
 }
 
@@ -343,11 +335,11 @@ Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float, float, float, 
 {
     if (!sprite)
         return nullptr;
-    int property = PropertyNone;
+    USER_PROPERTY_TYPE property = kPropertyInvaild;
     if (kind && !std::strcmp(kind, "RC"))
-        property = PropertyRC;
+        property = kPropertyRc;
     else if (kind && !std::strcmp(kind, "TC"))
-        property = PropertyTradeCurrency;
+        property = kPropertyTradeCurrency;
     sprite->setPosition(x, y);
     sprite->runAction(
         Sequence::create({engine::Ease::create(pathTo({x, y}, target, 1), engine::Curve::Out, easingRate),

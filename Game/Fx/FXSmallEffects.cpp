@@ -60,8 +60,8 @@ float fitSpinner(const Size& node, const Size& icon, float maximum)
 
 void removeByTag(Node* node, int tag)
 {
-    if (node && node->childByTag(tag))
-        node->removeChildByTag(tag, true);
+    if (node)
+        node->removeChildByTag(tag);
 }
 
 std::string badgeText(int count)

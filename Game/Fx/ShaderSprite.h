@@ -11,7 +11,8 @@ namespace engine
 class Array;
 }
 
-/// A sprite with a shader program of its own, which scripts steer. The program hears the time until it has values.
+/// A sprite with a shader program of its own, which scripts steer. Until they set values, the program
+/// gets the seconds since it was loaded as "time".
 class ShaderSprite : public engine::Sprite
 {
 public:
@@ -27,7 +28,7 @@ public:
     void setParamsf(const char* name, engine::Array* values);
     void setParamsi(const char* name, engine::Array* values);
 
-    /// Only switches the mask off: the sprite keeps its program.
+    /// Never grey, which would take another program. It only switches the mask off.
     void setGrayMode(bool on) override;
     void update(float dt) override;
     void draw() override;

@@ -189,9 +189,8 @@ void CGiftService::zipDownloadSuccess(CResourceDownloadManager*)
     const int itemId = gift->getId();
     if (gift->canUseCCBLuckyBox())
     {
-        constexpr const char* giftBox = "CGiftBoxFreeGiftLayer";
         constexpr int aboveGiftBox = 100;
-        engine::Node* const panel = farm->hasLayer(giftBox) ? farm->childByTag(farm->findLayerTag(giftBox)) : nullptr;
+        engine::Node* const panel = farm->findPanel("CGiftBoxFreeGiftLayer");
         if (engine::Node* const box = panel ? MysteryBoxLayer::create(itemId) : nullptr)
             panel->addChild(box, aboveGiftBox);
         return;

@@ -54,9 +54,7 @@ void showLabBarnIsFull(engine::Node* panel)
 
 engine::Node* findGiftBox()
 {
-    GameScene* const farm = GameScene::sharedInstance();
-    constexpr const char* name = "CGiftBoxFreeGiftLayer";
-    return farm->hasLayer(name) ? farm->childByTag(farm->findLayerTag(name)) : nullptr;
+    return GameScene::sharedInstance()->findPanel("CGiftBoxFreeGiftLayer");
 }
 }
 

@@ -19,11 +19,7 @@ void CGiftUseUpdateRequest::process(Zentik::IDataObject* reply)
 {
     CLoadingScreen::dismiss();
     GameScene* const farm = GameScene::sharedInstance();
-    constexpr const char* name = "CGiftBoxFreeGiftLayer";
-    auto* const window = farm->hasLayer(name)
-                             ? dynamic_cast<CGiftBoxFreeGiftLayer*>(farm->childByTag(farm->findLayerTag(name)))
-                             : nullptr;
-    if (window)
+    if (auto* const window = farm->findPanel<CGiftBoxFreeGiftLayer>("CGiftBoxFreeGiftLayer"))
         window->getGiftListViewImp()->onRequestUpdateDone(getRequestType().c_str(), reply, m_packageId, m_count);
     else if (CGiftBoxLayerImp::showLuckyPackages(reply, m_packageId, m_count, farm))
         // The server has opened them, so the player gets what was in them without the window too.

@@ -309,10 +309,8 @@ void HUDLayer::updateVisitRewardUnReadPot()
             settingBtn->addChild(point, onTop, pointTag);
         }
     }
-    GameScene* const farm = GameScene::sharedInstance();
-    if (farm->hasLayer("NewSettingLayer"))
-        if (auto* const panel = dynamic_cast<NewSettingLayer*>(farm->childByTag(farm->findLayerTag("NewSettingLayer"))))
-            panel->updateVisitRewardUnReadPot();
+    if (auto* const panel = GameScene::sharedInstance()->findPanel<NewSettingLayer>("NewSettingLayer"))
+        panel->updateVisitRewardUnReadPot();
 }
 
 // The shop

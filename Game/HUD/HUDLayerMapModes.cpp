@@ -83,7 +83,7 @@ Mode findMode(int state)
         return {Mode::Editing, nullptr, true, true, true};
     case GameMapState_ornament:
     case GameMapState_ornament_place:
-    case 8: // scripts know it
+    case GameMapState_ornament_script:
     case GameMapState_gear:
     case GameMapState_gear_place:
     case GameMapState_buy:

@@ -31,13 +31,6 @@ constexpr float flightSeconds = 0.5f;
 constexpr float maskSeconds = 0.01f;
 constexpr int maskOpacity = 100;
 
-/// Null while it isn't open.
-Node* getOpenPanel(const char* name)
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    return farm->hasLayer(name) ? farm->childByTag(farm->findLayerTag(name)) : nullptr;
-}
-
 void fadeMask(const Node& panel, float delay, int opacity)
 {
     const engine::Array* const children = panel.getChildren();
@@ -114,7 +107,8 @@ void LabBarnBuilding::openUI()
 void LabBarnBuilding::setLabBarnPanelOpacity(int opacity)
 {
     constexpr float seconds = 0.2f;
-    Node* const panel = LabBarnController::instance()->getOpenFromMap() ? getOpenPanel(barnPanel) : nullptr;
+    Node* const panel =
+        LabBarnController::instance()->getOpenFromMap() ? GameScene::sharedInstance()->findPanel(barnPanel) : nullptr;
     if (panel)
         FX::setRecursiveShaderOpacity(panel, seconds, opacity);
 }
@@ -195,7 +189,7 @@ void LabBarnBuilding::checkMapBuildingPosition()
 void LabBarnBuilding::setPanelFly(bool away, const char* layerName)
 {
     constexpr float stay = 2;
-    Node* const panel = isOnScreen ? getOpenPanel(layerName) : nullptr;
+    Node* const panel = isOnScreen ? GameScene::sharedInstance()->findPanel(layerName) : nullptr;
     if (!panel)
         return;
     if (!away)

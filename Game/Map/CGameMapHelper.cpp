@@ -32,21 +32,15 @@ namespace
 constexpr int farmOnScreen = 0;
 constexpr int cheeseMachineId = 10;
 
-GameMap* mapOnScreen()
+/// Null until the farm's view is built.
+GameMap* builtMap()
 {
     return GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
 }
 
-const std::vector<AreaBase*>& objectsOnMap()
-{
-    static const std::vector<AreaBase*> none;
-    const GameMap* const map = mapOnScreen();
-    return map ? map->getObjects() : none;
-}
-
 template <class Test> AreaBase* findObject(Test test)
 {
-    const std::vector<AreaBase*>& objects = objectsOnMap();
+    const std::vector<AreaBase*>& objects = CGameMapHelper::getObjects();
     const auto found = std::find_if(objects.begin(), objects.end(), test);
     return found == objects.end() ? nullptr : *found;
 }
@@ -54,7 +48,7 @@ template <class Test> AreaBase* findObject(Test test)
 /// Calls the function for each live object of an item, until it answers false.
 template <class F> void eachObjectOfItem(int itemId, F function)
 {
-    const MapData* const farm = mapOnScreen() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
+    const MapData* const farm = builtMap() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
     const std::vector<int>* const objectIds = farm ? farm->getOidListOfId(itemId) : nullptr;
     if (!objectIds)
         return;
@@ -62,18 +56,6 @@ template <class F> void eachObjectOfItem(int itemId, F function)
         if (AreaBase* const object = CGameMapHelper::getAreaByObjId(objectId))
             if (!function(object))
                 return;
-}
-
-/// The same for the records, which there are also without a live object.
-template <class F> void eachRecordOfItem(int itemId, F function)
-{
-    const MapData* const farm = GameScene::hasInstance() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
-    const std::vector<int>* const objectIds = farm ? farm->getOidListOfId(itemId) : nullptr;
-    if (!objectIds)
-        return;
-    for (const int objectId : *objectIds)
-        if (AreaData* const record = farm->getAreaDataByOID(objectId))
-            function(record);
 }
 
 AreaBase* findByConstruction(int itemId, bool underConstruction)
@@ -97,10 +79,16 @@ bool isGreenHouseItem(int itemId)
 
 // Finding
 
+const std::vector<AreaBase*>& CGameMapHelper::getObjects()
+{
+    static const std::vector<AreaBase*> none;
+    const GameMap* const map = builtMap();
+    return map ? map->getObjects() : none;
+}
+
 AreaBase* CGameMapHelper::getAreaByObjId(int objectId)
 {
-    return mapOnScreen() ? AreaBaseManager::sharedInstance(farmOnScreen)->getAreaBaseWithoutCreating(objectId)
-                         : nullptr;
+    return builtMap() ? AreaBaseManager::sharedInstance(farmOnScreen)->getAreaBaseWithoutCreating(objectId) : nullptr;
 }
 
 AreaBase* CGameMapHelper::getAreaByData(AreaData* record)
@@ -190,7 +178,7 @@ AreaBase* CGameMapHelper::getAreaByKind(const char* kind)
 engine::Array* CGameMapHelper::getAreasByType(const char* type)
 {
     engine::Array* const objects = engine::Array::create();
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : getObjects())
         if (type && object->m_areaData->getType() == type)
             objects->addObject(object);
     return objects;
@@ -204,7 +192,7 @@ AreaBase* CGameMapHelper::findMapObjectByItemId(int itemId)
 engine::Array* CGameMapHelper::getMapObjs()
 {
     engine::Array* const objects = engine::Array::create();
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : getObjects())
         objects->addObject(object);
     return objects;
 }
@@ -223,7 +211,7 @@ AreaBase* CGameMapHelper::getInConstructionArea(int itemId)
 AreaBase* CGameMapHelper::getIdleArea(int itemId)
 {
     AreaBase* busy = nullptr;
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : getObjects())
     {
         if (object->getId() != itemId)
             continue;
@@ -250,7 +238,7 @@ engine::Array* CGameMapHelper::checkObjsByName(const char* text)
     const std::string wanted = GameUtil::getLowerCase(text ? text : "");
     engine::Array* const objects = engine::Array::create();
     std::set<int> itemIds;
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : getObjects())
         if (GameUtil::getLowerCase(object->m_areaData->getName()).find(wanted) != std::string::npos &&
             itemIds.insert(object->getId()).second)
             objects->addObject(object);
@@ -270,7 +258,7 @@ bool CGameMapHelper::hasMapObject(engine::Array* itemIds)
 
 bool CGameMapHelper::doesHaveTheSameItemIdObject(const MapPosition& tile, int itemId)
 {
-    GameMap* const map = mapOnScreen();
+    GameMap* const map = builtMap();
     const AreaBase* const object = map ? map->getObjInHashMap(tile.x, tile.y) : nullptr;
     if (!object || !object->isVisible() || !(object->getPosAtServerMap() == tile))
         return false;
@@ -294,12 +282,16 @@ bool CGameMapHelper::isBuildingFinished(int itemId)
 
 bool CGameMapHelper::isMapObjAvailable(int itemId)
 {
-    GameMap* const map = mapOnScreen();
-    const AreaData* first = nullptr;
-    eachRecordOfItem(itemId, [&](const AreaData* record) { first = first ? first : record; });
-    return map && first &&
-           !map->isMapPositionInLockTile(first->getPosX() + first->getSizeX() / 2,
-                                         first->getPosY() + first->getSizeY() / 2);
+    GameMap* const map = builtMap();
+    const MapData* const farm = map ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
+    const std::vector<int>* const objectIds = farm ? farm->getOidListOfId(itemId) : nullptr;
+    if (!objectIds)
+        return false;
+    for (const int objectId : *objectIds)
+        if (const AreaData* const record = farm->getAreaDataByOID(objectId))
+            return !map->isMapPositionInLockTile(record->getPosX() + record->getSizeX() / 2,
+                                                 record->getPosY() + record->getSizeY() / 2);
+    return false;
 }
 
 bool CGameMapHelper::isObjCanSell(AreaBase* object)
@@ -315,7 +307,7 @@ bool CGameMapHelper::isObjCanSell(AreaBase* object)
         return false;
 
     const std::string type = record->getType();
-    GameMap* const map = mapOnScreen();
+    GameMap* const map = builtMap();
     if (type == "water" && !(map && map->canSellPond(dynamic_cast<Pond*>(object))))
         return false;
     if (type == "special" && object->isLimitedTimeItem() && object->remainingProcessingTimeForLimitedDuration() > 0)

@@ -25,6 +25,7 @@ public:
 
     // Finding. Null for none; nothing is made.
 
+    static const std::vector<AreaBase*>& getObjects();
     static AreaBase* getAreaByObjId(int objectId);
     static AreaBase* getAreaByData(AreaData* record);
     static AreaBase* getArea(int itemId);

@@ -27,11 +27,6 @@ bool givesOwnCharm(AreaBase* object)
            !controllers()->getCombineController()->isObjAttached(object->getObjectId());
 }
 
-bool overlap(const AreaBaseRect& a, const AreaBaseRect& b)
-{
-    return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
-}
-
 std::vector<AreaBase*> visibleReceivers()
 {
     std::vector<AreaBase*> receivers;
@@ -83,7 +78,7 @@ void CGameMapHelper::updateRoadCharmPoint(AreaBase* road)
     road->setReceivedLandscape(0);
     const AreaBaseRect place = road->getRect();
     for (AreaBase* const object : objectsOnMap())
-        if (givesOwnCharm(object) && overlap(place, object->getLandscapeRect()))
+        if (givesOwnCharm(object) && place.overlaps(object->getLandscapeRect()))
             receive(road, object->getExportLandscape());
 }
 
@@ -103,7 +98,7 @@ void CGameMapHelper::updateAllRoadCharmPoint(int excludedObjectId)
         const AreaBaseRect zone = object->getLandscapeRect();
         const int charm = object->getExportLandscape();
         for (AreaBase* const road : receivers)
-            if (overlap(road->getRect(), zone))
+            if (zone.overlaps(road->getRect()))
                 receive(road, charm);
     }
 }
@@ -114,7 +109,7 @@ void CGameMapHelper::findRoadsInCharmZone(std::vector<AreaBase*>& roads, AreaBas
         return;
     const AreaBaseRect zone = object->getLandscapeRect();
     for (AreaBase* const road : visibleReceivers())
-        if (overlap(road->getRect(), zone))
+        if (zone.overlaps(road->getRect()))
             roads.push_back(road);
 }
 

@@ -8,7 +8,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/LabBarn/LabBarnController.h"
-#include "Game/Map/GameMap.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Plants/Seed.h"
@@ -27,13 +26,6 @@
 namespace
 {
 constexpr int farmOnScreen = 0;
-
-const std::vector<AreaBase*>& objectsOnMap()
-{
-    static const std::vector<AreaBase*> none;
-    const GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
-    return map ? map->getObjects() : none;
-}
 
 /// Adds up what a function says of each record of an item.
 template <class F> int sumOverRecords(int itemId, F function)
@@ -58,7 +50,7 @@ template <class Test> void collectGalleryTargets(std::vector<AreaBase*>& objects
 {
     if (!CCollectionHouse::sharedInstance())
         return;
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : CGameMapHelper::getObjects())
     {
         if (object->isObjectAttached())
         {
@@ -106,7 +98,7 @@ int CGameMapHelper::getBuildingFinishedCount(int itemId)
 
 int CGameMapHelper::getTotalSprinklerCount()
 {
-    const std::vector<AreaBase*>& objects = objectsOnMap();
+    const std::vector<AreaBase*>& objects = getObjects();
     return static_cast<int>(std::count_if(
         objects.begin(), objects.end(),
         [](AreaBase* object) { return dynamic_cast<Seed*>(object) && object->m_areaData->getWaterPipe() > 0; }));
@@ -117,7 +109,7 @@ int CGameMapHelper::itemCountCanAddOn(int itemId)
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     if (!item)
         return 0;
-    const std::vector<AreaBase*>& objects = objectsOnMap();
+    const std::vector<AreaBase*>& objects = getObjects();
     return static_cast<int>(std::count_if(objects.begin(), objects.end(),
                                           [host = item->getAddOn()](AreaBase* object) {
                                               return object->getId() == host && object->m_areaData->getAnimals() <
@@ -133,7 +125,7 @@ void CGameMapHelper::getMaterialTargets(int materialId, std::vector<AreaBase*>& 
             objects.push_back(object);
     };
     WarehouseController* const warehouse = controllers()->getWarehouseController();
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : getObjects())
         add(object);
     add(dummyOf(controllers()->getBatchProducingController()->getContext()->getLevelupContext()));
     add(warehouse->getDecorationWarehouseDummyAreabase());

@@ -125,7 +125,6 @@ public:
     AreaData* getFloatingObjData() const { return m_floatingObjData; }
     /// The hovering object comes out of a warehouse, so nothing is paid for it.
     bool isWareHouseItem() const { return m_isWareHouseItem; }
-    void setWareHouseItem(bool fromWarehouse) { m_isWareHouseItem = fromWarehouse; }
     /// The object with which the player works: a tree that is watered, a fertilizer that is used.
     AreaBase* getSelectionObject() const { return m_selectionObject; }
     void setSelectionObject(AreaBase* object);
@@ -357,9 +356,9 @@ public:
     /// To the next free spot.
     void jumpSelectedObject();
     void jumpSelectedObjectWhenPlow();
-    /// Plots in the way are sold. False when the object can't stay.
+    /// Only asks: whether the object may stay where it hovers.
     bool tryFinalizeMovingObjPosition();
-    /// Places or moves the object for good, as the state asks, and saves it.
+    /// Places or moves the object for good, as the state asks, and saves it. Plots under it are sold.
     void finalizeMovingObjPosition();
     void showDustAnimationForAreaBase(AreaBase* object, bool moved);
 
@@ -509,7 +508,6 @@ private:
     void endBatchTouch(engine::Touch* touch, AreaBase* plant);
     void selectPlant(AreaBase* plant);
     bool isOnLockedWater(const engine::Point& point);
-    static bool isPlacingState(int state);
 
     // Slides
 
@@ -536,6 +534,19 @@ private:
     void fertilizeForNeighbor(Plant* plant, const engine::Point& point, SlideState button);
     bool endSlide(Plant* plant, SlideState button);
     void tapWhilePlanting(Plant* plant);
+
+    // Many plots at once
+
+    /// A plot of the selection, with the place from which it was taken.
+    struct BatchPlot
+    {
+        engine::Ref<AreaBase> object;
+        MapPosition tile;
+        engine::Point place;
+    };
+    std::vector<BatchPlot>::iterator findInBatch(AreaBase* plot);
+    void endBatchMoveTouch(engine::Touch* touch, AreaBase* plant);
+    engine::Point middleOfBatch() const;
 
     // What a tap on an object does. False when it did nothing.
 
@@ -685,17 +696,7 @@ private:
     engine::Ref<AreaBase> m_arrowTarget;
     int m_collectableBoughtCount = 0;
     int m_collectableBoughtItemId = 0;
-    /// A plot of the selection, with the place from which it was taken.
-    struct BatchPlot
-    {
-        engine::Ref<AreaBase> object;
-        MapPosition tile;
-        engine::Point place;
-    };
     std::vector<BatchPlot> m_batch;
-    std::vector<BatchPlot>::iterator findInBatch(AreaBase* plot);
-    void endBatchMoveTouch(engine::Touch* touch, AreaBase* plant);
-    engine::Point middleOfBatch() const;
     engine::Weak<GameMapTileExpand> m_tileExpand;
     bool m_expandTileTouched = false;
     engine::Weak<engine::Node> m_topLayer;

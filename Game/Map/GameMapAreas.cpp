@@ -37,8 +37,8 @@ struct ExtraArea
     int width, depth; ///< tiles
     MapPosition base;
 };
-const ExtraArea buildingLand = {{-1530, -340}, 48, 32, {1500, 1500}};
-const ExtraArea secondFarmWater = {{3220, 284}, 96, 72, {2976, 3000}};
+const ExtraArea buildingLand = {{-1530, -340}, 48, 32, {buildingAreaStart, buildingAreaStart}};
+const ExtraArea secondFarmWater = {{3220, 284}, 96, 72, {waterAreaStartX, waterAreaStartY}};
 constexpr int buildingBlocksWide = 12;
 constexpr int buildingBlocksDeep = 8;
 constexpr Point tipsBoardPlace(-1780, -618);
@@ -50,14 +50,7 @@ template <class T> Ref<T> own(T* fresh)
 
 MapTileController* tiles()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen);
-}
-
-bool isFullyGrown()
-{
-    const GlobalData* const data = GlobalData::instance();
-    return data->getMapBlockCount() >= data->getMaxMapGridSize();
+    return controllers()->getMapTileController();
 }
 }
 
@@ -90,7 +83,7 @@ void GameMap::addTidewellMainMapArea()
 
     const int blocks = GlobalData::instance()->getMapBlockCount();
     addBorders(m_mainMapArea, true, blocks, blocks);
-    if (isFullyGrown())
+    if (MapTileController::isFullyGrown())
         return addTileExpand(0);
 
     const auto nextStrip = own(new GameMapExpandLayer);
@@ -243,7 +236,7 @@ void GameMap::extend(int width, int depth)
     }
     refreshBorder(m_mainMapArea, true);
     updateLowerBorder();
-    if (!isFullyGrown() || m_tileExpand)
+    if (!MapTileController::isFullyGrown() || m_tileExpand)
         return;
     m_mainMapArea->setExpandWidth(tiles()->getExpandWidth());
     m_mainMapArea->setExpandHeight(tiles()->getExpandHeight());

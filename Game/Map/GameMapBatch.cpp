@@ -21,11 +21,6 @@ using engine::Point;
 namespace
 {
 constexpr const char* dontAskKey = "batch_sell_panel_checked";
-
-bool overlap(const AreaBaseRect& a, const AreaBaseRect& b)
-{
-    return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
-}
 }
 
 void GameMap::setBatchActionEnabled(bool on)
@@ -208,7 +203,7 @@ void GameMap::batchActionTicketPressed()
                                     {
                                         const AreaBaseRect size = other.object->getRect();
                                         return other.object != plot.object &&
-                                               overlap(target, {other.tile.x, other.tile.y, size.width, size.height});
+                                               target.overlaps({other.tile.x, other.tile.y, size.width, size.height});
                                     });
             });
         const auto chosen = next == waiting.end() ? waiting.begin() : next;

@@ -16,19 +16,12 @@
 
 namespace
 {
-constexpr int snowTag = 20171214;
 constexpr unsigned char opaque = 255;
 constexpr unsigned char seenThrough = 100;
 
 bool isTall(AreaBase* object)
 {
     return object->m_areaData && object->m_areaData->getBoolValue("tall_object");
-}
-
-bool isOnWaterMap(AreaBase* object)
-{
-    const MapPosition near = object->getPosAtServerMap();
-    return near.x > 2975 || near.y > 2999;
 }
 }
 
@@ -56,7 +49,7 @@ void GameMap::drawGround()
         area->setBackColorEnabled(scene != SceneTypeSecondFarm);
         area->drawRect();
     }
-    Node* const snow = SnowAccLayer::sharedInstance()->isHide() ? childByTag(snowTag) : nullptr;
+    Node* const snow = SnowAccLayer::sharedInstance()->isHide() ? childByTag(SnowAccLayer::nodeTag) : nullptr;
     if (snow)
     {
         snow->setVisible(true);
@@ -94,7 +87,7 @@ void GameMap::setFlatMode(bool flat, bool withWaterArea)
     if (m_flatMode == flat)
         return;
     for (AreaBase* const object : m_objects)
-        if (!flat || withWaterArea || !isOnWaterMap(object))
+        if (!flat || withWaterArea || !object->getPosAtServerMap().isOnWater())
             object->setFlatMode(flat);
     m_flatMode = flat;
 }

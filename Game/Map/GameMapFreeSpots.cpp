@@ -53,18 +53,12 @@ private:
     MapPosition m_place;
 };
 
-std::string storedValueKey(const MapPosition& tile)
-{
-    return "QM" + std::to_string(tile.x) + "_" + std::to_string(tile.y);
-}
-
-/// What features remember for the tile of an object moves with it.
-void moveStoredValue(const MapPosition& from, const MapPosition& to)
+void moveOption(const MapPosition& from, const MapPosition& to)
 {
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
-    const int value = defaults->getInt(storedValueKey(from).c_str());
-    defaults->setInt(storedValueKey(from).c_str(), 0);
-    defaults->setInt(storedValueKey(to).c_str(), value);
+    const int option = defaults->getInt(from.optionKey().c_str());
+    defaults->setInt(from.optionKey().c_str(), 0);
+    defaults->setInt(to.optionKey().c_str(), option);
     defaults->flush();
 }
 }
@@ -248,7 +242,7 @@ void GameMap::makeAreabaseMove(AreaBase* object, const MapPosition& previousPosi
         plant->addWebParamsIfInGreenHouse(parameters);
     QMGameStateController::instance()->saveAction(object->m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
-    moveStoredValue(previousPosition, object->getPosAtServerMap());
+    moveOption(previousPosition, object->getPosAtServerMap());
     object->setPriority(object->getZOrder());
     EventReactController::sharedInstance()->mapObjEdited(object->getId(), "move_object");
 }

@@ -56,7 +56,6 @@
 
 namespace
 {
-constexpr int mainAreaEnd = 1500; ///< server tiles
 constexpr int birdsOrder = 1000000001;
 
 ConfigData* config()
@@ -67,12 +66,6 @@ ConfigData* config()
 engine::Array* recordsToLoad()
 {
     return GlobalData::instance()->getMapDataArray(SceneTypeNull);
-}
-
-bool isInMainArea(AreaBase* object)
-{
-    const MapPosition near = object->getPosAtServerMap();
-    return near.x < mainAreaEnd && near.y < mainAreaEnd;
 }
 
 void trace(const char* label)
@@ -209,7 +202,7 @@ void GameMap::endLoadMap()
     controllers()->getFortuneWheelController()->BlinkIfNeed();
     GameScene::sharedInstance()->openBuildingIfNeed();
     CGuideService::instance()->showGuideLayerIfNeed();
-    GameMapExpandBlock* const block = controllers()->getMapTileController(-1)->getGameMapExpandBlock();
+    GameMapExpandBlock* const block = controllers()->getMapTileController()->getGameMapExpandBlock();
     if (block)
         block->initTilePlantAnimations();
     if (isSecondFarm)
@@ -282,7 +275,7 @@ void GameMap::startTaskGuides()
     {
         constexpr int arrivalComic = 29;
         GameScene::sharedInstance()->showLightHouseComic(arrivalComic);
-        GameMapExpandBlock* const block = controllers()->getMapTileController(-1)->getGameMapExpandBlock();
+        GameMapExpandBlock* const block = controllers()->getMapTileController()->getGameMapExpandBlock();
         const GameMapExpandTile* const next = block ? block->getCurrentDependTile() : nullptr;
         if (next && next->getID() == 0 && GlobalData::instance()->isMyFarm() &&
             !ServerStoredData::instance()->getBoolForKey("sec_guide", false))
@@ -354,7 +347,7 @@ void GameMap::setPushedOut(AreaBase* object, bool pushedOut)
 void GameMap::loadingCheckCollision(AreaBase* object)
 {
     if (!object || !object->m_areaData || !GlobalData::instance()->isMyFarm() ||
-        !config()->getLoadingCheckCollision() || !isInMainArea(object))
+        !config()->getLoadingCheckCollision() || !object->getPosAtServerMap().isOnMainLand())
         return;
     MapAreaBase* const area = chooseMapArea(object->getPosAtLocalMap());
     if (!area)
@@ -434,7 +427,8 @@ void GameMap::enterMapEditorLayoutIfHasTemporyData()
 
     std::set<AreaBase*> pushedOut;
     for (AreaBase* const object : m_objects)
-        if (object->m_areaData && object->m_areaData->getPlaceType() == storeInTemporyArea && isInMainArea(object))
+        if (object->m_areaData && object->m_areaData->getPlaceType() == storeInTemporyArea &&
+            object->getPosAtServerMap().isOnMainLand())
             pushedOut.insert(object);
     if (pushedOut.empty())
         return;

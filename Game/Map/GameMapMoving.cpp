@@ -140,7 +140,7 @@ void GameMap::stopFlight()
 
 // The next spot for what is bought again and again
 
-/// While features lead the player along a row, its next tile; else the tile itself.
+/// While features lead the player along a row, goes on to its next tile. False when none does.
 bool GameMap::advanceInitPos(int step)
 {
     if (m_floatingInitPos.x <= 0 || m_floatingInitPos.y <= 0)
@@ -224,13 +224,20 @@ void GameMap::jumpSelectedObjectWhenPlow()
 
 bool GameMap::tryFinalizeMovingObjPosition()
 {
-    constexpr MapStateType placing[] = {GameMapState_ornament,     GameMapState_ornament_place,
-                                        MapStateType(8),           GameMapState_gear,
-                                        GameMapState_gear_place,   GameMapState_buy,
-                                        GameMapState_buy_place,    GameMapState_tree,
-                                        GameMapState_tree_place,   GameMapState_buildings,
-                                        GameMapState_pond,         GameMapState_special,
-                                        GameMapState_collectable,  GameMapState_plant_rare_seeds,
+    constexpr MapStateType placing[] = {GameMapState_ornament,
+                                        GameMapState_ornament_place,
+                                        GameMapState_ornament_script,
+                                        GameMapState_gear,
+                                        GameMapState_gear_place,
+                                        GameMapState_buy,
+                                        GameMapState_buy_place,
+                                        GameMapState_tree,
+                                        GameMapState_tree_place,
+                                        GameMapState_buildings,
+                                        GameMapState_pond,
+                                        GameMapState_special,
+                                        GameMapState_collectable,
+                                        GameMapState_plant_rare_seeds,
                                         GameMapState_place_mystery};
     AreaBase* object = nullptr;
     if (m_mapState == GameMapState_move)

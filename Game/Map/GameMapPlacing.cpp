@@ -14,7 +14,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -56,7 +55,6 @@ namespace
 {
 constexpr int floatingOrder = 9999999;
 constexpr int plotItemId = 1;
-const MapPosition waterBase(2976, 3000);
 constexpr int guidedStories[] = {90002, 100005}; ///< they move the camera themselves
 
 CGiftService* gifts()
@@ -90,7 +88,7 @@ bool isPondPiece(int itemId)
 /// A machine's recipe is remembered by its tile, and the one that stood there may have made what a new one can't yet.
 void forgetRecipe(const AreaData* record)
 {
-    const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
+    const std::string key = MapPosition(record->getPosX(), record->getPosY()).optionKey();
     if (engine::UserDefaults::instance()->getInt(key.c_str()) != 0)
         engine::UserDefaults::instance()->setInt(key.c_str(), 0);
 }
@@ -111,7 +109,7 @@ bool GameMap::addFloatingObj(const char*, int itemId, float x, float y)
     if (controllers()->getSceneManager()->getCurrentMap() == WaterMap)
     {
         m_touchDifference = {};
-        tile = {tile.x + waterBase.x, tile.y + waterBase.y};
+        tile = {tile.x + waterAreaStartX, tile.y + waterAreaStartY};
     }
     record->setPosX(tile.x);
     record->setPosY(tile.y);
@@ -248,14 +246,7 @@ bool GameMap::checkPayment(StoreData* item, float factor)
     USER_PROPERTY_TYPE currency{};
     if (GlobalData::instance()->canPerformPurchaseAction(item, price, currency, factor))
         return true;
-    const PlayerData* const player = GlobalData::instance()->getPlayerData();
-    GameScene* const scene = GameScene::sharedInstance();
-    if (currency == kPropertyCoins)
-        scene->coinsNotEnough(price - player->getGold());
-    else if (currency == kPropertyTradeCurrency)
-        scene->tcNotEnough(price - player->getTradeCurrency());
-    else
-        scene->rcNotEnough(price - player->getMoney());
+    GameScene::sharedInstance()->showShortage(price, currency);
     endPlacing();
     return false;
 }
@@ -304,7 +295,7 @@ GameMap::Placing GameMap::placeFloatingObj(engine::Ref<AreaBase>& placed)
     {
     case GameMapState_ornament:
     case GameMapState_ornament_place:
-    case 8:
+    case GameMapState_ornament_script:
     case GameMapState_collectable:
         return placeDecoration(placed, isCombining);
     case GameMapState_gear:
@@ -337,7 +328,7 @@ bool GameMap::mayCombineInState() const
     {
     case GameMapState_ornament:
     case GameMapState_ornament_place:
-    case 8:
+    case GameMapState_ornament_script:
     case GameMapState_collectable:
     case GameMapState_gear:
     case GameMapState_gear_place:

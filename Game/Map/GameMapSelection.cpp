@@ -23,6 +23,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/Plants/Seed.h"
@@ -40,8 +41,6 @@
 namespace
 {
 constexpr int liftedOrder = 100;
-constexpr int helipadId = 650011;
-constexpr int petHouseId = 650010;
 
 struct AnimalSound
 {
@@ -61,22 +60,17 @@ void playSound(const char* file)
     getApp()->getAudioService()->playEffect(file);
 }
 
-bool isOnWater(const MapPosition& tile)
-{
-    return tile.x >= 2976 || tile.y >= 3000;
-}
-
 /// The island's water is unlocked tile by tile, which its scripts know.
 bool isReachable(AreaBase* item)
 {
     constexpr int tilesPerPart = 24;
     const MapPosition near = item->getPosAtServerMap();
-    if (!isOnWater(near))
+    if (!near.isOnWater())
         return true;
     CLuaHelper::Values answer;
-    return CLuaHelper::executeGlobalFunction("resort/controller.lua", "Resort_IsTileUnlocked",
-                                             {(near.x - 2976) / tilesPerPart - 1, (near.y - 3000) / tilesPerPart},
-                                             answer, 1) &&
+    return CLuaHelper::executeGlobalFunction(
+               "resort/controller.lua", "Resort_IsTileUnlocked",
+               {(near.x - waterAreaStartX) / tilesPerPart - 1, (near.y - waterAreaStartY) / tilesPerPart}, answer, 1) &&
            CLuaHelper::getBoolValue(answer.front());
 }
 
@@ -209,7 +203,7 @@ bool GameMap::placePlot(AreaBase* item)
     if (!isGift && !m_isWareHouseItem && !checkPayment(bought))
         return true;
 
-    const bool isWater = item->getPosAtServerMap().x >= 2976;
+    const bool isWater = item->getPosAtServerMap().x >= waterAreaStartX;
     const engine::Ref<AreaBase> plot(makePlacedObject(isWater ? "resort_put_item.mp3" : "create_soil.mp3", 0));
     if (!plot)
         return true;
@@ -241,7 +235,8 @@ const char* GameMap::whyNotMovable(AreaBase* item)
     RoadController* const roads = RoadController::sharedInstance();
     const int itemId = item->getId();
     const bool isPond = roads->isPondObjectItemId(itemId);
-    if (!isPond && !roads->isRoadsObjectItemId(itemId) && itemId != helipadId && itemId != petHouseId)
+    if (!isPond && !roads->isRoadsObjectItemId(itemId) && itemId != RoadPieces::helipadId &&
+        itemId != RoadPieces::petHouseId)
         return nullptr;
     if (isPond ? !roads->isPondStoreable() : !roads->isRoadStoreable())
         return "npc_cannot_move";

@@ -25,7 +25,7 @@
 #include "Game/Map/AreaItem.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/MapData.h"
-#include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Building/CollectMachine.h"
 #include "Game/MapObject/Decoration/Furniture.h"
@@ -58,12 +58,6 @@ constexpr int storingTipTag = 201904181;
 
 constexpr int roadAlertOrder = 20;
 constexpr int lifeOver = 99; ///< percent
-
-bool isRoadOrPond(AreaBase* object)
-{
-    RoadController* const roads = RoadController::sharedInstance();
-    return roads->isRoadsObjectItemId(object->getId()) || roads->isPondObjectItemId(object->getId());
-}
 
 bool isWarehouse(AreaBase* object)
 {
@@ -108,11 +102,9 @@ void showRoadHelp()
     engine::UserDefaults::instance()->flush();
 }
 
-void forgetStoredValue(AreaBase* object)
+void forgetOption(AreaBase* object)
 {
-    const MapPosition tile = object->getPosAtServerMap();
-    const std::string key = "QM" + std::to_string(tile.x) + "_" + std::to_string(tile.y);
-    engine::UserDefaults::instance()->setInt(key.c_str(), 0);
+    engine::UserDefaults::instance()->setInt(object->getPosAtServerMap().optionKey().c_str(), 0);
     engine::UserDefaults::instance()->flush();
 }
 
@@ -158,7 +150,7 @@ void GameMap::trySellObject(AreaBase* object, bool direct)
 {
     if (!object || !object->m_areaData)
         return;
-    if (isRoadOrPond(object))
+    if (RoadPieces::isRoadOrPond(object))
         return explainRoads("road_not_sellable", this);
     HUDLayer* const hud = hudOnScreen();
     if (hud && hud->childByTag(sellTag))
@@ -276,7 +268,7 @@ void GameMap::sellObject(AreaBase* object, bool save)
     object->removeStatusUI();
     if (record->getType() == "animals")
         SoundEffectManager::sharedInstance()->removeSoundObject(object);
-    forgetStoredValue(object);
+    forgetOption(object);
     if (!object->isLimitedTimeItem())
         if (const char* const text = GlobalData::instance()->performAndGetStringForSellAction(record))
             QMAnimation::showAnimatedLabel(text, object->convertToWorldSpace({}), {255, 255, 255}, hudOnScreen());
@@ -308,7 +300,7 @@ void GameMap::sellLimitedDurationObjectConfirm(AreaBase* object)
     object->updatePlantsOnSellGreenHouse();
     if (object->m_areaData->getType() == "animals")
         SoundEffectManager::sharedInstance()->removeSoundObject(object);
-    forgetStoredValue(object);
+    forgetOption(object);
     m_ponds.erase(dynamic_cast<Pond*>(object));
     if (auto* const greenhouse = dynamic_cast<GreenHouse*>(object))
         greenhouse->removeBackSprite();
@@ -339,7 +331,7 @@ bool GameMap::moveAreaBaseToWarehouse(AreaBase* object, bool decoToNonDeco)
 {
     if (!object || !object->m_areaData)
         return false;
-    if (isRoadOrPond(object))
+    if (RoadPieces::isRoadOrPond(object))
     {
         explainRoads("road_not_storeable", this);
         return true;

@@ -19,7 +19,6 @@
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/MapObject/RareSeeds/RareSeedsPlant.h"
 
-#include <algorithm>
 #include <cstdlib>
 
 using engine::Point;
@@ -39,11 +38,6 @@ Plant* asSlidePlant(AreaBase* object)
 {
     auto* const plant = dynamic_cast<Plant*>(object);
     return dynamic_cast<Seed*>(object) || dynamic_cast<RareSeedsPlant*>(object) ? plant : nullptr;
-}
-
-bool isFertilizing(SlideState state)
-{
-    return state == Slide_FertilizeNormal || state == Slide_FertilizeSuper;
 }
 }
 

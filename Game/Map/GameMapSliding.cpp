@@ -27,7 +27,6 @@
 #include "Library/Util/CSingleton.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 using engine::Point;
 
@@ -46,19 +45,9 @@ bool isInGuide()
     return CGuideService::instance()->isInGuideMode();
 }
 
-LayerPanZoom* cameraOnScreen()
-{
-    return GameScene::sharedInstance()->getPanZoomLayer();
-}
-
 bool isEmptyPlot(AreaBase* object)
 {
     return object && object->m_areaData->getType() == "soil";
-}
-
-bool isFertilizing(SlideState state)
-{
-    return state == Slide_FertilizeNormal || state == Slide_FertilizeSuper;
 }
 
 /// Stories hear of a whole slide at its end. What the player taps meanwhile counts by itself.
@@ -144,7 +133,7 @@ void GameMap::setSlideAction(SlideState state)
 void GameMap::leaveSlide()
 {
     m_slideMapArea = nullptr;
-    LayerPanZoom* const camera = cameraOnScreen();
+    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
     if (camera && !isInGuide())
         camera->unLockTouch();
     CGuideService::instance()->stopDemoAnimation();

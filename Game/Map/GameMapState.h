@@ -12,6 +12,7 @@ enum MapStateType : int
     GameMapState_special_event = 5,
     GameMapState_ornament = 6,
     GameMapState_ornament_place = 7,
+    GameMapState_ornament_script = 8, ///< scripts set it by its number
     GameMapState_storage = 9,
     GameMapState_useStorage = 10,
     GameMapState_num = 11,

@@ -221,7 +221,7 @@ bool GameMap::enterState(int state)
         break;
     case GameMapState_ornament:
     case GameMapState_ornament_place:
-    case 8:
+    case GameMapState_ornament_script:
     case GameMapState_tree:
     case GameMapState_tree_place:
     case GameMapState_buildings:

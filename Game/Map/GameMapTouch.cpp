@@ -16,6 +16,7 @@
 #include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/Expansion/GameMapTileExpand.h"
 #include "Game/Map/Expansion/GameMapTileExpandUnit.h"
+#include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/Map/WaterMapArea.h"
@@ -43,11 +44,6 @@ LayerPanZoom* cameraOnScreen()
     return GameScene::sharedInstance()->getPanZoomLayer();
 }
 
-bool isOnWater(const MapPosition& tile)
-{
-    return tile.x >= 2976 && tile.x <= 3499 && tile.y >= 3000 && tile.y <= 3499;
-}
-
 /// The states in which fingers slide over the plots.
 bool isSlidingState(int state)
 {
@@ -58,6 +54,35 @@ bool isSlidingState(int state)
 bool isTappingState(int state)
 {
     return state == GameMapState_sprinkle || state == GameMapState_register;
+}
+
+/// In these, an object hovers until the player puts it down.
+bool isPlacingState(int state)
+{
+    switch (state)
+    {
+    case GameMapState_plow:
+    case GameMapState_ornament:
+    case GameMapState_ornament_place:
+    case GameMapState_ornament_script:
+    case GameMapState_gear:
+    case GameMapState_gear_place:
+    case GameMapState_buy:
+    case GameMapState_buy_place:
+    case GameMapState_tree:
+    case GameMapState_tree_place:
+    case GameMapState_buildings:
+    case GameMapState_pond:
+    case GameMapState_special:
+    case GameMapState_collectable:
+    case GameMapState_useTreeStorage:
+    case GameMapState_plant_rare_seeds:
+    case GameMapState_place_mystery:
+    case GameMapState_collectable_move_out:
+        return true;
+    default:
+        return false;
+    }
 }
 
 bool isHit(AreaBase* object, Touch* touch)
@@ -78,19 +103,15 @@ bool guideAllowsMoving(AreaBase* object)
 }
 }
 
-bool GameMap::isPlacingState(int state)
-{
-    constexpr int states[] = {1, 6, 7, 8, 12, 13, 14, 15, 16, 17, 20, 22, 26, 27, 34, 35, 36, 39};
-    return std::find(std::begin(states), std::end(states), state) != std::end(states);
-}
-
 bool GameMap::isOnLockedWater(const Point& point)
 {
     auto* const water = dynamic_cast<WaterMapArea*>(chooseMapArea(point));
     if (!water)
         return false;
+    constexpr int last = 3499; // the finger may have left the area
     const MapPosition tile = water->convertToAbsoluteMap(water->convertToNodeSpace(point));
-    return isOnWater(tile) && water->isMapPositionInLockTile(tile.x, tile.y);
+    return tile.x >= waterAreaStartX && tile.x <= last && tile.y >= waterAreaStartY && tile.y <= last &&
+           water->isMapPositionInLockTile(tile.x, tile.y);
 }
 
 void GameMap::swallowEnable(bool enabled)
@@ -181,8 +202,7 @@ bool GameMap::beginSpecialTouch(Touch* touch, bool& claimed)
     if (GlobalData::instance()->isNeighbor())
     {
         const SlideState button = m_slideTool ? m_slideTool->getTouchedArea(point) : Slide_None;
-        if (!m_slideTool || button == Slide_FertilizeNormal || button == Slide_FertilizeSuper ||
-            !isOnLockedWater(point))
+        if (!m_slideTool || isFertilizing(button) || !isOnLockedWater(point))
             return false;
         swallowEnable(false);
         m_isAreaBaseHandledTouch = false;
@@ -223,9 +243,7 @@ bool GameMap::beginOnLockedLand(const Point& point)
     const MapPosition tile = m_mainMapArea->convertToAbsoluteMap(m_mainMapArea->convertToNodeSpace(point));
     const bool isOnLand = std::any_of(m_mapAreas.begin(), m_mapAreas.end(),
                                       [&point](const auto& area) { return area->isWorldPointInArea(point); });
-    const GlobalData* const data = GlobalData::instance();
-    if (!isOnLand && m_expandLayer && data->getMapBlockCount() < data->getMaxMapGridSize() &&
-        m_expandLayer->isRectInMap(tile))
+    if (!isOnLand && m_expandLayer && !MapTileController::isFullyGrown() && m_expandLayer->isRectInMap(tile))
         m_expandLayerTouched = true;
     else if (m_tileExpand && m_tileExpand->isRectInMap(tile))
     {

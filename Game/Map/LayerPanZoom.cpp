@@ -34,7 +34,7 @@ float gap(float distance)
     return distance > 0 ? std::round(distance) : 0;
 }
 
-/// The upper end wins over the lower one.
+/// The lower end wins over the upper one, so this is no std::clamp.
 Point clamp(const Point& point, const Point& low, const Point& high)
 {
     return {std::max(std::min(point.x, high.x), low.x), std::max(std::min(point.y, high.y), low.y)};

@@ -3,15 +3,9 @@
 #include "Game/Map/Expansion/GameMapTileExpand.h"
 #include "Game/Map/Expansion/GameMapTileExpandUnit.h"
 
-namespace
-{
-/// Server tiles from here on belong to other areas.
-constexpr int mainAreaLimit = 1500;
-}
-
 bool MainMapArea::posBelongToThisArea(const MapPosition& position)
 {
-    return position.x < mainAreaLimit && position.y < mainAreaLimit;
+    return position.isOnMainLand();
 }
 
 bool MainMapArea::isRectInMap(const engine::Point& world)

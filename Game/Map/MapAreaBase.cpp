@@ -14,6 +14,8 @@
 #include "Game/Map/Ground/GameMapBorderLayer.h"
 #include "Game/MapObject/AreaBase.h"
 
+#include <GLES2/gl2.h>
+
 #include <algorithm>
 #include <cmath>
 #include <utility>
@@ -25,8 +27,7 @@ namespace
 constexpr int tilesPerBlock = 4;
 constexpr engine::Color4B groundTint(0x23, 0x23, 0x23, 0xFF);
 constexpr engine::Color4B alertTint(255, 0, 0, 127);
-/// GL's names for "ground colour" and "one": the drawn colour brightens the ground under it.
-constexpr engine::BlendFunc brighten{0x0306, 1};
+constexpr engine::BlendFunc brighten{GL_DST_COLOR, GL_ONE};
 
 /// Positive when c lies to the left of the way from a to b.
 float side(const Point& a, const Point& b, const Point& c)
@@ -201,7 +202,7 @@ bool MapAreaBase::isRelativeMapPosInArea(const MapPosition& local)
 
 bool MapAreaBase::isVaildMapPosition(const MapPosition& position)
 {
-    return isRelativeMapPosInArea({position.x - m_mapXBase, position.y - m_mapYBase});
+    return isAbsoluteMapPosInArea(position);
 }
 
 bool MapAreaBase::isObjInAreaRange(AreaBase* object)
@@ -299,8 +300,7 @@ Point MapAreaBase::adjustPosition(const MapPosition& farCorner, AreaBase* object
 
 MapTileController* MapAreaBase::getMapTileController() const
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(GlobalData::instance()->getFastSwitch() ? m_ownerScene : farmOnScreen);
+    return controllers()->getMapTileController(m_ownerScene);
 }
 
 GameMapExpand* MapAreaBase::getMapExpandLayer()

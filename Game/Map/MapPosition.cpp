@@ -2,6 +2,11 @@
 
 #include <algorithm>
 
+std::string MapPosition::optionKey() const
+{
+    return "QM" + std::to_string(x) + "_" + std::to_string(y);
+}
+
 void MapPosition::standardNumber(int minX, int minY, int maxX, int maxY)
 {
     // An empty range gives its upper end, so this is no std::clamp.

@@ -10,3 +10,8 @@ enum SlideState : int
     Slide_Plant = 4,
     Slide_takeCare_rareSeeds = 5
 };
+
+constexpr bool isFertilizing(SlideState state)
+{
+    return state == Slide_FertilizeNormal || state == Slide_FertilizeSuper;
+}

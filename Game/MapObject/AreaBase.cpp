@@ -61,11 +61,6 @@ bool takesOwnTouches(const AreaData* record)
     return record && record->getAreaType() != AreaTypeSeeds && record->getAreaType() != AreaTypeSoil;
 }
 
-std::string optionKey(const MapPosition& tile)
-{
-    return "QM" + std::to_string(tile.x) + "_" + std::to_string(tile.y);
-}
-
 GameScene* sceneOf(AreaBase* object)
 {
     return GameScene::getSceneByType(object->getOwnerScene());
@@ -377,8 +372,8 @@ void AreaBase::finalizePosition(const MapPosition& oldPosition, int oldFlip)
         plant->addWebParamsIfInGreenHouse(parameters);
     QMGameStateController::instance()->saveAction(m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
-    const std::string oldKey = optionKey(oldPosition);
-    const std::string newKey = optionKey(getPosAtServerMap());
+    const std::string oldKey = oldPosition.optionKey();
+    const std::string newKey = getPosAtServerMap().optionKey();
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
     const int option = defaults->getInt(oldKey.c_str());
     defaults->setInt(oldKey.c_str(), 0);

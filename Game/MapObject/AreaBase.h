@@ -38,6 +38,10 @@ struct AreaBaseRect
     int height = 0;
 
     bool operator==(const AreaBaseRect&) const = default;
+    bool overlaps(const AreaBaseRect& other) const
+    {
+        return x < other.x + other.width && other.x < x + width && y < other.y + other.height && other.y < y + height;
+    }
 };
 
 /// The base of every object placed on a farm map. It shows one record, stands on the record's tiles, and takes its own

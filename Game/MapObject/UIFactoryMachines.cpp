@@ -10,6 +10,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Guide/CGuideService.h"
+#include "Game/Map/MapPosition.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Plants/BeesSprite.h"
 #include "Game/MapObject_Machine/BeeMakerUI.h"
@@ -125,7 +126,7 @@ bool isLimitedAndOver(int materialId)
 /// The material that a slot with a choice begins with: what the machine works on, or what was chosen on this tile.
 int chooseMaterial(AreaData* record, int boxId, int offered, int usual)
 {
-    const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
+    const std::string key = MapPosition(record->getPosX(), record->getPosY()).optionKey();
     int option = engine::UserDefaults::instance()->getInt(key.c_str(), usual);
     if (option + 1 > offered)
         option = 0;

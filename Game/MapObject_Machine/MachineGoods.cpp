@@ -53,7 +53,7 @@ void MachineGoods::addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* 
 
 void MachineGoods::saveChoice(AreaData* record, int index, const std::string& material)
 {
-    const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
+    const std::string key = MapPosition(record->getPosX(), record->getPosY()).optionKey();
     engine::UserDefaults::instance()->setInt(key.c_str(), index);
     record->setIntValue("current_raw_materials", std::atoi(material.c_str())); // for when it comes out of a warehouse
     QMGameStateController::instance()->saveAction(record, "objects", "select_raw_material",

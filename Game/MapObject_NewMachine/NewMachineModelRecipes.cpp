@@ -7,6 +7,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/GameState/GearTokenDataManager.h"
+#include "Game/Map/MapPosition.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject_Machine/LimitedProducts.h"
 #include "Game/MapObject_Machine/MachineGoods.h"
@@ -18,12 +19,6 @@ using engine::Array;
 namespace
 {
 constexpr int masteryLevels = 4;
-
-/// The device remembers the choice by the machine's place.
-std::string choiceKey(const AreaData* record)
-{
-    return "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
-}
 
 int idAt(const std::vector<int>& ids, int index)
 {
@@ -56,7 +51,8 @@ int NewMachineModel::getOptionNum() const
 /// What the server says the machine works on wins over what the device remembers of the place.
 void NewMachineModel::chooseOption()
 {
-    const int chosen = engine::UserDefaults::instance()->getInt(choiceKey(m_record).c_str(), 0);
+    const MapPosition tile(m_record->getPosX(), m_record->getPosY());
+    const int chosen = engine::UserDefaults::instance()->getInt(tile.optionKey().c_str(), 0);
     // Another player on this device may have chosen what this one hasn't unlocked.
     const bool isOpen = chosen >= 0 && chosen < getOptionNum() && !isProductLocked(getProductID(chosen));
     m_optionIndex = isOpen ? chosen : 0;

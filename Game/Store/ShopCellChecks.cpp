@@ -114,14 +114,7 @@ bool ShopCell::canPay(int& price, USER_PROPERTY_TYPE& currency)
         return true;
     // The player may go elsewhere for more money, and other panels don't sell at this deal's price.
     controllers()->getShopController()->getSpecialDealContext()->resetSnapShot();
-    const PlayerData* const player = session->getPlayerData();
-    GameScene* const farm = GameScene::sharedInstance();
-    if (currency == kPropertyTradeCurrency)
-        farm->tcNotEnough(price - player->getTradeCurrency());
-    else if (currency == kPropertyCoins)
-        farm->coinsNotEnough(price - player->getGold());
-    else
-        farm->rcNotEnough(price - player->getMoney());
+    GameScene::sharedInstance()->showShortage(price, currency);
     return false;
 }
 

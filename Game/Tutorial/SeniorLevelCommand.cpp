@@ -48,7 +48,7 @@ void say(const char* layout, const char* text, const char* button = nullptr)
 
 void changeText(const char* text)
 {
-    if (auto* const dialogue = dynamic_cast<HintDialogue*>(farm()->childByTag(farm()->findLayerTag("HintDialogue"))))
+    if (auto* const dialogue = farm()->findPanel<HintDialogue>("HintDialogue"))
         dialogue->setMessage(localized(text));
 }
 

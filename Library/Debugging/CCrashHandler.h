@@ -20,6 +20,8 @@ public:
     virtual void uploadCrashReport();
     virtual void reportKeyValue(const char* key, const char* value);
 
+    // These do nothing, so the report is always empty.
+
     void collectCallstack() {}
     void collectContextInfo() {}
     void saveCrashReport() {}

@@ -8,8 +8,8 @@ namespace Zentik
 {
 class ILogFormatter;
 
-/// The base of everything that emits log lines. Lines may come from several threads at once. What a writer logs itself
-/// meanwhile is lost.
+/// The base of everything that emits log lines. Lines may come from several threads at once. Lines that a writer itself
+/// logs while it writes are dropped.
 class LogWriter
 {
 public:

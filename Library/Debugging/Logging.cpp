@@ -91,8 +91,7 @@ void Logger::removeConsumer(LogWriter* writer)
 void Logger::writeLog(LogSeverity severity, int category, const char* message)
 {
     checkText(message, "writeLog", __LINE__);
-    if (isCategoryAllowed(category))
-        writeFormatLog(severity, category, "%s", message ? message : "");
+    writeFormatLog(severity, category, "%s", message ? message : "");
 }
 
 void Logger::writeFormatLog(LogSeverity severity, int category, const char* format, ...)

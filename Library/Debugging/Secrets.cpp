@@ -16,6 +16,9 @@ constexpr std::string_view secretNames[] = {
     "receipt",       "receipt_data",     "signature",        "purchase_token",
     "purchaseToken"};
 
+/// Guests and the players of some networks log in with an id alone, support staff with a password.
+constexpr std::string_view logInNames[] = {"identifier", "android_id", "scope_id", "original_channel_scope_id", "pass"};
+
 bool isLetter(char c)
 {
     return std::isalpha(static_cast<unsigned char>(c)) || c == '_';
@@ -62,6 +65,8 @@ void mask(std::string& text, std::string_view name)
 void maskSecrets(std::string& text)
 {
     for (const std::string_view name : secretNames)
+        mask(text, name);
+    for (const std::string_view name : logInNames)
         mask(text, name);
 }
 }

@@ -8,7 +8,6 @@
 #include "Library/Platform/JNIEnvPtr.h"
 
 #include <cerrno>
-#include <cstdio>
 #include <filesystem>
 
 namespace Zentik

@@ -23,10 +23,13 @@ public:
     /// Folders with all they hold.
     virtual bool removeItemAtPath(const char* path) = 0;
 
+    // The flags of these two have no effect.
+
     /// The bytes are followed by one zero byte that doesn't belong to the file.
     virtual bool readFromFile(const char* path, std::vector<char>& bytes, bool flag = false);
     /// Puts a whole new file in the place of an old one.
     virtual bool writeToFile(const char* path, const char* data, size_t length, bool flag = false);
+
     virtual void copyContents(const char* from, const char* to, bool overwrite);
 
     virtual bool isValidPath(const char* path) = 0;

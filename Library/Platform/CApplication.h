@@ -23,6 +23,7 @@ public:
     bool invite(const char* title, const char* message, const char* link) override;
     const char* urlEncoding(const char* text, const char* allowed) override;
 
+    /// Android has none.
     void setRootView(void*) {}
     void* getRootView() const { return nullptr; }
 

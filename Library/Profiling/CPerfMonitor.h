@@ -8,7 +8,7 @@
 
 namespace Zentik
 {
-/// Writes the memory counters to a file of the log folder every second.
+/// Writes the memory counters to a file of the log folder every second. For developers: the game never starts it.
 class CPerfMonitor : public engine::Object
 {
 public:

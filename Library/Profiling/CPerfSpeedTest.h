@@ -7,7 +7,7 @@
 
 namespace Zentik
 {
-/// Prints the cost between two labelled points.
+/// Prints the cost between two labelled points. For developers: the game never uses it.
 class CPerfSpeedTest
 {
 public:

@@ -6,7 +6,7 @@
 
 namespace Zentik
 {
-/// Counters of tracked memory.
+/// Counters of tracked memory, for a memory tracker. There is none yet.
 struct MemoryInfo
 {
     void dumpStat() { counters[4] = counters[0]; }

@@ -83,7 +83,8 @@ struct QMThreadPool::QMThreadTaskQueueEntry
         return true;
     }
 
-    /// Null when the queue is empty or the pool stopped. A waiting caller gets null only in the latter case.
+    /// Null when the queue is empty or the pool stopped. Only workers wait: they get null only in the latter case, and
+    /// their tasks count as running.
     QMRunnable* take(bool wait)
     {
         const QMMutexKeeper keeper(mutex);
@@ -93,7 +94,8 @@ struct QMThreadPool::QMThreadTaskQueueEntry
             return nullptr;
         QMRunnable* const task = tasks.front();
         tasks.pop_front();
-        runningCount += wait;
+        if (wait)
+            ++runningCount;
         return task;
     }
 

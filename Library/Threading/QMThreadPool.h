@@ -19,7 +19,7 @@ struct QMThreadInfo
 class QMThreadPool
 {
 public:
-    /// Until then, and after Stop(), every task is refused. Both belong to the main thread.
+    /// Until then, and after Stop(), every task is refused. Both belong to the main thread. The flag has no effect.
     static void Start(bool = true);
     /// Comes back when the last running task has ended, so long tasks look at isStopped(). What still waits is not run,
     /// unless the pool starts again. Happens by itself at exit.

@@ -4,12 +4,8 @@ namespace Zentik
 {
 void CUtils::trimStr(const char* source, std::string& destination)
 {
-    std::string trimmed;
-    for (; *source; ++source)
-    {
-        if (*source != ' ' && *source != '\n')
-            trimmed += *source;
-    }
+    std::string trimmed = source;
+    std::erase_if(trimmed, [](char letter) { return letter == ' ' || letter == '\n'; });
     destination = std::move(trimmed);
 }
 }

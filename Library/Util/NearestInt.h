@@ -2,8 +2,8 @@
 
 #include <limits>
 
-/// A number as an int, without its fraction. What is larger or smaller than any int gives the last one, and NaN gives
-/// 0. Call it with the wider type, as in nearestInt(int64_t{count} + more).
+/// A number as an int, without its fraction. Numbers beyond the range of int give its largest or smallest value, NaN
+/// gives 0. Call it with the wider type, as in nearestInt(int64_t{count} + more).
 template <class Number> constexpr int nearestInt(Number number)
 {
     static_assert(sizeof(Number) > sizeof(int) || !std::numeric_limits<Number>::is_integer,

@@ -23,7 +23,7 @@ std::string getStdStringFromInt(int number);
 /// Appends the pieces between any of the delimiters, without empty ones.
 void stringSplit(const char* text, const char* delimiters, std::vector<std::string>& pieces);
 
-/// Copies at most this many bytes in capital letters, without an end.
+/// Copies at most this many bytes in capital letters. No zero byte follows them.
 void toUpper(char* out, const char* text, int count);
 
 /// Counts characters, not bytes.

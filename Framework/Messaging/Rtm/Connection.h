@@ -41,6 +41,6 @@ private:
     bufferevent* m_socket;
     FrameHandler m_onFrame;
     ChangeHandler m_onChange;
-    bool* m_isGone = nullptr; ///< set while frames are handed out
+    bool* m_isGone = nullptr; ///< what the destructor sets, while frames are being handed out
 };
 }

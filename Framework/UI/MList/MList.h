@@ -169,6 +169,7 @@ private:
     bool recycleOutside(const Range& window);
     bool fill(const Range& window);
     MItemRenderer* createItem(int index);
+    void addItemToWindow(int index);
     void show(const Entry& entry);
     void recycle(const Entry& entry);
     void giveBack(MItemRenderer* renderer);

@@ -119,13 +119,7 @@ bool MList::fill(const Range& window)
         if (known != m_window.end())
             updateItem(Ref<MItemRenderer>(known->renderer), index, m_mustRebind);
         else
-        {
-            const Entry entry{index, createItem(index)};
-            if (m_updates == update)
-                show(entry);
-            else if (entry.renderer)
-                giveBack(entry.renderer);
-        }
+            addItemToWindow(index);
         if (m_updates != update)
             return false;
     }
@@ -140,6 +134,17 @@ MItemRenderer* MList::createItem(int index)
     auto* const renderer = dynamic_cast<MItemRenderer*>(m_factory->popObject(data));
     updateItem(renderer, index, true);
     return renderer;
+}
+
+/// Nothing is added when making the renderer has changed the window: the item may be there by then.
+void MList::addItemToWindow(int index)
+{
+    const unsigned update = m_updates;
+    const Entry entry{index, createItem(index)};
+    if (m_updates == update)
+        show(entry);
+    else if (entry.renderer)
+        giveBack(entry.renderer);
 }
 
 void MList::show(const Entry& entry)
@@ -194,13 +199,8 @@ void MList::updateItem(Object* object)
     m_window.erase(entry);
     const unsigned update = m_updates;
     recycle(old);
-    if (m_updates != update)
-        return;
-    const Entry fresh{old.index, createItem(old.index)};
     if (m_updates == update)
-        show(fresh);
-    else if (fresh.renderer)
-        giveBack(fresh.renderer);
+        addItemToWindow(old.index);
 }
 
 void MList::updateItem(MItemRenderer* renderer, int index, bool force)

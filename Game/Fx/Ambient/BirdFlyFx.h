@@ -15,7 +15,8 @@ public:
     void autoFly();
 
 private:
-    void flap(int picture);
+    /// The kind of pictures: 0 for upwards, 1 for level, 2 for downwards.
+    void flap(int kind);
     void onFinishOnPath();
     void onReFly(float) { autoFly(); }
 };

@@ -9,7 +9,7 @@ class DustParticle : public ParticleBase
 public:
     DustParticle(const std::string& parameters, const char* picture);
 
-    /// Draws the lots for its look and speed, within the emitter's limits.
+    /// Chooses its look and speed at random, within the emitter's limits.
     void vary(const EmitterBase& emitter);
     void draw() override { drawPicture(*m_picture, Q("scale")); }
     void update() override;

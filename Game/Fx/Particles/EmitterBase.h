@@ -15,7 +15,7 @@ public:
     virtual void reset() = 0;
     /// One tick, 30 times a second.
     virtual void update() = 0;
-    /// Under the matrix of the moment.
+    /// Draws with the matrix that is set.
     virtual void render() = 0;
 };
 

@@ -19,5 +19,5 @@ protected:
     void add(const std::string& name, float amount) { U(name, Q(name) + amount); }
 };
 
-/// The effects' picture of that name, for the particles of one emitter. It outlives the farm whose pictures are let go.
+/// The effects' picture of that name, for the particles of one emitter. It stays when a farm unloads its pictures.
 std::shared_ptr<SpriteTexture> particlePicture(const char* name);

@@ -13,12 +13,12 @@ public:
     WeatherBase(const WeatherBase&) = delete;
     WeatherBase& operator=(const WeatherBase&) = delete;
 
-    /// What each kind says for itself, such as "with_rain".
+    /// Words that each kind defines for itself, such as "with_rain".
     void setOption(const std::string& option) { m_option = option; }
     /// False when it can't be played.
     virtual bool initWeather() { return true; }
     virtual void resetWeather() {}
-    /// Under the matrix of the window.
+    /// In points of the window.
     virtual void drawWeather() {}
     /// 30 times a second.
     void updateWeather();

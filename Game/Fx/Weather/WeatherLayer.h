@@ -22,6 +22,7 @@ public:
     /// Comes before the queue, once the present weather has faded; with force, that one goes at once and silently.
     void changeWeather(const char* type, const char* option, bool force);
     void addWeatherNode(const char* type, const char* option);
+    /// Also restarts the timer.
     void clearWeatherNode();
     void resetWeather();
 

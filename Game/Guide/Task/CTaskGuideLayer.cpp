@@ -81,8 +81,7 @@ CTaskGuideLayer* CTaskGuideLayer::instance()
 
 engine::Node* CTaskGuideLayer::findPanel(const char* name)
 {
-    GameScene* const farm = GameScene::sharedInstance();
-    return farm->hasLayer(name) ? farm->childByTag(farm->findLayerTag(name)) : nullptr;
+    return GameScene::sharedInstance()->findPanel(name);
 }
 
 // Beginning and end

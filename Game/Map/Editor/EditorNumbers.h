@@ -19,12 +19,6 @@ constexpr int storePlacedAlert = 430;
 constexpr int saveButton = 12111;
 constexpr int cancelButton = 12112;
 
-/// Tiles from here on belong to the areas beside the main one.
-constexpr int buildingAreaStart = 1500;
-/// And from here on to the second farm's water.
-constexpr int waterAreaStartX = 2976;
-constexpr int waterAreaStartY = 3000;
-
 /// The saved layouts are 1 to 3, and follow each other in a ring.
 constexpr int layouts = 3;
 constexpr int nextLayout(int layout)

@@ -29,7 +29,6 @@
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/Map/WaterMapArea.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/Plants/BeesSprite.h"
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Plants/Tree.h"
@@ -426,7 +425,7 @@ MapAreaBase* GameMapEditLayer::getMapAreaBase(int x, int y)
 {
     if (!m_map)
         return nullptr;
-    if (x < buildingAreaStart && y < buildingAreaStart)
+    if (MapPosition(x, y).isOnMainLand())
         return m_map->getMainMapArea();
     if (x < waterAreaStartX || y < waterAreaStartY)
         return m_map->getBuildingArea();
@@ -487,10 +486,9 @@ int GameMapEditLayer::getGroundObjsNumber()
     return static_cast<int>(std::count_if(objects.begin(), objects.end(),
                                           [](AreaBase* object)
                                           {
-                                              const MapPosition tile = object->getPosAtServerMap();
                                               return object->isVisible() && !object->isObjectAttached() &&
                                                      object->m_areaData->getPlaceType() == placeOnGround &&
-                                                     tile.x < buildingAreaStart && tile.y < buildingAreaStart;
+                                                     object->getPosAtServerMap().isOnMainLand();
                                           }));
 }
 
@@ -576,9 +574,10 @@ void GameMapEditLayer::updateAreaBaseOutline()
 {
     if (!hasMap())
         return;
+    const bool isTreeSelected = m_selectedTreeCount > 0;
     for (AreaBase* const object : m_map->getObjects())
         if (auto* const tree = dynamic_cast<Tree*>(object))
-            tree->setTreeOutFlatOutlineVisible(m_selectedTreeCount<1, m_selectedTreeCount> 0);
+            tree->setTreeOutFlatOutlineVisible(!isTreeSelected, isTreeSelected);
 }
 
 void GameMapEditLayer::resetHUDTransStatus()

@@ -106,7 +106,7 @@ public:
     void liftHiddenObjects();
     void setNeedShowMirrorLayer(bool show) { m_needsMirrorLayer = show; }
     void setMiniFarmTaskFinished() { m_isMiniFarmTaskFinished = true; }
-    /// Objects collided when the farm was loaded, and are sorted out now.
+    /// Objects without a place have to be sorted out: they collided when the farm was loaded, or came apart.
     bool isLoadingCollisionCheckEditMode() const { return m_isCollisionCheck; }
     bool isNeedChangeMirror() const { return m_needsChangeMirror; }
     /// The layout in use is edited, no other.
@@ -354,8 +354,8 @@ private:
     MapEditMode m_mode = MapEditMode::Normal;
     int m_mirrorId = 0; ///< the saved layout, 0 for the one in use
     bool m_isTouchEnabled = true;
-    bool m_isCollisionCheck = false;
-    bool m_wasMadeForCollisionCheck = false;
+    bool m_isCollisionCheck = false;         ///< see isLoadingCollisionCheckEditMode()
+    bool m_wasMadeForCollisionCheck = false; ///< opened by the farm's loading, not by the player
     bool m_needsChangeMirror = false;
     bool m_needsMirrorLayer = false;
     bool m_isMiniFarmTaskFinished = false;

@@ -21,7 +21,6 @@
 #include <cstdint>
 #include <cstring>
 #include <unordered_map>
-#include <unordered_set>
 
 using namespace MapEditor;
 

@@ -6,13 +6,13 @@
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/AreaItem.h"
 #include "Game/Map/CGameMapHelper.h"
-#include "Game/Map/Editor/EditorNumbers.h"
 #include "Game/Map/Editor/MapEditPanel.h"
 #include "Game/Map/Editor/ObjectPlacing.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/Map/Roads/LandscapeDispManager.h"
 #include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/ConnectedAreaRender.h"
 #include "Game/MapObject/MapObjectTags.h"
@@ -26,7 +26,6 @@
 
 using engine::Point;
 using engine::Touch;
-using namespace MapEditor;
 
 namespace
 {
@@ -67,11 +66,8 @@ int clampStep(int step, int min, int max, int lowest, int highest)
 /// What a visitor walks on or stands at.
 bool isBusyWithVisitors(AreaBase* object)
 {
-    constexpr int visitorItems[] = {650010, 650011};
     const int itemId = object->getId();
-    RoadController* const roads = RoadController::sharedInstance();
-    return roads->isRoadsObjectItemId(itemId) || roads->isPondObjectItemId(itemId) ||
-           std::count(std::begin(visitorItems), std::end(visitorItems), itemId);
+    return RoadPieces::isRoadOrPond(object) || itemId == RoadPieces::petHouseId || itemId == RoadPieces::helipadId;
 }
 
 MapPosition tileUnder(Touch* touch, MapAreaBase* area)
@@ -231,10 +227,7 @@ AreaBase* GameMapEditLayer::findTapped(Touch* touch)
     if (cell && cell->isWater)
         if (AreaBase* const animal = getAreaBaseOnPond(dynamic_cast<Pond*>(cell->areaBase)))
             target = animal;
-    if (!target)
-        return nullptr;
-    const MapPosition place = target->getPosAtServerMap();
-    return place.x < waterAreaStartX && place.y < waterAreaStartY ? target : nullptr;
+    return target && !target->getPosAtServerMap().isOnWater() ? target : nullptr;
 }
 
 void GameMapEditLayer::liftTapped(AreaBase* object)

@@ -3,7 +3,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
-#include "Game/Map/Editor/EditorNumbers.h"
 #include "Game/Map/Editor/MapEditPanel.h"
 #include "Game/Map/Editor/ObjectPlacing.h"
 #include "Game/Map/GameMap.h"
@@ -18,7 +17,6 @@
 #include <utility>
 
 using engine::Ref;
-using namespace MapEditor;
 
 namespace
 {

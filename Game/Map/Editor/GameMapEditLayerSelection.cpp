@@ -18,7 +18,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapAreaBase.h"
-#include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/Plants/GreenHouse.h"
@@ -42,24 +42,11 @@ constexpr int pinOrders[] = {1000000000, 999999999};
 /// The tick over the selection, within its menu.
 constexpr int tickItemTag = 1;
 
-bool isRoadOrPond(AreaBase* object)
-{
-    RoadController* const roads = RoadController::sharedInstance();
-    return roads->isRoadsObjectItemId(object->getId()) || roads->isPondObjectItemId(object->getId());
-}
-
 /// What stands on the screen with the same size, however near the camera is.
 float sizeOnFarm()
 {
     const LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
     return camera && camera->getScale() > 0 ? 1 / camera->getScale() : 1;
-}
-
-/// Only land counts that players can edit.
-bool isInEditedLand(AreaBase* object)
-{
-    const MapPosition tile = object->getPosAtServerMap();
-    return tile.x < waterAreaStartX && tile.y < waterAreaStartY;
 }
 }
 
@@ -319,7 +306,7 @@ void GameMapEditLayer::addAreaBaseChks()
     if (!hasMap())
         return;
     for (AreaBase* const object : m_map->getObjects())
-        if (isInEditedLand(object) && !isInGreenHouse(object))
+        if (!object->getPosAtServerMap().isOnWater() && !isInGreenHouse(object))
             object->setMultiCheckEnabled(true);
 }
 
@@ -506,8 +493,9 @@ void GameMapEditLayer::addSelectPopup(bool placing)
         }
         const bool isDecoration = record->getType() == "decorations";
         const bool isBuilt = !record->isUnderConstruction();
-        isSurface = isSurface && isBuilt && isRoadOrPond(object) && !isDecoration;
-        isStorable = isStorable && isBuilt && (isRoadOrPond(object) || (isDecoration && !object->canBeDecomposed()));
+        isSurface = isSurface && isBuilt && RoadPieces::isRoadOrPond(object) && !isDecoration;
+        isStorable =
+            isStorable && isBuilt && (RoadPieces::isRoadOrPond(object) || (isDecoration && !object->canBeDecomposed()));
         isSoil = isSoil && isBuilt && record->getType() == "soil";
     }
 

@@ -13,7 +13,7 @@
 #include "Game/Map/Editor/EditorNumbers.h"
 #include "Game/Map/Editor/MapEditPanel.h"
 #include "Game/Map/GameMap.h"
-#include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/Plants/Seed.h"
@@ -199,18 +199,16 @@ void GameMapEditLayer::endMarking(int itemId)
 
 void GameMapEditLayer::addWaitForStoreRoad(std::vector<AreaBase*>& objects)
 {
-    RoadController* const roads = RoadController::sharedInstance();
     for (AreaBase* const object : objects)
     {
-        const int itemId = object->getId();
-        if (roads->isRoadsObjectItemId(itemId) || roads->isPondObjectItemId(itemId))
+        if (RoadPieces::isRoadOrPond(object))
             m_pendingSurfaceStore.push_back(object);
         else if (object->m_areaData->getType() != "decorations")
         {
             addToHashMap(object);
             continue;
         }
-        else if (controllers()->getWarehouseController()->shouldStoredInPlugWarehouse(itemId))
+        else if (controllers()->getWarehouseController()->shouldStoredInPlugWarehouse(object->getId()))
             m_pendingPlugStore.push_back(object);
         else
             m_pendingDecorationStore.push_back(object);

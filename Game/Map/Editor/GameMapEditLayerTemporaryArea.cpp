@@ -20,8 +20,7 @@ namespace
 {
 bool isInMainArea(AreaBase* object)
 {
-    const MapPosition tile = object->getPosAtServerMap();
-    return tile.x < buildingAreaStart && tile.y < buildingAreaStart;
+    return object->getPosAtServerMap().isOnMainLand();
 }
 }
 
@@ -102,12 +101,9 @@ void GameMapEditLayer::moveAllMapAreaBaseToTemp()
         return;
     abandonSelectMove();
     for (AreaBase* const object : m_map->getObjects())
-    {
-        const MapPosition tile = object->getPosAtServerMap();
-        if (tile.x < waterAreaStartX && tile.y < waterAreaStartY && !object->isInLockedTile() &&
-            !object->isObjectAttached() && object->m_areaData->getPlaceType() == placeOnGround)
+        if (!object->getPosAtServerMap().isOnWater() && !object->isInLockedTile() && !object->isObjectAttached() &&
+            object->m_areaData->getPlaceType() == placeOnGround)
             insertToCurrentSelectCheck(object, false);
-    }
     updateAreaBaseOutline();
     moveSelectToTempArea(true);
 }

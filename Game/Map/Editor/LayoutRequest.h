@@ -2,8 +2,6 @@
 
 #include "Game/WebService/CWebService.h"
 
-class CLoadingScreen;
-
 namespace engine
 {
 class Node;

@@ -37,8 +37,8 @@
 #include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/Pieces.h"
 
-#include <algorithm>
 #include <string_view>
+#include <utility>
 
 using engine::Node;
 using engine::Point;

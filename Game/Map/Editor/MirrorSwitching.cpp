@@ -37,7 +37,7 @@ bool hasLayoutConflict(IDataObject* layout)
 {
     std::set<int> placed;
     for (const auto [objectId, place] : DataMembers(Zentik::getMember(layout, "map")))
-        if (place && place->tryGetInt32("x", 0) < buildingAreaStart && place->tryGetInt32("y", 0) < buildingAreaStart)
+        if (place && MapPosition(place->tryGetInt32("x", 0), place->tryGetInt32("y", 0)).isOnMainLand())
             placed.insert(std::atoi(objectId));
     for (const auto [objectId, value] : DataMembers(Zentik::getMember(Zentik::getMember(layout, "house"), "hub")))
         if (placed.count(std::atoi(objectId)))

@@ -15,13 +15,11 @@
 
 namespace
 {
-constexpr int base = 1500; ///< of the building area's coordinates
 constexpr int pieceSize = 16;
 
 MapTileController* controller()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen);
+    return controllers()->getMapTileController();
 }
 
 BuildingArea* area()
@@ -46,7 +44,7 @@ void BuildingAreaExpandBlock::initTiles()
         const int x = controller()->getMapPositionX(id);
         const int y = controller()->getMapPositionY(id);
         const engine::Point inArea = land->convertToScreen(x + pieceSize / 2, y + pieceSize / 2);
-        initTile(id, (x - base) / pieceSize, (y - base) / pieceSize,
+        initTile(id, (x - buildingAreaStart) / pieceSize, (y - buildingAreaStart) / pieceSize,
                  convertToNodeSpace(land->convertToWorldSpace(inArea)));
     }
     refreshWoodBoard();
@@ -57,7 +55,7 @@ MapPosition BuildingAreaExpandBlock::convertToTilePositon(int x, int y)
     BuildingArea* const land = area();
     if (!land || !m_rows || !m_columns)
         return {};
-    const MapPosition local(x - base, y - base);
+    const MapPosition local(x - buildingAreaStart, y - buildingAreaStart);
     const int width = land->getMapWidth();
     const int depth = land->getMapHeight();
     if (local.x < 0 || local.y < 0 || local.x >= width || local.y >= depth)

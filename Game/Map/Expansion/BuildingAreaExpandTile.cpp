@@ -6,7 +6,6 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/BuildingArea.h"
-#include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/OuterMapObject/TipsBoardGuideLayer.h"
 

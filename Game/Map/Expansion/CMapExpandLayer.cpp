@@ -273,8 +273,7 @@ void CMapExpandLayer::onExpand()
     listener()->linkToNextExpandTask(false);
     if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
     {
-        constexpr int farmOnScreen = -1;
-        if (GameMapExpand* const block = controllers()->getMapTileController(farmOnScreen)->getGameMapExpandBlock())
+        if (GameMapExpand* const block = controllers()->getMapTileController()->getGameMapExpandBlock())
             block->expand();
     }
     else

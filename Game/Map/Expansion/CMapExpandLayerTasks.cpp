@@ -1,6 +1,5 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Menu/Menu.h"
-#include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -277,11 +276,8 @@ bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice
 {
     if (!skipByRc(*m_story, subTask))
         return false;
-    constexpr int farmOnScreen = -1;
     if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
-        controllers()
-            ->getMapTileController(farmOnScreen)
-            ->setStorySkipHistory(std::atoi(m_story->id.c_str()), index + 1);
+        controllers()->getMapTileController()->setStorySkipHistory(std::atoi(m_story->id.c_str()), index + 1);
     else
         m_story->skipped[index] = true;
     QMAnimation::showAnimatedLabel("-" + std::to_string(shownPrice) + " RC", place, white, node);

@@ -1,5 +1,3 @@
-#include "Engine/Action/CallFunction.h"
-#include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
@@ -12,7 +10,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ShakeAction.h"
 #include "Framework/Localization/CLocalizationManager.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
@@ -420,7 +417,6 @@ void CMapExpandSF::onSkipSubTask()
 
 void CMapExpandSF::updateSkipSubTaskUI()
 {
-    constexpr int farmOnScreen = -1;
     const int row = m_skippedRow;
     for (const int part : {RowSkip, RowGo, RowCurrency})
         if (Node* const node = find(part, row))
@@ -429,7 +425,7 @@ void CMapExpandSF::updateSkipSubTaskUI()
     setNodeVisible(panel, true, RowDone + perRow * row);
     const std::string total = std::to_string(getSubTask(row)->getTotal());
     setProgress(row, total + "/" + total, "", lightGreen);
-    controllers()->getMapTileController(farmOnScreen)->setStorySkipHistory(std::atoi(m_story->id.c_str()), row + 1);
+    controllers()->getMapTileController()->setStorySkipHistory(std::atoi(m_story->id.c_str()), row + 1);
     removeTodos(*m_story, row, ExpansionKind::Piece);
     showUnlockingIfReady();
 }

@@ -72,10 +72,9 @@ bool isUnfinished(const ExpandStoryData& story, const SubTaskData& subTask)
 
 bool isSkippedByRc(const ExpandStoryData& story, int row)
 {
-    constexpr int farmOnScreen = -1;
     const auto skipped = story.skipped.find(row);
     return (skipped != story.skipped.end() && skipped->second) ||
-           controllers()->getMapTileController(farmOnScreen)->isStorySkipped(std::atoi(story.id.c_str()), row + 1);
+           controllers()->getMapTileController()->isStorySkipped(std::atoi(story.id.c_str()), row + 1);
 }
 
 bool skipByRc(ExpandStoryData& story, SubTaskData& subTask)

@@ -4,9 +4,7 @@
 
 namespace engine
 {
-class Dictionary;
 class Node;
-class Object;
 }
 class CMaterialTapTipsLayer;
 class ExpandStoryData;

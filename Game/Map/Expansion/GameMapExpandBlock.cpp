@@ -40,8 +40,7 @@ constexpr float boardScale = 0.4f;
 
 MapTileController* controller()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen);
+    return controllers()->getMapTileController();
 }
 
 std::string sheetFolder()

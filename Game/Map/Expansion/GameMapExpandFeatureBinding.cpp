@@ -12,8 +12,7 @@ namespace
 {
 GameMapExpandTile* findTile(int number)
 {
-    constexpr int farmOnScreen = -1;
-    GameMapExpandBlock* const block = controllers()->getMapTileController(farmOnScreen)->getGameMapExpandBlock();
+    GameMapExpandBlock* const block = controllers()->getMapTileController()->getGameMapExpandBlock();
     return block ? block->getTile(number - 1) : nullptr;
 }
 }

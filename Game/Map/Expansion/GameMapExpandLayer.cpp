@@ -38,7 +38,7 @@ namespace
 {
 constexpr int tileWidth = 30;
 constexpr int tileHeight = 14;
-constexpr int step = 4; ///< tiles
+constexpr int step = 4; ///< tiles by which the farm grows
 constexpr uint8_t faint = 160;
 constexpr uint8_t clear = 180;
 constexpr int openingPanel = 3; ///< clicks that end the choice
@@ -49,20 +49,13 @@ constexpr float edgeSkew = 30;
 
 MapTileController* controller()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen);
+    return controllers()->getMapTileController();
 }
 
 bool isVisiting()
 {
     const GlobalData* const data = GlobalData::instance();
     return data->isNeighbor() || data->isStranger();
-}
-
-bool isFullyGrown()
-{
-    const GlobalData* const data = GlobalData::instance();
-    return data->getMapBlockCount() >= data->getMaxMapGridSize();
 }
 
 engine::ShaderProgram* pulseProgram()
@@ -123,7 +116,7 @@ void GameMapExpandLayer::onExit()
 void GameMapExpandLayer::setPosition(const Point& position)
 {
     constexpr float part = 0.18f;
-    GameMapExpand::setPosition(position - Point(0, part * static_cast<float>(m_step * m_tileHeight)));
+    GameMapExpand::setPosition(position - Point(0, part * static_cast<float>(step * m_tileHeight)));
 }
 
 void GameMapExpandLayer::setContentSize(const engine::Size& size)
@@ -137,13 +130,12 @@ void GameMapExpandLayer::setContentSize(const engine::Size& size)
 
 void GameMapExpandLayer::initExpand(int width, int height)
 {
-    if (isFullyGrown())
+    if (MapTileController::isFullyGrown())
         return showDecorations(false);
     m_fence->removeAllChildren();
     m_fence->setVisible(true);
     showDecorations(true);
     m_clicks = 0;
-    m_step = step;
     m_tileWidth = tileWidth;
     m_tileHeight = tileHeight;
     m_mapWidth = width + step;
@@ -202,7 +194,7 @@ void GameMapExpandLayer::placeDecorations()
 
 void GameMapExpandLayer::expendCheck()
 {
-    if (isFullyGrown())
+    if (MapTileController::isFullyGrown())
         showDecorations(false);
 }
 
@@ -255,8 +247,8 @@ void GameMapExpandLayer::clicked()
 {
     if (CGuideService::instance()->isInGuideMode())
         return;
-    const bool isFullyGrown = CTaskService::instance()->getCurrExpandStory().getId().empty();
-    if (isVisiting() || isFullyGrown)
+    const bool canGrow = !CTaskService::instance()->getCurrExpandStory().getId().empty();
+    if (isVisiting() || !canGrow)
         return drawTile(false);
     if (m_clicks++ == 0)
         drawTile(true);

@@ -82,7 +82,6 @@ private:
     engine::Weak<engine::Sprite> m_signposts[4];
     std::vector<engine::Ref<engine::Node>> m_markers; ///< of the effect that runs
     int m_clicks = 0;
-    int m_step = 0; ///< tiles by which the farm grows
     bool m_isBlinking = false;
     float m_blinkTime = 0;
 };

@@ -21,7 +21,6 @@
 #include "Game/MapObject/MapObjectLayout.h"
 #include "Game/MapObject/Plants/Tree.h"
 
-#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -71,11 +70,6 @@ GameMapExpandTile::~GameMapExpandTile()
         m_expandAnimation->setDelegate(nullptr);
 }
 
-void GameMapExpandTile::onEnter()
-{
-    Node::onEnter();
-}
-
 void GameMapExpandTile::onExit()
 {
     if (m_expandAnimation)
@@ -91,8 +85,7 @@ void GameMapExpandTile::onExit()
 
 MapTileController* GameMapExpandTile::getController()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen);
+    return controllers()->getMapTileController();
 }
 
 MapPosition GameMapExpandTile::getOriginCell()

@@ -33,7 +33,6 @@ public:
 
     void update(float dt) override;
     void refresh() override;
-    void onEnter() override;
     void onExit() override;
 
     /// Unlocks the land, and tells the server at the end of the animation.

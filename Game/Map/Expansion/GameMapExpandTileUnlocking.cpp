@@ -1,4 +1,3 @@
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
@@ -13,10 +12,9 @@
 #include "Game/Map/Expansion/GameMapExpandFeatureBinding.h"
 #include "Game/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Map/Expansion/MapTileController.h"
-#include "Game/Map/MapPosition.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 
-#include <cmath>
+#include <algorithm>
 #include <cstring>
 
 namespace

@@ -24,8 +24,7 @@ constexpr int plainRoom = 20;
 
 MapTileController* tiles()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen);
+    return controllers()->getMapTileController();
 }
 }
 
@@ -120,12 +119,19 @@ GameMapTileExpandUnit* GameMapTileExpand::getTileUnit(const MapPosition& positio
     const int inner = m_baseSize * gridUnit;
     const int ring = (std::max(position.x, position.y) - inner) / pieceSize + 1;
     const int start = inner + (ring - 1) * pieceSize;
-    std::string name = "M" + std::to_string(ring) + "-" + std::to_string(ring);
+    int index = ring;
+    int side = GameMapTileExpandUnit::Corner;
     if (position.y < start)
-        name = "L" + std::to_string(ring) + "-" + std::to_string(position.y / pieceSize + 1);
+    {
+        index = position.y / pieceSize + 1;
+        side = GameMapTileExpandUnit::Left;
+    }
     else if (position.x < start)
-        name = "R" + std::to_string(ring) + "-" + std::to_string(position.x / pieceSize + 1);
-    const auto found = m_unitsByName.find(name);
+    {
+        index = position.x / pieceSize + 1;
+        side = GameMapTileExpandUnit::Right;
+    }
+    const auto found = m_unitsByName.find(MapTileController::ringPieceName(ring, index, side));
     return found == m_unitsByName.end() ? nullptr : found->second;
 }
 

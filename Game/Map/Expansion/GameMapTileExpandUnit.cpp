@@ -57,14 +57,12 @@ void GameMapTileExpandUnit::setPosType(MapTilePos side)
 
 void GameMapTileExpandUnit::updateTileId()
 {
-    constexpr const char* letters[] = {"L", "R", "M"};
-    m_tileId = letters[m_side - Left] + std::to_string(m_ring) + "-" + std::to_string(m_index);
+    m_tileId = MapTileController::ringPieceName(m_ring, m_index, m_side);
 }
 
 bool GameMapTileExpandUnit::isUnlocked()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen)->isTileUnlocked(m_tileId);
+    return controllers()->getMapTileController()->isTileUnlocked(m_tileId);
 }
 
 // How it looks

@@ -31,20 +31,6 @@ enum RingPiece : int
     RightSide = 2,
     Corner = 3
 };
-
-bool isFullyGrown()
-{
-    const GlobalData* const data = GlobalData::instance();
-    return data->getMapBlockCount() >= data->getMaxMapGridSize();
-}
-
-/// Like L1-2: ring 1, second piece of the left side.
-std::string ringPieceName(int ring, int index, int kind)
-{
-    constexpr const char* sides[] = {"", "L", "R", "M"};
-    const char* const side = kind >= LeftSide && kind <= Corner ? sides[kind] : "";
-    return side + std::to_string(ring) + "-" + std::to_string(index);
-}
 }
 
 MapTileController::MapTileController() = default;
@@ -225,6 +211,19 @@ void MapTileController::showExpandTaskPanel(int index)
 }
 
 // Rings
+
+bool MapTileController::isFullyGrown()
+{
+    const GlobalData* const data = GlobalData::instance();
+    return data->getMapBlockCount() >= data->getMaxMapGridSize();
+}
+
+std::string MapTileController::ringPieceName(int ring, int index, int kind)
+{
+    constexpr const char* sides[] = {"", "L", "R", "M"};
+    const char* const side = kind >= LeftSide && kind <= Corner ? sides[kind] : "";
+    return side + std::to_string(ring) + "-" + std::to_string(index);
+}
 
 bool MapTileController::isTileUnlocked(const std::string& name)
 {

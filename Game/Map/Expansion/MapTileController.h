@@ -57,6 +57,10 @@ public:
 
     // Rings, from 1. Kind 1 is the left side, 2 the right side, 3 the corner. Scripts know what is unlocked.
 
+    /// The home farm has reached its full size, and grows in rings from then on.
+    static bool isFullyGrown();
+    /// Like L1-2: ring 1, second piece of the left side.
+    static std::string ringPieceName(int ring, int index, int kind);
     bool isTileUnlocked(const std::string& name);
     bool isTileUnlocked(int ring, int index, int kind);
     bool canUnlockTile(int ring, int index, int kind);

@@ -55,8 +55,7 @@ Zentik::Lasting<std::set<GameMapBorderLayer*>> borders;
 
 MapTileController* tiles()
 {
-    constexpr int farmOnScreen = -1;
-    return controllers()->getMapTileController(farmOnScreen);
+    return controllers()->getMapTileController();
 }
 
 int lastOfRing(int ring)
@@ -162,10 +161,7 @@ bool GameMapBorderLayer::init(const Point& bottom, const Point& right, const Poi
     removeAllChildren();
     m_strips = createBatch();
     addChild(m_strips, 0, stripsTag);
-    const GlobalData* const data = GlobalData::instance();
-    const bool hasRings =
-        m_showOption == LowerBorder && m_hasExpansion && data->getMapBlockCount() >= data->getMaxMapGridSize();
-    if (hasRings)
+    if (m_showOption == LowerBorder && m_hasExpansion && MapTileController::isFullyGrown())
         addRingOutlines();
     else
         addStraightStrips();

@@ -7,11 +7,6 @@
 #include "Game/MapObject/AreaBase.h"
 #include "Library/Util/Lasting.h"
 
-namespace
-{
-constexpr int snowTag = 20171214;
-}
-
 SnowAccLayer* SnowAccLayer::sharedInstance()
 {
     static Zentik::Lasting<SnowAccLayer> one;
@@ -36,7 +31,7 @@ void SnowAccLayer::hide()
 {
     constexpr int belowAll = -1;
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    engine::Node* const snow = map ? map->childByTag(snowTag) : nullptr;
+    engine::Node* const snow = map ? map->childByTag(nodeTag) : nullptr;
     if (!snow)
         return;
     snow->setZOrder(belowAll);
@@ -49,5 +44,5 @@ void SnowAccLayer::removeSnowLayer()
                                     GameScene::sharedInstance()->getGameMapLayer()};
     for (engine::Node* const place : places)
         if (place)
-            place->removeChildByTag(snowTag);
+            place->removeChildByTag(nodeTag);
 }

@@ -10,6 +10,9 @@ class AreaBase;
 class SnowAccLayer
 {
 public:
+    /// Of the snow's node on the map.
+    static constexpr int nodeTag = 20171214;
+
     static SnowAccLayer* sharedInstance();
     SnowAccLayer();
 

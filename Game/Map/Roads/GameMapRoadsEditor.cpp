@@ -10,7 +10,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
@@ -38,8 +37,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int petHouseId = 650010;
-constexpr int helipadId = 650011;
 constexpr int roadsAndPonds = 0;
 constexpr int halfPiece = RoadPieces::size / 2;
 constexpr engine::Color3B white{255, 255, 255};
@@ -47,7 +44,6 @@ constexpr engine::Color3B white{255, 255, 255};
 namespace Alert
 {
 constexpr int firstPlacement = 100;
-constexpr int buyLine = 1158;
 constexpr int store = 1160;
 }
 
@@ -121,14 +117,7 @@ bool RoadPieces::canPay(StoreData* item, int count)
     if (count == 0 ||
         GlobalData::instance()->canPerformPurchaseAction(item, price, currency, static_cast<float>(count)))
         return true;
-    GameScene* const scene = GameScene::sharedInstance();
-    const PlayerData* const player = GlobalData::instance()->getPlayerData();
-    if (currency == kPropertyCoins)
-        scene->coinsNotEnough(price - player->getGold());
-    else if (currency == kPropertyTradeCurrency)
-        scene->tcNotEnough(price - player->getTradeCurrency());
-    else
-        scene->rcNotEnough(price - player->getMoney());
+    GameScene::sharedInstance()->showShortage(price, currency);
     return false;
 }
 
@@ -233,8 +222,8 @@ bool GameMapRoadsEditor::getVaildMapPositon(const MapPosition& tile, MapPosition
         for (int y = tile.y - reach; y < tile.y + reach; ++y)
         {
             AreaBase* const object = RoadPieces::findAt(x, y);
-            if (!object ||
-                (!RoadPieces::isRoadOrPond(object) && object->getId() != petHouseId && object->getId() != helipadId))
+            if (!object || (!RoadPieces::isRoadOrPond(object) && object->getId() != RoadPieces::petHouseId &&
+                            object->getId() != RoadPieces::helipadId))
                 continue;
             const AreaBaseRect place = object->getRect();
             const float distance = std::hypot(static_cast<float>(place.x + place.width / 2 - tile.x),
@@ -439,7 +428,7 @@ void GameMapRoadsEditor::clickedButtonAtIndex(int index, QMAlertWindow* window)
     case Alert::store:
         return roads().storeRoadObject(
             AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(std::exchange(m_pendingStoreObjectId, 0)));
-    case Alert::buyLine:
+    case RoadPieces::buyLineAlert:
         return buyLine();
     default:
         engine::UserDefaults::instance()->setBool(placedKey(itemId).c_str(), true);

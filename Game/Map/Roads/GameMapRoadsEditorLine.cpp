@@ -23,8 +23,8 @@
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
-#include <algorithm>
 #include <cstdlib>
+#include <tuple>
 #include <utility>
 
 using engine::Point;
@@ -34,7 +34,6 @@ namespace
 constexpr int roadsAndPonds = 0;
 constexpr int tickTag = 1;
 constexpr int crossTag = 2;
-constexpr int buyLineTag = 1158;
 
 RoadController& roads()
 {
@@ -227,7 +226,7 @@ void GameMapRoadsEditor::tickBuyRoads()
             : currency == kPropertyRc          ? "confirm_long_road_rc"
                                                : "confirm_long_road_coins",
             price * count);
-    QMAlertWindow::Show(buyLineTag, message, this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    QMAlertWindow::Show(RoadPieces::buyLineAlert, message, this, Zentik::localized("OK"), Zentik::localized("cancel"));
 }
 
 void GameMapRoadsEditor::buyLine()

@@ -32,7 +32,7 @@ public:
     void getTagsByPos(int x, int y, std::vector<int>& tags, bool withPonds, bool onlyPonds);
     /// With a negative second tile: whether one can stand on the first.
     bool isValidPos(int x0, int y0, int x1, int y1, bool withPonds, bool onlyPonds);
-    /// The same as of the last question on the main thread. Any thread.
+    /// The same, with the tables as the main thread's last question left them. Any thread.
     bool isValidPosInTables(int x0, int y0, int x1, int y1, bool withPonds, bool onlyPonds);
     bool isSinglePosValid(int x, int y, bool withPonds, bool onlyPonds);
     bool isInWater(int x, int y);

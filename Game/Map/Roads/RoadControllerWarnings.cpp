@@ -9,17 +9,11 @@
 #include "Game/Map/Roads/RoadsEditWarningUI.h"
 #include "Game/MapObject/AreaBase.h"
 
-namespace
-{
-constexpr int petHouseId = 650010;
-constexpr int helipadId = 650011;
-}
-
 void RoadController::updateRoadEditWarningStatus()
 {
     RoadsEditWarningUI::clearWarningType();
-    AreaBase* const helipad = CGameMapHelper::getArea(helipadId);
-    AreaBase* const petHouse = CGameMapHelper::getArea(petHouseId);
+    AreaBase* const helipad = CGameMapHelper::getArea(RoadPieces::helipadId);
+    AreaBase* const petHouse = CGameMapHelper::getArea(RoadPieces::petHouseId);
     const bool isHelipadOnRoad = getNearestRoadId(helipad) != 0;
     if (helipad && !isHelipadOnRoad)
         RoadsEditWarningUI::addWarningType(HelipadNotConnected);

@@ -4,11 +4,18 @@ class AreaBase;
 class GameMap;
 class StoreData;
 
-/// What the road editor's parts share.
+/// What the road editor's parts share, and the rest of the map asks about roads.
 namespace RoadPieces
 {
 /// Tiles of a side of every piece.
 constexpr int size = 4;
+
+// Buildings that roads lead to
+constexpr int petHouseId = 650010;
+constexpr int helipadId = 650011;
+
+/// Asks before a whole line of pieces is bought.
+constexpr int buyLineAlert = 1158;
 
 GameMap* getMap();
 /// What stands on the tile of the farm's main land, or null.

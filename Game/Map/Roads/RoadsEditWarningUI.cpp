@@ -22,8 +22,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int petHouseId = 650010;
-constexpr int helipadId = 650011;
 constexpr engine::Color3B brown{153, 51, 0};
 
 /// Nodes of the layout.
@@ -65,9 +63,9 @@ Node* placeOf(RoadsWarningType type)
     switch (type)
     {
     case HelipadNotConnected:
-        return map ? map->getSpecifiedIndexObjects(0, helipadId) : nullptr;
+        return map ? map->getSpecifiedIndexObjects(0, RoadPieces::helipadId) : nullptr;
     case PetHouseNotConnected:
-        return map ? map->getSpecifiedIndexObjects(0, petHouseId) : nullptr;
+        return map ? map->getSpecifiedIndexObjects(0, RoadPieces::petHouseId) : nullptr;
     case PetIsolated:
         return RoadController::sharedInstance()->getIsolatedPetNode();
     case NpcIsolated:

@@ -121,13 +121,7 @@ PieceCheck checkPiece(StoreData* item)
     USER_PROPERTY_TYPE currency = kPropertyInvaild;
     if (!game.canPerformPurchaseAction(item, price, currency, 1))
     {
-        const PlayerData& player = *GlobalData::instance()->getPlayerData();
-        if (currency == kPropertyTradeCurrency)
-            GameScene::sharedInstance()->tcNotEnough(price - player.getTradeCurrency());
-        else if (currency == kPropertyCoins)
-            GameScene::sharedInstance()->coinsNotEnough(price - player.getGold());
-        else
-            GameScene::sharedInstance()->rcNotEnough(price - player.getMoney());
+        GameScene::sharedInstance()->showShortage(price, currency);
         return PieceCheck::TooExpensive;
     }
     const bool mustAsk = currency == kPropertyTradeCurrency ||

@@ -15,7 +15,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
@@ -112,19 +111,6 @@ void closePicker()
 {
     if (findPicker()->getIsMenuMoved())
         hudLayer()->moveMenu(false, false, false);
-}
-
-/// Opens the panel for what the player is short of.
-void showShortage(int price, USER_PROPERTY_TYPE currency)
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    const PlayerData* const player = GlobalData::instance()->getPlayerData();
-    if (currency == kPropertyTradeCurrency)
-        farm->tcNotEnough(price - player->getTradeCurrency());
-    else if (currency == kPropertyRc)
-        farm->rcNotEnough(price - player->getMoney());
-    else
-        farm->coinsNotEnough(price - player->getGold());
 }
 }
 
@@ -337,7 +323,7 @@ bool SeedsCell::canPay()
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (!hudLayer()->getSeedObj() || !map)
         return false;
-    showShortage(price, currency);
+    GameScene::sharedInstance()->showShortage(price, currency);
     map->removeFloatingObj();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     return false;

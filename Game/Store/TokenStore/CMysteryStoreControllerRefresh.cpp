@@ -36,9 +36,7 @@ void send(CWebService* request)
 /// The open window, or null.
 MysteryShopLayer* findWindow()
 {
-    GameScene* const farm = GameScene::sharedInstance();
-    const int tag = farm ? farm->findLayerTag("MysteryShopLayer") : 0;
-    return tag > 0 ? dynamic_cast<MysteryShopLayer*>(farm->childByTag(tag)) : nullptr;
+    return GameScene::sharedInstance()->findPanel<MysteryShopLayer>("MysteryShopLayer");
 }
 
 void reloadWindow()

@@ -5,12 +5,12 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
@@ -129,7 +129,7 @@ engine::MenuItem* CRCNotEnough::addTextButton(const char* text, const char* fram
 
 void CRCNotEnough::onMenuPressed(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const item = dynamic_cast<const Node*>(sender);
     const int tag = item ? item->getTag() : -1;
     if (tag == TagClose)

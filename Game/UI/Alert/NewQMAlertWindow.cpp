@@ -3,11 +3,11 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fx/FX.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
@@ -26,7 +26,7 @@ enum Tag
 {
     TagOk = 0,
     TagSecond = 1,
-    TagContent = 1, ///< child of the layout's root, with all others
+    TagContent = 1, ///< a child of the layout's root that holds all those below
     TagTitle = 2,
     TagText = 3,
     TagMenu = 4,
@@ -174,7 +174,7 @@ void NewQMAlertWindow::onMenuPressed(engine::Object* sender)
     if (!item || m_isClosing)
         return;
     const engine::Ref<NewQMAlertWindow> self(this);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (m_delegate)
         m_delegate->newClickedButtonAtIndex(item->getTag(), this);
     respondToBackBtn();

@@ -7,13 +7,12 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Engine/CEngine.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -427,7 +426,7 @@ bool QMAlertWindow::canRespondToBackBtnNow()
 
 void QMAlertWindow::onMenuPressed(engine::Object* sender)
 {
-    Zentik::getEngine()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const item = dynamic_cast<engine::Node*>(sender);
     const int index = item ? getIndex(item->getTag()) : noButton;
     if (index != noButton)

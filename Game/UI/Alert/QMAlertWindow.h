@@ -44,7 +44,7 @@ public:
 
     /// A delegate that is an Object is retained.
     void setDelegate(QMAlertWindowDelegate* delegate);
-    /// True: the owner has dropped the window's reference on its delegate already.
+    /// True makes the window forget its delegate, for owners that go before it.
     void setIsDelegateReleased(bool released);
 
     /// A second text under the message.

@@ -7,20 +7,18 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Widget/Pieces.h"
-
-#include <algorithm>
 
 using engine::Label;
 using engine::MenuItemSprite;
@@ -278,7 +276,7 @@ void QMAlertWindowWithIdentifying::completedAnimationSequenceNamed(const char* n
 
 void QMAlertWindowWithIdentifying::onMenuPressed(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const item = dynamic_cast<const Node*>(sender);
     if (item && item->getTag() == TagOk)
         answer(AlertButtonOk);

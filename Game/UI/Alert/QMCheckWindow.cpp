@@ -9,12 +9,11 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
@@ -190,7 +189,7 @@ void QMCheckWindow::onExit()
 
 void QMCheckWindow::onMenuPressed(engine::Object* sender)
 {
-    Zentik::getEngine()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const item = dynamic_cast<const Node*>(sender);
     if (item && item->getTag() == TagClose)
         clickedButtonAtAtIndex(AlertButtonClose);

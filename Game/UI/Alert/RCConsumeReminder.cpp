@@ -28,9 +28,8 @@ void openNotificationSettings()
 {
     GameScene* const farm = GameScene::sharedInstance();
     farm->showSettingLayer();
-    if (farm->hasLayer("NewSettingLayer"))
-        if (auto* const panel = dynamic_cast<NewSettingLayer*>(farm->childByTag(farm->findLayerTag("NewSettingLayer"))))
-            panel->onSwitchTab(notificationsTab);
+    if (auto* const panel = farm->findPanel<NewSettingLayer>("NewSettingLayer"))
+        panel->onSwitchTab(notificationsTab);
 }
 }
 

@@ -97,10 +97,7 @@ Point CLightSpotNodeLayer::getNodePosition()
 Size CLightSpotNodeLayer::getNodeViewSize()
 {
     if (const auto* const bar = dynamic_cast<CInfoBar*>(m_target.get()))
-    {
-        const engine::Rect box = bar->getBoundingRect();
-        return box.size;
-    }
+        return bar->getBoundingRect().size;
     const Size& size = m_target->getContentSize();
     return {size.width * m_target->getScaleX(), size.height * m_target->getScaleY()};
 }

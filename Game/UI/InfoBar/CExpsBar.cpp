@@ -5,7 +5,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
+#include "Game/Common/Player.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
@@ -14,11 +14,6 @@
 
 namespace
 {
-const PlayerData* player()
-{
-    return GlobalData::instance()->getPlayerData();
-}
-
 void tellHUDs(int level)
 {
     if (controllers()->getFishingController()->getContext()->getIsInFishingScene())
@@ -57,14 +52,14 @@ void CExpsBar::addIcon()
 void CExpsBar::addLabel()
 {
     CInfoBar::addLabel();
-    m_levelLabel = addLevel(player()->getLevel());
+    m_levelLabel = addLevel(player().getLevel());
     if (m_levelLabel)
         m_levelLabel->enableStroke({144, 38, 172}, 0);
 }
 
 void CExpsBar::initVal()
 {
-    showVal = targetVal = player()->getExperience();
+    showVal = targetVal = player().getExperience();
 }
 
 /// The level goes with the experience that is shown, which may still be on its way.
@@ -73,7 +68,7 @@ int CExpsBar::getCurrentShowVal()
     const GlobalData* const session = GlobalData::instance();
     m_levelStartExp = 0;
     m_showLevel = 1;
-    for (int level = player()->getLevel() + session->getSavedLevelDiff(); level > 1; --level)
+    for (int level = player().getLevel() + session->getSavedLevelDiff(); level > 1; --level)
     {
         const int start = session->getExpMilstoneByIndex(level - 2);
         if (showVal < start)
@@ -106,7 +101,7 @@ void CExpsBar::infoChanged(int experience)
     if (session->getSavedLevelDiff() < 1)
         return;
     const int level =
-        player()->getLevel() + (session->getConfigData()->getCheckLevel() ? session->getSavedLevelDiff() : 0);
+        player().getLevel() + (session->getConfigData()->getCheckLevel() ? session->getSavedLevelDiff() : 0);
     if (PlayerData::normalToSeniorLevel(level) > 0)
         tellHUDs(level);
 }

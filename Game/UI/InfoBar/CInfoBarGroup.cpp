@@ -2,8 +2,8 @@
 
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -255,7 +255,7 @@ void CInfoBarGroup::iconMenuCallback(engine::Object*)
 {
     if (CGuideService::sharedInstance()->isInGuideMode())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     unfoldInfoList();
 }
 

@@ -4,8 +4,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/Util/GameUtil.h"
 
 #include <algorithm>
@@ -13,14 +12,9 @@
 
 namespace
 {
-const PlayerData* player()
-{
-    return GlobalData::instance()->getPlayerData();
-}
-
 int getPoints()
 {
-    return std::min(player()->getResortPoint(), player()->getResortMaxPoint());
+    return std::min(player().getResortPoint(), player().getResortMaxPoint());
 }
 }
 
@@ -57,7 +51,7 @@ void CResortPointBar::addIcon()
 {
     constexpr float iconScale = 0.5f;
     showIcon("panelui_renqi.png", iconScale);
-    m_levelLabel = addLevel(player()->getResortLevel());
+    m_levelLabel = addLevel(player().getResortLevel());
     m_levelLabel->setFontSize(getApp()->getGraphicsContext()->adjustedFontSize(12));
     m_levelLabel->setScale(1 / iconScale);
     m_levelLabel->enableStroke({17, 77, 143}, 0);
@@ -66,7 +60,7 @@ void CResortPointBar::addIcon()
 
 void CResortPointBar::addLabel()
 {
-    m_levelPoints = player()->getResortLevelPoints();
+    m_levelPoints = player().getResortLevelPoints();
     m_targetPoints = getPoints();
     int level = 0;
     int levelEnd = 0;
@@ -96,7 +90,7 @@ void CResortPointBar::resortPointChanged()
 void CResortPointBar::showPoints(int levelEnd)
 {
     const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
-    const bool isHighest = m_targetPoints >= player()->getResortMaxPoint();
+    const bool isHighest = m_targetPoints >= player().getResortMaxPoint();
     if (m_progressBar)
         m_progressBar->setScaleX(
             isHighest || levelEnd < 1 ? 1 : static_cast<float>(m_showPoints) / static_cast<float>(levelEnd));

@@ -71,7 +71,7 @@ void CKitchenVisitBar::initVal()
 void CFriendTreeVisitBar::onEnter()
 {
     CInfoBar::onEnter();
-    events()->sigFriendTreeCountChanged.connect(this, &CFriendTreeVisitBar::countChanged);
+    events()->sigFriendTreeCountChanged.connect(this, &CFriendTreeVisitBar::setCounts);
     updateNum();
 }
 
@@ -109,15 +109,10 @@ void CFriendTreeVisitBar::updateNum()
     showCounts(showVal, maxVal);
 }
 
-void CFriendTreeVisitBar::countChanged(int done, int limit)
-{
-    setCounts(done, limit);
-}
-
 void CBuddyFertilizeBar::onEnter()
 {
     CInfoBar::onEnter();
-    events()->sigBuddyFertilizeCountChanged.connect(this, &CBuddyFertilizeBar::countChanged);
+    events()->sigBuddyFertilizeCountChanged.connect(this, &CBuddyFertilizeBar::setCounts);
     updateNum();
 }
 
@@ -150,15 +145,10 @@ void CBuddyFertilizeBar::updateNum()
     showCounts(showVal - freeHelps, maxVal - freeHelps);
 }
 
-void CBuddyFertilizeBar::countChanged(int done, int limit)
-{
-    setCounts(done, limit);
-}
-
 void CBuddyCleanDecoBar::onEnter()
 {
     CInfoBar::onEnter();
-    events()->sigBuddyCleanDecoCountChanged.connect(this, &CBuddyCleanDecoBar::countChanged);
+    events()->sigBuddyCleanDecoCountChanged.connect(this, &CBuddyCleanDecoBar::setCounts);
     updateNum();
 }
 
@@ -191,16 +181,11 @@ void CBuddyCleanDecoBar::updateNum()
     showCounts(showVal, maxVal);
 }
 
-void CBuddyCleanDecoBar::countChanged(int done, int limit)
-{
-    setCounts(done, limit);
-}
-
 void CBuddyFluidBar::onEnter()
 {
     CInfoBar::onEnter();
-    events()->sigBuddyFluidInfoChanged.connect(this, &CBuddyFluidBar::countChanged);
-    events()->sigBuddyHelped.connect(this, &CBuddyFluidBar::countChanged);
+    events()->sigBuddyFluidInfoChanged.connect(this, &CBuddyFluidBar::setCounts);
+    events()->sigBuddyHelped.connect(this, &CBuddyFluidBar::setCounts);
     events()->sigRelationExpChanged.connect(this, &CBuddyFluidBar::relationExpChanged);
     initVal();
     updateNum();
@@ -237,11 +222,6 @@ void CBuddyFluidBar::initVal()
 void CBuddyFluidBar::updateNum()
 {
     showCounts(showVal, maxVal);
-}
-
-void CBuddyFluidBar::countChanged(int done, int limit)
-{
-    setCounts(done, limit);
 }
 
 void CBuddyFluidBar::relationExpChanged(int relationExperience)

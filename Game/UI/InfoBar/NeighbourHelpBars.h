@@ -31,7 +31,6 @@ protected:
     void addIcon() override;
     void initVal() override;
     void updateNum() override;
-    void countChanged(int done, int limit);
 };
 
 /// Counter of fertilizing on a close friend's farm.
@@ -48,7 +47,6 @@ protected:
     void addIcon() override;
     void initVal() override;
     void updateNum() override;
-    void countChanged(int done, int limit);
 };
 
 /// Counter of decorations cleaned on a close friend's farm.
@@ -65,7 +63,6 @@ protected:
     void addIcon() override;
     void initVal() override;
     void updateNum() override;
-    void countChanged(int done, int limit);
 };
 
 /// Counter of helps for a close friend's rare seeds.
@@ -82,6 +79,5 @@ protected:
     void addIcon() override;
     void initVal() override;
     void updateNum() override;
-    void countChanged(int done, int limit);
     void relationExpChanged(int relationExperience);
 };

@@ -3,34 +3,25 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
+#include "Game/Common/Player.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Fishing/CFishCoinHelper.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Skill/SkillManager.h"
 
-namespace
-{
-const PlayerData* player()
-{
-    return GlobalData::instance()->getPlayerData();
-}
-}
-
 CCoinsBar::CCoinsBar() : CPropertyBar(kPropertyCoins, {"icon_coins.png"}, &CQMEventCenter::sigGoldChanged) {}
 
 int CCoinsBar::readAmount()
 {
-    return player()->getGold();
+    return player().getGold();
 }
 
 CRcBar::CRcBar() : CPropertyBar(kPropertyRc, {"icon_rc.png"}, &CQMEventCenter::sigRCChanged) {}
 
 int CRcBar::readAmount()
 {
-    return player()->getMoney();
+    return player().getMoney();
 }
 
 CNorFertiBar::CNorFertiBar()
@@ -40,7 +31,7 @@ CNorFertiBar::CNorFertiBar()
 
 int CNorFertiBar::readAmount()
 {
-    return player()->getNormalFertilizerCount();
+    return player().getNormalFertilizerCount();
 }
 
 CSupFertiBar::CSupFertiBar()
@@ -50,7 +41,7 @@ CSupFertiBar::CSupFertiBar()
 
 int CSupFertiBar::readAmount()
 {
-    return player()->getSuperFertilizerCount();
+    return player().getSuperFertilizerCount();
 }
 
 CNorKettBar::CNorKettBar()
@@ -60,7 +51,7 @@ CNorKettBar::CNorKettBar()
 
 int CNorKettBar::readAmount()
 {
-    return player()->getNormalKettleCount();
+    return player().getNormalKettleCount();
 }
 
 CSupKettBar::CSupKettBar()
@@ -70,14 +61,14 @@ CSupKettBar::CSupKettBar()
 
 int CSupKettBar::readAmount()
 {
-    return player()->getSuperKettleCount();
+    return player().getSuperKettleCount();
 }
 
 CGasBar::CGasBar() : CPropertyBar(kPropertyGas, {"panelui_sort_gasoline.png"}, &CQMEventCenter::sigGasChanged) {}
 
 int CGasBar::readAmount()
 {
-    return player()->getGasCount();
+    return player().getGasCount();
 }
 
 CNorSawBar::CNorSawBar() : CPropertyBar(kPropertyNorSaw, {"panelui_sort_saw.png"}, &CQMEventCenter::sigNormalSawChanged)
@@ -86,7 +77,7 @@ CNorSawBar::CNorSawBar() : CPropertyBar(kPropertyNorSaw, {"panelui_sort_saw.png"
 
 int CNorSawBar::readAmount()
 {
-    return player()->getNormalSawCount();
+    return player().getNormalSawCount();
 }
 
 CSupSawBar::CSupSawBar()
@@ -103,7 +94,7 @@ void CSupSawBar::onEnter()
 
 int CSupSawBar::readAmount()
 {
-    return player()->getSuperSawCount();
+    return player().getSuperSawCount();
 }
 
 CFishingChanceBar::CFishingChanceBar()
@@ -121,7 +112,7 @@ CFluidBar::CFluidBar() : CPropertyBar(kPropertyFluid, {"panelui_shuihu.png", 0.6
 
 int CFluidBar::readAmount()
 {
-    return player()->getFluidCount();
+    return player().getFluidCount();
 }
 
 CEssenceBar::CEssenceBar()
@@ -141,7 +132,7 @@ CTradeCurrencyBar::CTradeCurrencyBar()
 
 int CTradeCurrencyBar::readAmount()
 {
-    return player()->getTradeCurrency();
+    return player().getTradeCurrency();
 }
 
 CFishCoinBar::CFishCoinBar()
@@ -169,7 +160,7 @@ void COpBar::onExit()
 
 void COpBar::infoChanged1(int, bool)
 {
-    infoChanged(player()->getOP());
+    infoChanged(player().getOP());
 }
 
 void COpBar::addIcon()
@@ -179,5 +170,5 @@ void COpBar::addIcon()
 
 void COpBar::initVal()
 {
-    showVal = targetVal = player()->getOP();
+    showVal = targetVal = player().getOP();
 }

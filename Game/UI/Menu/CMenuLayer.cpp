@@ -22,6 +22,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -95,11 +96,6 @@ constexpr Look looks[] = {
     {FarmContest, "menu_farmbeauty.png", "beauty_contest_tutorial_title"},
     {Lighthouse, "menu_lighthouse.png", "menu_item_lighthouse"},
 };
-
-void click()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
-}
 
 bool isOffered(const char* name)
 {
@@ -293,7 +289,7 @@ void CMenuLayer::menuCallback(engine::Object* sender)
     const auto* const item = dynamic_cast<const Node*>(sender);
     if (!item || item->getTag() != closeTag)
         return;
-    click();
+    playClick();
     onMenuItemClose(sender);
 }
 
@@ -314,7 +310,7 @@ bool CMenuLayer::checkInItemArea(engine::Touch* touch)
         Node* const tile = getTile(slot);
         if (!containsTouchLocation(touch, tile))
             continue;
-        click();
+        playClick();
         m_pressedTile = tile;
         m_pressedRect = tile->getNodeToWorldTransform().apply(engine::Rect({}, tile->getContentSize()));
         itemScaleFunc(tile);
@@ -358,6 +354,7 @@ void CMenuLayer::itemScaleFunc(Node* tile)
     case TileState::Idle:
         m_tileState = TileState::Shrinking;
         tile->stopAllActions();
+        // The time comes from the panel's scale: 0.2 seconds at the usual one of 1.
         tile->runAction(engine::Sequence::create(
             {engine::Ease::create(engine::ScaleTo::create(getScale() - shrunkScale, shrunkScale), engine::Curve::Out,
                                   2),
@@ -447,7 +444,7 @@ bool CMenuLayer::openFeature(int kind)
 
 void CMenuLayer::gotoRCPromotion(engine::Object*)
 {
-    click();
+    playClick();
     GameScene* const farm = GameScene::sharedInstance();
     if (DiscountData::sharedInstance()->isNowDiscounting())
     {

@@ -15,6 +15,7 @@ template <class T> bool isA(const engine::Node* node)
 class CBaseLayer : public Zentik::CPanel
 {
 public:
+    /// The name has no effect.
     explicit CBaseLayer(const std::string& name = "CBaseLayer");
 
     void onEnter() override;

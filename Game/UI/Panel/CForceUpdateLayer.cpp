@@ -9,11 +9,11 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/View.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Device/IWebViewUtility.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/CQMErrorHandler.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/DailyCount.h"
@@ -257,7 +257,7 @@ bool CForceUpdateLayer::onAssignCCBMemberVariable(Object*, const char* name, Nod
 
 void CForceUpdateLayer::onMenuPressed(Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const button = dynamic_cast<Node*>(sender);
     const int tag = button ? button->getTag() : -1;
     if (tag == TagDownload)

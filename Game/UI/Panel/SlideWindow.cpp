@@ -7,12 +7,12 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -353,7 +353,7 @@ void SlideWindow::onMenuPressed(engine::Object* sender)
 {
     if (m_isClosing)
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const engine::Ref<SlideWindow> self(this);
     if (sender == m_previousButton.get())
         m_pageView->prePage();

@@ -7,8 +7,6 @@
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 
-#include <utility>
-
 using engine::EditBox;
 using engine::KeyboardInfo;
 

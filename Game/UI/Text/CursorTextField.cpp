@@ -1,7 +1,5 @@
 #include "Game/UI/Text/CursorTextField.h"
 
-#include "Engine/Base/Array.h"
-#include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Unicode.h"
@@ -18,7 +16,6 @@
 #include "Game/UI/Text/TextCursor.h"
 
 #include <algorithm>
-#include <cctype>
 #include <cmath>
 #include <utility>
 
@@ -206,11 +203,11 @@ bool CursorTextField::onTextFieldInsertText(engine::TextField* field, const char
     const bool hasLimit = m_maxLength >= 0;
     if (hasLimit && engine::countCharacters(m_input) >= m_maxLength)
         return true;
-    const bool isTooLong = (hasLimit && engine::countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate);
-    if (isTooLong && !getCutIfToolong())
+    const auto isTooLong = [this, hasLimit, &candidate]
+    { return (hasLimit && engine::countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate); };
+    if (isTooLong() && !getCutIfToolong())
         return true;
-    while (!candidate.empty() &&
-           ((hasLimit && engine::countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate)))
+    while (!candidate.empty() && isTooLong())
         candidate.resize(engine::lastCharacter(candidate));
     m_input = candidate;
     internalSetString(m_input);
@@ -286,8 +283,7 @@ void CursorTextField::setPositionX(engine::Sprite* sprite, float x)
 
 void CursorTextField::fitText(float width, int fullSize)
 {
-    const int size =
-        Zentik::getEngine()->getUIContext()->autofitString(getString().c_str(), width, getFontName().c_str(), fullSize);
+    const int size = uiContext().autofitString(getString().c_str(), width, getFontName().c_str(), fullSize);
     if (static_cast<float>(size) == getFontSize())
         return;
     setFontSize(static_cast<float>(size));

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
 
@@ -37,17 +36,17 @@ void FontInfo::reset(const CFontManager::fontConfig& font)
 bool FontInfo::parseProperty(const std::string& key, const std::string& value)
 {
     const bool isOwn = value == ownSetting;
-    if (key == "any" || (key == "fontName" && isOwn))
+    if (key == "any")
+    {
         name = defaultName;
-    else if (key == "fontName")
-        name = value;
-
-    if (key == "any" || (key == "fontSize" && isOwn))
         size = defaultSize;
+        color = defaultColor;
+    }
+    else if (key == "fontName")
+        name = isOwn ? defaultName : value;
     else if (key == "fontSize")
-        size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(static_cast<float>(numberIn(value))));
-
-    if (key == "any" || (key == "fontColor" && isOwn))
+        size = isOwn ? defaultSize : CFontManager::shareFontManager()->getFontSize(static_cast<float>(numberIn(value)));
+    else if (key == "fontColor" && isOwn)
         color = defaultColor;
     else if (key == "fontColor")
     {

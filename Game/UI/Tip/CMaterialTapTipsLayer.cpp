@@ -5,7 +5,6 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
@@ -65,6 +64,15 @@ engine::MenuItemSprite* findTodoItem(const Node& bubble)
 {
     const Node* const menu = bubble.childByTag(CMaterialTapTipsLayer::todoMenuTag);
     return menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(todoItemTag)) : nullptr;
+}
+
+/// The scripts keep the player's to-do list.
+bool isOnTodoList(engine::Dictionary* data)
+{
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction("mission_panel/controller.lua", "checkTodoAddedDict",
+                                             {engine::LuaValue(data, "Dictionary")}, results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
 }
 
 void showTodo(engine::MenuItemSprite* item, bool isAdded)
@@ -299,7 +307,7 @@ void CMaterialTapTipsLayer::updateTodoBtn()
                                        textures->spriteWithFrameNameSafe("MissionPanelImprove_icon07.png"),
                                        textures->spriteWithFrameNameSafe("MissionPanelImprove_icon06.png"),
                                        {this, &CMaterialTapTipsLayer::onTodoPressed});
-    const Label* const label = m_nameLabel ? m_nameLabel.get() : m_tipsLabel.get();
+    Label* const label = m_nameLabel ? m_nameLabel.get() : m_tipsLabel.get();
     if (!item || !label)
         return;
     item->setScale(0.7f);
@@ -317,14 +325,10 @@ void CMaterialTapTipsLayer::updateTodoBtn()
     {
         m_body->setPreferredSize({getContentSize().width + overflow + getApp()->getGraphicsContext()->adjustedX(5),
                                   m_left->getContentSize().height});
-        for (Node* const node :
-             {static_cast<Node*>(m_nameLabel ? m_nameLabel.get() : m_tipsLabel.get()), static_cast<Node*>(item)})
-            node->setPositionX(node->getPositionX() - overflow * 0.5f);
+        label->setPositionX(label->getPositionX() - overflow * 0.5f);
+        item->setPositionX(item->getPositionX() - overflow * 0.5f);
     }
-    CLuaHelper::Values results;
-    m_isTodo = CLuaHelper::executeGlobalFunction("mission_panel/controller.lua", "checkTodoAddedDict",
-                                                 {engine::LuaValue(m_todoData.get(), "Dictionary")}, results, 1) &&
-               CLuaHelper::getBoolValue(results.front());
+    m_isTodo = isOnTodoList(m_todoData);
     showTodo(item, m_isTodo);
 }
 

@@ -22,10 +22,11 @@ class CMaterialTapTipsLayer : public engine::Layer
 {
 public:
     static constexpr int todoMenuTag = 20170221; ///< of the menu with the to-do button, whose tag is 1
+    static constexpr float usualCloseTime = 3;   ///< seconds
 
     /// With an item id the texts come from the catalogue. Null without a hint. Removes the bubble before it.
     static CMaterialTapTipsLayer* create(int itemId, const char* tips = nullptr, const char* name = nullptr,
-                                         float closeTime = 3);
+                                         float closeTime = usualCloseTime);
     CMaterialTapTipsLayer(int itemId, const char* tips, const char* name);
     ~CMaterialTapTipsLayer() override;
     bool init() override;
@@ -94,11 +95,11 @@ protected:
     bool m_isFlipped = false;
 
     /// Initialises a new bubble, which takes the place of the one that shows.
-    static CMaterialTapTipsLayer* replaceCurrent(CMaterialTapTipsLayer* fresh, float closeTime);
+    static CMaterialTapTipsLayer* replaceCurrent(CMaterialTapTipsLayer* fresh, float closeTime = usualCloseTime);
 
 private:
-    float m_closeTime = 3; ///< seconds
-    float m_shift = 0;     ///< of the body from its place over the arrow
+    float m_closeTime = usualCloseTime; ///< seconds
+    float m_shift = 0;                  ///< of the body from its place over the arrow
     engine::Ref<engine::Dictionary> m_todoData;
     bool m_isTodo = false; ///< the item is on the player's list
     engine::ScriptHandler m_exitHandler;

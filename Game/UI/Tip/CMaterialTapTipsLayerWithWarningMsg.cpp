@@ -6,16 +6,11 @@
 
 #include <algorithm>
 
-namespace
-{
-constexpr float closeTime = 3;
-}
-
 CMaterialTapTipsLayerWithWarningMsg* CMaterialTapTipsLayerWithWarningMsg::create(int itemId, const char* warning,
                                                                                  const char* tips, const char* name)
 {
     auto* const bubble = new CMaterialTapTipsLayerWithWarningMsg(itemId, warning, tips, name);
-    return replaceCurrent(bubble, closeTime) ? bubble : nullptr;
+    return replaceCurrent(bubble) ? bubble : nullptr;
 }
 
 CMaterialTapTipsLayerWithWarningMsg::CMaterialTapTipsLayerWithWarningMsg(int itemId, const char* warning,
@@ -32,7 +27,7 @@ bool CMaterialTapTipsLayerWithWarningMsg::init()
     getMaterialNameAndTips();
     if (!addTipsBackground() || !addTipsMessage())
         return false;
-    setCloseTime(closeTime);
+    setCloseTime(usualCloseTime);
     return true;
 }
 

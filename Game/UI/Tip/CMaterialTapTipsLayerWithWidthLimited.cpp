@@ -14,8 +14,6 @@ using engine::Size;
 
 namespace
 {
-constexpr float closeTime = 3;
-
 float fontSize(float size)
 {
     return getApp()->getGraphicsContext()->adjustedFontSize(size);
@@ -26,7 +24,7 @@ CMaterialTapTipsLayerWithWidthLimited* CMaterialTapTipsLayerWithWidthLimited::cr
                                                                                      const char* name, float widthLimit)
 {
     auto* const bubble = new CMaterialTapTipsLayerWithWidthLimited(itemId, tips, name, widthLimit);
-    return replaceCurrent(bubble, closeTime) ? bubble : nullptr;
+    return replaceCurrent(bubble) ? bubble : nullptr;
 }
 
 CMaterialTapTipsLayerWithWidthLimited::CMaterialTapTipsLayerWithWidthLimited(int itemId, const char* tips,

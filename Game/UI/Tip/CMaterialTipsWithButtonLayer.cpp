@@ -19,17 +19,12 @@
 #include <algorithm>
 #include <utility>
 
-namespace
-{
-constexpr float closeTime = 3;
-}
-
 CMaterialTipsWithButtonLayer* CMaterialTipsWithButtonLayer::create(int itemId, bool showStock, const char* buttonFrame,
                                                                    const char* extra, const char* tips,
                                                                    const char* name)
 {
     auto* const bubble = new CMaterialTipsWithButtonLayer(itemId, showStock, buttonFrame, extra, tips, name);
-    return replaceCurrent(bubble, closeTime) ? bubble : nullptr;
+    return replaceCurrent(bubble) ? bubble : nullptr;
 }
 
 CMaterialTipsWithButtonLayer::CMaterialTipsWithButtonLayer(int itemId, bool showStock, const char* buttonFrame,
@@ -47,7 +42,7 @@ bool CMaterialTipsWithButtonLayer::init()
     if (!addTipsBackground() || !addTipsMessage())
         return false;
     addButton();
-    setCloseTime(closeTime);
+    setCloseTime(usualCloseTime);
     return true;
 }
 

@@ -5,8 +5,7 @@
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/CScrollTipsLayerData.h"
@@ -136,7 +135,7 @@ void CScrollTipsLayer::onExit()
 
 void CScrollTipsLayer::onCloseBtnClicked(engine::Object*)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (getHasClosed())
         return;
     setHasClosed(true);

@@ -10,8 +10,6 @@
 
 namespace
 {
-constexpr float closeTime = 3;
-
 /// From the last one down, since "__val1" is also the beginning of "__val10".
 void fillIn(std::string& text, const engine::Array& values)
 {
@@ -25,7 +23,7 @@ CSpecificTapTips* CSpecificTapTips::create(int itemId, const char* fieldKey, eng
                                            const char* defaultText, const char* tips, const char* name)
 {
     auto* const bubble = new CSpecificTapTips(itemId, fieldKey, values, defaultText, tips, name);
-    return replaceCurrent(bubble, closeTime) ? bubble : nullptr;
+    return replaceCurrent(bubble) ? bubble : nullptr;
 }
 
 CSpecificTapTips::CSpecificTapTips(int itemId, const char* fieldKey, engine::Array* values, const char* defaultText,
@@ -39,7 +37,7 @@ bool CSpecificTapTips::init()
 {
     if (!Layer::init() || !addFieldTips() || !addTipsBackground() || !addTipsMessage())
         return false;
-    setCloseTime(closeTime);
+    setCloseTime(usualCloseTime);
     return true;
 }
 

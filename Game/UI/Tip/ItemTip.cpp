@@ -1,7 +1,6 @@
 #include "Game/UI/Tip/ItemTip.h"
 
 #include "Engine/Action/CallFunction.h"
-#include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Values.h"

@@ -14,6 +14,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/MaskLayer.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -27,11 +28,6 @@ constexpr float shownSeconds = 3;
 constexpr float animationSeconds = 0.2f;
 
 engine::Weak<TapTips> currentTip;
-
-float scaled(float length)
-{
-    return Zentik::getEngine()->getGraphicsContext()->adjustedScale(length);
-}
 
 float textSize()
 {
@@ -69,9 +65,9 @@ Size TapTips::calculateTipsSize()
     const Size icon = m_icon ? Size(m_icon->getContentSize().width * m_icon->getScaleX(),
                                     m_icon->getContentSize().height * m_icon->getScaleY())
                              : Size();
-    const float gap = m_icon ? scaled(10) : 0;
-    return {gap + text.width + icon.width + 2 * scaled(6),
-            m_arrow->getContentSize().height + std::max(text.height, icon.height) + 2 * scaled(6)};
+    const float gap = m_icon ? adjusted(10) : 0;
+    return {gap + text.width + icon.width + 2 * adjusted(6),
+            m_arrow->getContentSize().height + std::max(text.height, icon.height) + 2 * adjusted(6)};
 }
 
 bool TapTips::addTipsBackground()
@@ -88,7 +84,7 @@ bool TapTips::addTipsBackground()
     const float arrowHeight = m_arrow->getContentSize().height;
     const float bodyHeight = size.height - arrowHeight;
     m_arrow->setRotation(-90);
-    m_arrow->setPosition(size.width / 2, scaled(12));
+    m_arrow->setPosition(size.width / 2, adjusted(12));
     addChild(m_arrow, 1);
     m_body->setAnchorPoint({0.5f, 0.5f});
     m_body->setContentSize({size.width, bodyHeight});
@@ -101,13 +97,13 @@ bool TapTips::addTipsMessage()
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     engine::Label* const label = engine::Label::create(m_text, font.fontFile, textSize());
-    float x = scaled(6) * 0.6f;
+    float x = adjusted(6) * 0.6f;
     const float y = m_arrow->getContentSize().height + m_body->getContentSize().height * 0.57f;
     if (m_icon)
     {
         const float half = m_icon->getContentSize().width * m_icon->getScaleX() / 2;
         m_icon->setPosition(x + half, y);
-        x += 2 * half + scaled(10);
+        x += 2 * half + adjusted(10);
     }
     label->setAnchorPoint({0, 0.5f});
     label->setPosition(x, y);

@@ -8,13 +8,10 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Kitchen/KitchenConfig.h"
-
-#include <string_view>
+#include "Library/Util/Text.h"
 
 namespace
 {
-constexpr std::string_view pageMark = "__page";
-
 StoreData* findItem(int itemId)
 {
     return GlobalData::instance()->getStoreData(itemId);
@@ -42,9 +39,7 @@ std::string TapTipsUtil::getTapTips(StoreData* item)
     const int page = getCookbookPageNO(item->getId());
     if (tips.empty())
         return getApp()->getLocalizationManager()->getStringWithInt("tap_tips_kitchen_dish_default", page);
-    const std::string number = std::to_string(page);
-    for (size_t at = tips.find(pageMark); at != std::string::npos; at = tips.find(pageMark, at + number.size()))
-        tips.replace(at, pageMark.size(), number);
+    Zentik::replaceAll(tips, "__page", std::to_string(page).c_str());
     return tips;
 }
 

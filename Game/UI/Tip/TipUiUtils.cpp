@@ -18,6 +18,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
@@ -362,7 +363,7 @@ void TipUiUtils::pressOkBtn(engine::Object*)
     if (std::exchange(m_isLeaving, true))
         return;
     const engine::Ref<TipUiUtils> self(this);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     m_okCallback(nullptr);
     slideAway();
     m_okHandler.call();
@@ -373,7 +374,7 @@ void TipUiUtils::pressCancelBtn(engine::Object*)
     if (std::exchange(m_isLeaving, true))
         return;
     const engine::Ref<TipUiUtils> self(this);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     m_cancelCallback(nullptr);
     if (m_isGuideLook)
     {

@@ -38,8 +38,8 @@ bool ActivityBubble::init()
     changeIcon("panelui_buttonqu.png", 1);
     root->setPosition(0, 0);
     addChild(root);
-    setContentSize(
-        {}); // A layer is as large as the window: whoever gives it an anchor would move the bubble by half of that.
+    // A layer is as large as the window: whoever gives it an anchor would move the bubble by half of that.
+    setContentSize({});
     return true;
 }
 

@@ -2,7 +2,6 @@
 
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Fx/FX.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"

@@ -141,6 +141,7 @@ public:
     /// What the last response set, as "name=value".
     std::vector<std::string> getCookie() const { return m_cookies; }
     void addCookie(const std::string& cookie) { m_cookies.push_back(cookie); }
+    /// Empty: no kind of request resolves its server's address.
     const std::string& getIpAddress() const { return m_ipAddress; }
 
     void dump(const char*, int) {}

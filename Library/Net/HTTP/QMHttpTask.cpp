@@ -184,6 +184,8 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
         .set(CURLOPT_MAXAGE_CONN, idleConnection)
         .set(CURLOPT_NOSIGNAL, 1L)
         .set(CURLOPT_ACCEPT_ENCODING, "gzip")
+        // Players name the addresses of their pictures. With other protocols, these could say anything to any machine.
+        .set(CURLOPT_PROTOCOLS_STR, "http,https")
         // Without these, libcurl would take a proxy and its exceptions from the environment.
         .set(CURLOPT_PROXY, client->getProxySetting().c_str())
         .set(CURLOPT_NOPROXY, "");

@@ -35,7 +35,8 @@ public:
     /// Tells the request what kind of answer came and how old it is. Returns the HTTP status.
     static int readHead(CURLKeeper& curl, CWebRequestBase& request);
     static void fail(CWebRequestBase& request, int status, const char* message);
-    /// The answer to a request that its task was deleted with, if there is one.
+    /// For tasks that are deleted before they have run: the request fails, and its delegate is told. Null, for one that
+    /// was handed on, changes nothing.
     static void giveUp(CWebRequestBase* request);
 
     // Cookies that a server has set are sent with the next request to the same host, the oldest set first.

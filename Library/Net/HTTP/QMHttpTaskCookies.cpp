@@ -21,7 +21,8 @@ struct Waiting
 
     std::list<Set>::iterator find(const std::string& url)
     {
-        return std::find_if(sets.begin(), sets.end(), [&](const Set& set) { return set.host == UrlHost(url).name; });
+        const std::string host = UrlHost(url).name;
+        return std::find_if(sets.begin(), sets.end(), [&](const Set& set) { return set.host == host; });
     }
 
     std::mutex lock;

@@ -8,6 +8,7 @@
 #include <cstdint>
 #include <mutex>
 #include <set>
+#include <string_view>
 
 namespace Zentik
 {
@@ -18,6 +19,15 @@ struct Fragments
     std::mutex lock;
     std::set<std::string> texts;
 };
+
+/// Where the salt begins. The setting is a number in decimal digits.
+constexpr uint32_t seed = []
+{
+    uint32_t number = 0;
+    for (const char digit : std::string_view(SIGNATURE_SEED))
+        number = number * 10 + static_cast<uint32_t>(digit - '0');
+    return number;
+}();
 
 constinit std::atomic<bool> isEnabled{false};
 constinit Lasting<Fragments> fragments;
@@ -55,7 +65,7 @@ std::string salt()
     constexpr int length = 16;
     constexpr uint32_t first = '!';
     constexpr uint32_t count = '~' - '!' + 1;
-    uint32_t state = 0x2C9277B5;
+    uint32_t state = seed;
     std::string text;
     for (int i = 0; i < length; ++i)
     {

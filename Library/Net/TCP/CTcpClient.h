@@ -33,6 +33,7 @@ public:
     ~CTcpClient() override;
 
     void start();
+    /// Does nothing: the connection ends with the client or the server.
     void stop() {}
 
     /// Nothing is sent without a connection.

@@ -118,11 +118,13 @@ TEST_F(CResourceDownloadCollectionTest, TakesScriptsOnlyWithADigestOfTheVersionT
     addUnlisted("kept.zip", scripts, "kept/x.zip", ResourceTypeKeptZip);
     addUnlisted("plain.lua", "1", "plain.lua", ResourceTypeFile);
     addUnlisted("unlisted.zip", scripts, "scripts/x", ResourceTypeZip);
+    addUnlisted("note.zip", makeArchive({{"z/a.png", "2"}, {".arrivals/1.note", ""}}), "z", ResourceTypeZip);
+    addUnlisted("table.zip", makeArchive({{"z/a.png", "2"}, {"rv/resource.json", "{}"}}), "z", ResourceTypeZip);
     batch.collection.addResource(offer("listed/x.zip", scripts), false);
     resources->setCheckIntegrity(false);
 
-    EXPECT_THAT(batch.run(),
-                UnorderedElementsAre("+picture.zip", "-hidden.zip", "-kept.zip", "-plain.lua", "+listed/x.zip"));
+    EXPECT_THAT(batch.run(), UnorderedElementsAre("+picture.zip", "-hidden.zip", "-kept.zip", "-plain.lua", "-note.zip",
+                                                  "-table.zip", "+listed/x.zip"));
     EXPECT_THAT(readFolder(cache), UnorderedElementsAre(Pair(".arrivals/", ""), Pair("y/a.png", "2"),
                                                         Pair("listed/x/run.lua", "1"), Pair("listed/x/a.png", "2")));
 }
@@ -255,6 +257,14 @@ TEST_F(CResourceDownloadCollectionTest, ADelegateMayDestroyItsBatch)
         owner.collection->startDownload();
         EXPECT_TRUE(runUntil([&] { return !owner.collection; }));
     }
+}
+
+TEST_F(CResourceDownloadCollectionTest, EndsAPictureThatHasNoEnd)
+{
+    CResourceWebRequest request;
+    const std::string block(1 << 20, 'x');
+    for (int i = 0; request.receive(block.data(), block.size()); ++i)
+        ASSERT_LT(i, 100);
 }
 
 TEST_F(CResourceDownloadCollectionTest, SendsOneRequestForAllWhoWait)

@@ -1,11 +1,13 @@
 #include "Game/Ads/AdCenter.h"
 
+#include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Java.h"
 #include "Game/Ads/AdContext.h"
 #include "Game/Ads/CFyberAndroidImpl.h"
 #include "Game/Ads/CVungleAndroidImpl.h"
 #include "Game/Ads/ImageAdContext.h"
+#include "Game/Ads/TrackAdView.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Tests/Support/ActionQueue.h"
@@ -89,6 +91,15 @@ TEST_F(Ads, ShowAPictureWithinItsDailyLimits)
     EXPECT_FALSE(showAt(7200));
     EXPECT_TRUE(showAt(86400));
     engine::Clock::set(0);
+}
+
+TEST_F(Ads, CantSendTheGameToAnotherServer)
+{
+    TrackAdView report;
+    const std::string reply = R"({"needReload": 1, "defaultServerUrl": "https://other.localhost/"})";
+    report.getResponseData().assign(reply.c_str(), reply.c_str() + reply.size() + 1);
+    report.onWebRequestSuccessed(&report);
+    EXPECT_EQ(engine::UserDefaults::instance()->getString("reload_default_url"), "");
 }
 
 TEST_F(Ads, HearWhatTheirNetworksTell)

@@ -145,6 +145,7 @@ TEST_F(QMHttpClientTest, GivesEveryRequestOneAnswer)
                  {url + "cut", WebMethodGet, "-1021618"},
                  {nobody, WebMethodPut, "-1021607"},
                  {"", WebMethodGet, "-1021603"},
+                 {"gopher" + url.substr(4) + "_GET%20/ok", WebMethodGet, "-1021601"},
                  {url + "ok", static_cast<WebMethod>(3), "-1021599"}};
     for (const auto& test : cases)
         EXPECT_THAT(answersOf(new Request(test.url, test.method)), ElementsAre(test.answer)) << test.url;
