@@ -248,12 +248,12 @@ bool GameMap::dealWithSeedTouchEnd(engine::Touch* touch)
     if (!m_touchMoved && !isGuided)
     {
         const int answer = plant->onTouchEnded(cell);
-        if (answer == 1)
+        if (answer == PlotTouchFertilizes)
         {
             setSlideAction(Slide_FertilizeNormal);
             plant->showStatusUI(false);
         }
-        else if (answer == 0)
+        else if (answer == PlotTouchHarvests)
             setSlideAction(Slide_Harvest);
     }
     m_slidObjects.clear();

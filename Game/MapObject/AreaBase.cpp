@@ -27,6 +27,7 @@
 #include "Game/Map/Roads/LandscapeDispManager.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/AreaRender.h"
 #include "Game/MapObject/ConnectedAreaRender.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/MapOf.h"
@@ -45,31 +46,12 @@ using engine::Size;
 
 namespace
 {
-constexpr int drawnWithPonds[] = {650010, 650011};
 constexpr int roadsAndPonds = 0;
-constexpr int roads = 2;
-
-bool isSurface(int itemId)
-{
-    return itemId == drawnWithPonds[0] || itemId == drawnWithPonds[1] ||
-           RoadController::sharedInstance()->isRoadsObjectItemId(itemId);
-}
 
 /// The map forwards the touches of plots by itself.
 bool takesOwnTouches(const AreaData* record)
 {
     return record && record->getAreaType() != AreaTypeSeeds && record->getAreaType() != AreaTypeSoil;
-}
-
-GameScene* sceneOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene());
-}
-
-engine::Node* hudOf(AreaBase* object)
-{
-    GameScene* const scene = sceneOf(object);
-    return scene ? scene->getHUDLayer() : nullptr;
 }
 
 Zentik::CObjectTracker* tracker()
@@ -257,8 +239,7 @@ Size AreaBase::getBaseSpriteSize()
 
 Size AreaBase::getObjectSize()
 {
-    GameScene* const scene = sceneOf(this);
-    const LayerPanZoom* const camera = scene ? scene->getPanZoomLayer() : nullptr;
+    const LayerPanZoom* const camera = sceneOf(this)->getPanZoomLayer();
     if (!m_baseSprite || !camera)
         return getBaseSpriteSize();
     const float unit = getApp()->getGraphicsContext()->adjustedScale(1);
@@ -287,8 +268,8 @@ void AreaBase::setPosition(const Point& position)
 {
     constexpr float noticeable = 0.01f;
     const Point way = position - getPosition();
-    if ((std::abs(way.x) > noticeable || std::abs(way.y) > noticeable) && isSurface(getId()))
-        ConnectedAreaRender::sharedInstance()->setNeedUpdate(roads);
+    if ((std::abs(way.x) > noticeable || std::abs(way.y) > noticeable) && AreaRender::isDrawnWithRoads(getId()))
+        ConnectedAreaRender::sharedInstance()->setNeedUpdate(ConnectedAreaRoads);
     Node::setPosition(position);
 }
 

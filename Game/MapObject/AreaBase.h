@@ -142,6 +142,7 @@ public:
     /// Ends a time-limited object once, after telling the player.
     void delayRemove(float = 0);
     void doRemoveFromMap();
+    /// For the object tracker: the object itself.
     static void* AreaBaseDump(void* object);
     /// Objects draw themselves wherever they are while a screenshot is taken.
     static void capturingScreen(bool capturing) { m_bIsCapturingScreen = capturing; }
@@ -164,6 +165,7 @@ public:
 
     void blink(bool on);
     bool isBlinking() const { return m_bBlinking; }
+    /// Slides ask for it. It changes nothing.
     void setQuickBlink() {}
     /// Switched off, the effect fades out unless `immediate` is true.
     void setLaserEffect(bool on, bool immediate);
@@ -255,10 +257,12 @@ public:
     /// item.
     void flyToAllBarn(int productId, int count, bool forNeighbour, int iconItemId);
     void flyToBarn(int productId, bool forNeighbour, int count, int iconItemId);
+    /// One product, without waiting for its picture.
     void flyToBarn2(int productId, bool forNeighbour);
     void flyToLabBarn(int productId, int = 0);
     /// A surprise that the collect controller has drawn.
     virtual void randomDrop(int itemId, int collectId, int spriteValue, int collectCount);
+    /// A crop that was picked for a neighbour falls off and fades.
     void neighbourCropAction(int productId);
     /// Pictures burst out of the object. Texts: amount and name.
     void rewardItemsAction(const std::string& picture, const std::vector<std::string>& texts);
@@ -275,12 +279,17 @@ public:
     /// Without force only while the map is in its normal state.
     virtual void runBobbingAnimation(bool force);
     virtual bool getIsNeedBobbing();
+    /// Remembers how the main picture rests.
     virtual void initBobbing();
+    /// Rings that pulse around the object.
     bool startCircleAnim();
     void stopCIrcleAnim();
+    /// One star rises from the main picture.
     void runStarAction(float = 0);
 
+    /// The object was bought and put down.
     void performPurchase();
+    /// What a task of the TaskQueue begins and ends with. The input is its parameters.
     void preInput(engine::Object* input);
     void postInput(engine::Object* input);
 
@@ -313,6 +322,7 @@ public:
     void removeCharmAffectedInfo(AreaBase* road);
     void updateAffectedInfoPos(AreaBase* road);
 
+    /// The map tells these when the object comes and goes. Nothing follows from it.
     void CharmPointIncrease() {}
     void CharmPointDecrease() {}
     void playCharmPointAnimation(int) {}
@@ -393,6 +403,7 @@ public:
     virtual engine::Node* getChildSlotNode(const char* name);
     virtual engine::Node* getChildNode(const char* name);
     virtual engine::Array* getNumDisplayNodes();
+    /// What a collectable decoration waits for; 4 for all others.
     virtual int getDecoState();
 
     void setIsDetachingFromBase(bool detaching) { m_bDetachingFromBase = detaching; }

@@ -3,11 +3,7 @@
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/Localized.h"
-#include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/AreaCombine/CombineData.h"
@@ -16,7 +12,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Fx/FX.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -27,15 +22,13 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/CharmFigures.h"
 #include "Game/MapObject/MapObjectTags.h"
-#include "Game/UI/Text/CFontManager.h"
+#include "Game/MapObject/MapOf.h"
 
 #include <algorithm>
 #include <set>
 
-using engine::Label;
 using engine::Node;
 using engine::Point;
-using engine::Size;
 using engine::Sprite;
 
 namespace
@@ -53,12 +46,6 @@ int reachOfParts(AreaBase* base, int (AreaData::*reach)() const)
             most = std::max(most, (record->*reach)());
     return most;
 }
-
-GameScene* sceneOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene());
-}
-
 }
 
 // What the object gives, and how far

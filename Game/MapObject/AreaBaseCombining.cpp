@@ -104,7 +104,7 @@ bool AreaBase::canBeDecomposed()
     return isCombinableBase() && combining()->isBaseContainingComponent(getObjectId());
 }
 
-/// Never answers yes: the map asks it to note whether the object lies on a base.
+/// Never answers yes, but notes when the object lies on a base.
 bool AreaBase::canBeAttached()
 {
     if (isCombinableChild() && !m_areaData->isUnderConstruction() && findPartner(this))

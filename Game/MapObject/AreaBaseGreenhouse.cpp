@@ -15,10 +15,6 @@
 
 namespace
 {
-// The water map's first tile
-constexpr int waterMapX = 2976;
-constexpr int waterMapY = 3000;
-
 /// Puts the plant into the greenhouse, or out of any. It keeps the progress that it has made.
 void setGreenHouse(Plant* plant, GreenHouse* house)
 {
@@ -48,8 +44,7 @@ GreenHouse* findGreenHouse(AreaBase* plant)
 
 void AreaBase::checkIfInGreehouse()
 {
-    const MapPosition place = getPosAtServerMap();
-    if (place.x >= waterMapX && place.y >= waterMapY)
+    if (m_areaData->isOnWaterMap())
         return;
     if (dynamic_cast<Plant*>(this))
         updatePlantGrowthPercentage();

@@ -8,6 +8,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Game/MapObject/Popups/MoveSelectionPopup.h"
 #include "Library/Debugging/LogTypes.h"
@@ -22,11 +23,6 @@ using engine::Point;
 namespace
 {
 constexpr float followInterval = 0.01f;
-
-Node* hudOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
-}
 
 /// All buttons can be pressed as long as the object is on the screen.
 void keepInSight(MoveSelectionPopup& ring, const Point& object)
@@ -68,7 +64,7 @@ void AreaBase::adjustMovePopupPosition(float)
 {
     Node* const hud = hudOf(this);
     auto* const ring = hud ? dynamic_cast<MoveSelectionPopup*>(hud->childByTag(MapObjectTag::moveRing)) : nullptr;
-    const LayerPanZoom* const camera = GameScene::getSceneByType(getOwnerScene())->getPanZoomLayer();
+    const LayerPanZoom* const camera = sceneOf(this)->getPanZoomLayer();
     if (ring && m_baseSprite)
     {
         ring->setVisible(true);

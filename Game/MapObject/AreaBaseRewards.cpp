@@ -36,6 +36,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/RandomDrop/SurpriseDropLayer.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
@@ -76,11 +77,6 @@ constexpr const char* experienceIcon = "icon_xp.png";
 Zentik::CTextureManager* textures()
 {
     return getApp()->getTextureManager();
-}
-
-GameScene* sceneOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene());
 }
 
 float contentScale()

@@ -3,7 +3,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Activity/ActivityUtil.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
@@ -22,11 +21,6 @@ using engine::Point;
 namespace
 {
 constexpr float followInterval = 0.01f;
-
-Node* hudOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
-}
 
 Point toWorld(const Node* space, const Point& point)
 {

@@ -48,11 +48,6 @@ int64_t endOf(const LimitConfig& limit, const AreaData* record)
     const int64_t start = limit.limitEndTime >= 1 ? limit.startTime : record->getIntValue("limit_start_time");
     return start + int64_t(limit.limitDuration) * secondsInMinute;
 }
-
-Node* hudOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
-}
 }
 
 // How long it still lasts
@@ -137,7 +132,7 @@ void AreaBase::adjustAreaBaseTimeLimitedPopupPosition(float)
 {
     Node* const hud = hudOf(this);
     Node* const badge = hud ? hud->childByTag(MapObjectTag::limitBadgeBase + getObjectId()) : nullptr;
-    const LayerPanZoom* const camera = GameScene::getSceneByType(getOwnerScene())->getPanZoomLayer();
+    const LayerPanZoom* const camera = sceneOf(this)->getPanZoomLayer();
     if (getHide() || !badge || !camera || !m_baseSprite)
         return;
     const float zoom = camera->getScaleY();

@@ -17,7 +17,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -25,6 +24,7 @@
 #include "Game/Map/GameMapLongPressHandleLayer.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/AreaRender.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Seed.h"
@@ -53,7 +53,7 @@ constexpr int opaque = 255;
 
 void showMoveRing(AreaBase* object, bool show)
 {
-    Node* const hud = GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
+    Node* const hud = hudOf(object);
     if (Node* const ring = hud ? hud->childByTag(MapObjectTag::moveRing) : nullptr)
         ring->setVisible(show);
 }
@@ -200,7 +200,7 @@ void AreaBase::answerRefusedTool(GameMap* map)
         controllers()->getCombineController()->getComponentAreaAtSlot(this, SuperMachineSlotMachine);
     if (controllers()->getBatchProducingController()->isBatchProducible(carried ? carried : this))
         return;
-    Node* const hud = GameScene::getSceneByType(getOwnerScene())->getHUDLayer();
+    Node* const hud = hudOf(this);
     TipUiUtils* const tip = hud ? TipUiUtils::getTip(Zentik::localized("batch_production_tip_board")) : nullptr;
     if (tip)
         hud->addChild(tip);
@@ -224,8 +224,8 @@ bool AreaBase::canBePickedUp()
         return true;
     RoadController* const roads = RoadController::sharedInstance();
     const int itemId = getId();
-    const bool isLikeRoad = itemId == 650010 || itemId == 650011 || roads->isRoadsObjectItemId(itemId);
-    return roads->isRoadEditable(getObjectId()) && (!isLikeRoad || roads->isRoadStoreable()) &&
+    return roads->isRoadEditable(getObjectId()) &&
+           (!AreaRender::isDrawnWithRoads(itemId) || roads->isRoadStoreable()) &&
            (!roads->isPondObjectItemId(itemId) || roads->isPondStoreable());
 }
 

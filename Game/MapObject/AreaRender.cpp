@@ -27,18 +27,11 @@ using engine::Texture;
 
 namespace
 {
-constexpr int petHouseId = 650010;
-constexpr int helipadId = 650011;
 constexpr int farmOnScreen = 0;
 constexpr float halfTileWidth = 15;
 constexpr float halfTileHeight = 7;
 constexpr float texturesPerTile = 0.1f;
 constexpr int cornersOfQuad = 4;
-
-bool isFirstPondStyle(int itemId)
-{
-    return itemId == 39999 || itemId == 40000;
-}
 
 engine::Ref<Texture> loadTexture(const std::string& path, unsigned wrap)
 {
@@ -53,18 +46,25 @@ engine::Ref<Texture> loadPondTexture(const char* path)
     return loadTexture(path, GL_MIRRORED_REPEAT);
 }
 
-/// A quad between the left, bottom, right and top corner of a footprint. Its picture lies on the tiles of the whole
-/// farm, so that neighbours join without a seam.
-void addQuad(renderItem& item, AreaBase* object, const Point corners[cornersOfQuad])
+/// A quad over a footprint of this size around the object. Its picture lies on the tiles of the whole farm, so that
+/// neighbours join without a seam.
+void addQuad(renderItem& item, AreaBase* object, const AreaBaseDimention& size)
 {
+    const float halfSum = static_cast<float>(size.xDimention + size.yDimention) / 2;
+    const float slant = static_cast<float>(size.xDimention - size.yDimention) / 2;
+    const Point across(halfSum * halfTileWidth, slant * halfTileHeight);
+    const Point up(slant * halfTileWidth, halfSum * halfTileHeight);
+    const Point middle = object->getPosition();
+    const Point corners[cornersOfQuad] = {middle - across, middle - up, middle + across, middle + up};
+
     const AreaBaseRect place = object->getRect();
     const float left = -texturesPerTile * static_cast<float>(place.x + place.width);
     const float right = -texturesPerTile * static_cast<float>(place.x);
     const float near = texturesPerTile * static_cast<float>(place.y);
     const float far = texturesPerTile * static_cast<float>(place.y + place.height);
     const auto first = static_cast<uint16_t>(item.count * cornersOfQuad);
-    for (int i = 0; i < cornersOfQuad; ++i)
-        item.vertices.insert(item.vertices.end(), {corners[i].x, corners[i].y, 0});
+    for (const Point& corner : corners)
+        item.vertices.insert(item.vertices.end(), {corner.x, corner.y, 0});
     item.texCoords.insert(item.texCoords.end(), {left, near, left, far, right, far, right, near});
     item.colors.insert(item.colors.end(), size_t{4} * cornersOfQuad, 255);
     for (const int next : {0, 1, 2, 0, 2, 3})
@@ -124,6 +124,11 @@ float getSnowValue(int itemId)
 void renderItem::clear()
 {
     *this = {};
+}
+
+bool AreaRender::isDrawnWithRoads(int itemId)
+{
+    return itemId == petHouseId || itemId == helipadId || RoadController::sharedInstance()->isRoadsObjectItemId(itemId);
 }
 
 AreaRender* AreaRender::create(ConnectedAreaType kind)
@@ -287,16 +292,7 @@ void AreaRender::updateRoads(const std::vector<AreaBase*>& objects, bool isInMap
     item.itemId = m_currentItemId;
     item.isInMapNode = isInMapNode;
     for (AreaBase* const object : objects)
-    {
-        const AreaBaseDimention size = object->getDimention();
-        const float halfSum = static_cast<float>(size.xDimention + size.yDimention) / 2;
-        const float slant = static_cast<float>(size.xDimention - size.yDimention) / 2;
-        const Point across(halfSum * halfTileWidth, slant * halfTileHeight);
-        const Point up(slant * halfTileWidth, halfSum * halfTileHeight);
-        const Point middle = object->getPosition();
-        const Point corners[] = {middle - across, middle - up, middle + across, middle + up};
-        addQuad(item, object, corners);
-    }
+        addQuad(item, object, object->getDimention());
     m_surfaces.push_back(std::move(item));
 }
 
@@ -336,18 +332,12 @@ void AreaRender::updatePondsSingle(const std::vector<AreaBase*>& objects, bool i
 {
     if (objects.empty())
         return;
-    constexpr float tiles = 4;
+    constexpr AreaBaseDimention piece{4, 4};
     renderItem item;
     item.isInMapNode = isInMapNode;
     item.isFirstStyle = isFirstStyle;
     for (AreaBase* const object : objects)
-    {
-        const Point across(tiles * halfTileWidth, 0);
-        const Point up(0, tiles * halfTileHeight);
-        const Point middle = object->getPosition();
-        const Point corners[] = {middle - across, middle - up, middle + across, middle + up};
-        addQuad(item, object, corners);
-    }
+        addQuad(item, object, piece);
     m_surfaces.push_back(std::move(item));
 }
 

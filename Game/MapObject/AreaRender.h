@@ -74,6 +74,12 @@ struct EdgePair
 class AreaRender : public engine::Object
 {
 public:
+    /// These two stand on ground that looks like the road beside them.
+    static constexpr int petHouseId = 650010;
+    static constexpr int helipadId = 650011;
+    /// A road, or one of them.
+    static bool isDrawnWithRoads(int itemId);
+
     static AreaRender* create(ConnectedAreaType kind);
     explicit AreaRender(ConnectedAreaType kind);
     ~AreaRender() override;
@@ -82,7 +88,7 @@ public:
     void draw();
     void setNeedUpdate() { m_isDirty = true; }
     ConnectedAreaType getKind() const { return m_kind; }
-    /// The helipad and the pet house borrow the textures of a road beside them.
+    /// The road whose textures the item shows.
     int getRealTextureItemID(int itemId) const;
     bool isRoadOrPond(int itemId, bool roads) const;
     bool isTextureNeedRevese(int itemId) const;
@@ -90,6 +96,7 @@ public:
 protected:
     using Band = std::vector<EdgePair>;
 
+    static bool isFirstPondStyle(int itemId) { return itemId == 39999 || itemId == 40000; }
     bool loadingResources();
     void releaseThis();
     void clearCache();
@@ -109,6 +116,7 @@ protected:
     static bool findInVector(const std::vector<edgeUnit>& units, int posX, int posY);
     static bool isJoinedAt(const MapPosition& corner, const edgeUnit& last, const edgeUnit& next,
                            const std::vector<edgeUnit>& units);
+    static std::vector<edgeUnit> takeLoop(std::vector<edgeUnit>& units);
     void updateSingleEdge(const std::vector<edgeUnit>& loop);
     void updateSingleEdgeForRoads(const std::vector<edgeUnit>& loop);
     void updateSingleEdgeForSameItemRoads(const std::vector<edgeUnit>& loop);

@@ -174,54 +174,55 @@ bool AreaRender::isJoinedAt(const MapPosition& corner, const edgeUnit& last, con
     return findInVector(units, last.posX, next.posY) || findInVector(units, next.posX, last.posY);
 }
 
+/// Takes sides out of the units that follow each other, from corner to corner.
+std::vector<edgeUnit> AreaRender::takeLoop(std::vector<edgeUnit>& units)
+{
+    const auto find = [&units](const auto& isWanted)
+    {
+        size_t i = 0;
+        while (i < units.size() && !isWanted(i))
+            ++i;
+        return i;
+    };
+    std::vector<edgeUnit> loop;
+    std::vector<bool> isUsed(units.size());
+    int objectId = units.front().objectId;
+    size_t found = 0;
+    while (found < units.size() && !isUsed[found])
+    {
+        const edgeUnit& last = units[found];
+        loop.push_back(last);
+        isUsed[found] = true;
+
+        const MapPosition corner(last.endX, last.endY);
+        const auto startsHere = [&](size_t i) { return units[i].startX == corner.x && units[i].startY == corner.y; };
+        found = find([&](size_t i) { return startsHere(i) && isJoinedAt(corner, last, units[i], units); });
+        if (found < units.size())
+            continue;
+        // Else it goes on along another object that only touches this corner.
+        found = find([&](size_t i) { return startsHere(i) && !isUsed[i] && units[i].objectId != objectId; });
+        if (found < units.size())
+            objectId = units[found].objectId;
+    }
+
+    std::vector<edgeUnit> left;
+    for (size_t i = 0; i < units.size(); ++i)
+        if (!isUsed[i])
+            left.push_back(units[i]);
+    units = std::move(left);
+    return loop;
+}
+
 void AreaRender::updateAreasEdge(const std::vector<AreaBase*>& objects, bool roads)
 {
     std::vector<edgeUnit> units = getFreeSides(objects, roads);
     while (!units.empty())
     {
-        std::vector<bool> isUsed(units.size());
-        std::vector<edgeUnit> loop;
-        int objectId = 0;
-        const auto take = [&](size_t i)
-        {
-            isUsed[i] = true;
-            loop.push_back(units[i]);
-        };
-        take(0);
-        objectId = units[0].objectId;
-        for (;;)
-        {
-            const edgeUnit last = loop.back();
-            const MapPosition corner(last.endX, last.endY);
-            const auto startsHere = [&](const edgeUnit& unit)
-            { return unit.startX == corner.x && unit.startY == corner.y; };
-            size_t found = 0;
-            while (found < units.size() && !(startsHere(units[found]) && isJoinedAt(corner, last, units[found], units)))
-                ++found;
-            if (found == units.size())
-            {
-                found = 0;
-                while (found < units.size() &&
-                       (isUsed[found] || !startsHere(units[found]) || units[found].objectId == objectId))
-                    ++found;
-                if (found == units.size())
-                    break;
-                objectId = units[found].objectId;
-            }
-            if (isUsed[found])
-                break;
-            take(found);
-        }
+        const std::vector<edgeUnit> loop = takeLoop(units);
         if (roads)
             updateSingleEdgeForRoads(loop);
         else
             updateSingleEdge(loop);
-
-        std::vector<edgeUnit> left;
-        for (size_t i = 0; i < units.size(); ++i)
-            if (!isUsed[i])
-                left.push_back(units[i]);
-        units = std::move(left);
     }
 }
 
@@ -259,7 +260,7 @@ void AreaRender::updateSingleEdge(const std::vector<edgeUnit>& loop)
     bool hasSecondStyle = false;
     for (const EdgePair& pair : band)
     {
-        const bool isFirstStyle = pair.itemId == 39999 || pair.itemId == 40000;
+        const bool isFirstStyle = isFirstPondStyle(pair.itemId);
         (isFirstStyle ? hasFirstStyle : hasSecondStyle) = true;
         item.colors.insert(item.colors.end(), 8, isFirstStyle ? 255 : 0);
         item.secondColors.insert(item.secondColors.end(), 8, isFirstStyle ? 0 : 255);

@@ -5,9 +5,19 @@
 #include "Game/MapObject/AreaBase.h"
 #include "Game/Skill/SkillManager.h"
 
+GameScene* sceneOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene());
+}
+
 GameMap* mapOf(AreaBase* object)
 {
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+    return sceneOf(object)->getGameMapLayer();
+}
+
+engine::Node* hudOf(AreaBase* object)
+{
+    return sceneOf(object)->getHUDLayer();
 }
 
 bool isPutDownByPlayer(AreaBase* object)

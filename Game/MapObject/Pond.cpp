@@ -11,6 +11,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/Roads/PondPathController.h"
+#include "Game/MapObject/AreaRender.h"
 #include "Game/MapObject/ConnectedAreaRender.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 
@@ -20,7 +21,6 @@ namespace
 {
 constexpr int behindAllObjects = 12000005;
 constexpr int roadsAndPonds = 0;
-constexpr int ponds = 1;
 }
 
 Pond::Pond(AreaData* record) : AreaBase(record)
@@ -38,7 +38,7 @@ void Pond::setPosition(const engine::Point& position)
     constexpr float noticeable = 0.01f;
     const engine::Point way = position - getPosition();
     if (std::abs(way.x) > noticeable || std::abs(way.y) > noticeable)
-        ConnectedAreaRender::sharedInstance()->setNeedUpdate(ponds);
+        ConnectedAreaRender::sharedInstance()->setNeedUpdate(ConnectedAreaPonds);
     AreaBase::setPosition(position);
 }
 

@@ -12,7 +12,7 @@ class CFeature;
 }
 
 /// A building that is first constructed from materials and then opens its feature. It is a picture or an animated
-/// layout, and may wear a skin.
+/// layout, and may wear a skin. Unlike a ContructableAreaBase it asks no visitor for help.
 class ConstructableBuilding : public AreaBase, public engine::AnimationDelegate, public engine::has_slots
 {
 public:

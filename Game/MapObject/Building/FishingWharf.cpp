@@ -149,12 +149,7 @@ bool FishingWharf::isUnlocked()
 
 void FishingWharf::onClickedIfUnlocked()
 {
-    if (fishing().getIsInFishingScene())
-        return;
-    if (fishing().getIsUnlocked())
-        CFishingScene::enter();
-    else
-        GameScene::sharedInstance()->showFishingWharfGuideLayer();
+    tryEnterFishing(0);
 }
 
 void FishingWharf::tryEnterFishing(int hookId)

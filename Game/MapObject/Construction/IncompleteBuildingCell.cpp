@@ -1,6 +1,5 @@
 #include "Game/MapObject/Construction/IncompleteBuildingCell.h"
 
-#include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
@@ -18,7 +17,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Common/Util/NumberOf.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"

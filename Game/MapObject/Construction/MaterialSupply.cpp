@@ -3,8 +3,10 @@
 #include "Engine/Base/Values.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
@@ -14,12 +16,15 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/Warehouse/BuildingUI.h"
 
 #include <algorithm>
@@ -139,6 +144,18 @@ void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Nod
                                      ? getFilledText("tc_spend_tips_item", {amount, item->getName()})
                                      : getFilledText("RC_buying_store_item", {item->getName(), std::to_string(price)});
     ask(question, delegate, panel, buyQuestionLevel, tag);
+}
+
+void startPlacingSprinklers(int itemId, CBaseLayer* panel)
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    if (GameMap* const map = farm->getGameMapLayer())
+        map->setSelectedItemId(itemId);
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_sprinkle);
+    panel->close();
+    engine::Node* const hud = farm->getHUDLayer();
+    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(localized("sprinkler_tool_tip")) : nullptr)
+        hud->addChild(tip);
 }
 
 PriceType getPriceTypeOf(USER_PROPERTY_TYPE currency)

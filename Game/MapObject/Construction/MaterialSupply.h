@@ -6,6 +6,7 @@
 
 class AreaBase;
 class AreaData;
+class CBaseLayer;
 class QMAlertWindowDelegate;
 class StoreData;
 
@@ -44,6 +45,8 @@ enum class PieceCheck
 /// Whether one piece can be bought, and without a question.
 PieceCheck checkPiece(StoreData* item);
 void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag);
+/// Sprinklers aren't put into their well: each plot that the player taps from now on gets one, and is paid by itself.
+void startPlacingSprinklers(int itemId, CBaseLayer* panel);
 
 /// What the missing materials of a panel cost, as bits.
 enum PriceType : int

@@ -54,7 +54,6 @@ void forEachKind(const std::vector<AreaBase*>& objects, const std::function<void
     }
 }
 
-constexpr int gasForOneUse = 10;
 constexpr int complete = 100;
 
 /// The objects of one class that the harvester may work on.
@@ -136,10 +135,7 @@ bool isThere(const AreaBase* object)
 
 bool isInWaterFarm(const AreaData* record)
 {
-    constexpr int firstX = 2976;
-    constexpr int firstY = 3000;
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm && record->getPosX() >= firstX &&
-           record->getPosY() >= firstY;
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm && record->isOnWaterMap();
 }
 
 // One use of the crop harvester
@@ -345,10 +341,10 @@ void CDuzovazereController::batchPerformSeeds(int seedId, const std::vector<Area
 
 void CDuzovazereController::batchFertilize(const std::vector<AreaBase*>& objects, bool)
 {
-    constexpr int emptySoil = 1;
     std::vector<AreaBase*> plants;
     std::copy_if(objects.begin(), objects.end(), std::back_inserter(plants),
-                 [](const AreaBase* object) { return isThere(object) && object->m_areaData->getId() != emptySoil; });
+                 [](const AreaBase* object)
+                 { return isThere(object) && object->m_areaData->getId() != Plant::emptySoil; });
     forEachKind(plants, [this](const std::vector<AreaBase*>& kind) { batchUpdateTaskLister(kind, "fertilize"); });
 }
 
@@ -372,12 +368,11 @@ void CDuzovazereController::batchHarvestAreaBases(const std::vector<AreaBase*>& 
 
 void CDuzovazereController::batchHarvestSeeds(const std::vector<AreaBase*>& plots)
 {
-    constexpr int emptySoil = 1;
     forEachKind(plots,
                 [this](const std::vector<AreaBase*>& kind)
                 {
                     batchUpdateTaskLister(kind, "collect_product"); // the records still know the crop
-                    batchMakeSeedToSoil(kind, emptySoil);
+                    batchMakeSeedToSoil(kind, Plant::emptySoil);
                 });
 }
 
@@ -388,7 +383,7 @@ void CDuzovazereController::batchHarvestTrees(const std::vector<AreaBase*>& tree
 
 void CDuzovazereController::batchHarvestRareSeeds(int producerId, const std::string& productId, int count)
 {
-    tell("rareSeedsCollect", productId, count, "producerId:" + std::to_string(producerId));
+    tell("rareSeedsCollect", productId, count, producer(producerId));
 }
 
 void CDuzovazereController::batchMakeSeedToSoil(const std::vector<AreaBase*>& objects, int itemId)
@@ -415,7 +410,6 @@ void CDuzovazereController::batchUpdateTaskLister(const std::vector<AreaBase*>& 
     if (action == "collect_product" || action == "rareSeedsCollect")
         count = std::accumulate(objects.begin(), objects.end(), 0,
                                 [](int sum, AreaBase* object) { return sum + object->getActualNum(); });
-    AreaData* const first = objects.front()->m_areaData;
-    const auto* const product = dynamic_cast<engine::String*>(first->get_all_products()->first());
-    tell(actionName, product ? product->c_str() : "", count, "producerId:" + std::to_string(first->getId()));
+    const AreaBase* const first = objects.front();
+    tell(actionName, firstProduct(first), count, producer(first->getId()));
 }

@@ -29,6 +29,8 @@ struct EventInfoSS
 class CDuzovazereController : public QMAlertWindowDelegate
 {
 public:
+    static constexpr int gasForOneUse = 10;
+
     /// While the crop harvester works, plants save no actions of their own.
     void setInDuzovazereMode(bool on) { m_bInDuzovazereMode = on; }
     bool getDuzovazereMode() const { return m_bInDuzovazereMode; }

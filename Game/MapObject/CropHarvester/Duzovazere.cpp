@@ -12,6 +12,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
 #include "Game/MapObject/CropHarvester/DuzovazereUI.h"
+#include "Game/MapObject/MapObjectLayout.h"
 #include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Library/Util/CSingleton.h"
@@ -80,20 +81,9 @@ bool Duzovazere::isTouchingBuild(engine::Touch* touch)
     return isTouchingBuild(touch->getLocation());
 }
 
-/// The lower corners of the picture are empty.
 bool Duzovazere::isTouchingBuild(const engine::Point& point)
 {
-    constexpr float lowerPart = 0.4f;
-    if (!m_baseSprite)
-        return false;
-    const engine::Point place = convertToNodeSpaceAR(point);
-    const engine::Rect box = m_baseSprite->getBoundingBox();
-    const float lowerHeight = lowerPart * box.size.height;
-    const engine::Rect lower({box.origin.x + 0.25f * box.size.width, box.origin.y},
-                             {0.5f * box.size.width, lowerHeight});
-    const engine::Rect upper({box.origin.x, box.origin.y + lowerHeight},
-                             {box.size.width, box.size.height - lowerHeight});
-    return lower.contains(place) || upper.contains(place);
+    return m_baseSprite && isOnHouse(*this, m_baseSprite->getBoundingBox(), point);
 }
 
 bool Duzovazere::isAreaBaseTouched(const engine::Point& point)

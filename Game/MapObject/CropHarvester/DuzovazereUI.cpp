@@ -26,8 +26,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int gasForOneUse = 10;
-
 enum Tag
 {
     TagClose = 0,
@@ -100,7 +98,7 @@ void DuzovazereUI::addTexts()
     const bool isIsland = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
     add(TagHeading,
         getApp()->getLocalizationManager()->getStringWithInt(isIsland ? "sf_duzovazere_desc" : "duzovazere_ui_heading",
-                                                             gasForOneUse),
+                                                             CDuzovazereController::gasForOneUse),
         fonts->getBodyTextFont(false));
 
     constexpr float gasFontSize = 12;

@@ -19,7 +19,6 @@
 #include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/Neighbor/CNeighborController.h"
-#include "Game/Skill/SkillManager.h"
 
 #include <string_view>
 
@@ -233,9 +232,7 @@ void Furniture::objectMoved(bool force)
 
 void Furniture::setObjectHighlight(bool highlight)
 {
-    const GameMap* const map = mapOf(this);
-    if (!highlight && isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
-        !SkillManager::sharedInstance()->isRunningSkill())
+    if (!highlight && isPutDownByPlayer(this))
         playMoveDownAnimation();
     objectMoved(false);
     if (highlight)

@@ -165,37 +165,45 @@ void Ornament::createIncompleteUI()
 
 void Ornament::createCCBIUI()
 {
-    const bool isRandom = m_areaData->getKind() == "random";
     placeBaseSprite(Sprite::create(), m_areaData->getFlipped() == 1);
-    const std::string id = std::to_string(getId());
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     const std::string effects = QMUtils::getAvailableResourcePath("decorations_fx/decorations_fx.plist");
     if (!effects.empty())
         textures->loadTextureSheet(effects.c_str());
     textures->loadTextureSheet("reclaim.plist");
-    textures->loadTextureSheet((folderOf(getId()) + id + ".plist").c_str());
-
-    const MapObjectLayout layout = loadMapObjectLayout(folderOf(getId()) + id + ".ccbi", this);
-    if (layout.root && layout.animations)
+    textures->loadTextureSheet((folderOf(getId()) + std::to_string(getId()) + ".plist").c_str());
+    if (const Node* const layout = addLayout())
     {
-        m_animations = layout.animations;
-        const engine::Size size = layout.root->getContentSize();
-        layout.root->setPosition(size.width / 2, size.height / 2);
-        m_baseSprite->setContentSize(size);
-        m_baseSprite->addChild(layout.root);
-        m_animations->setDelegate(m_animationDelegate.get());
-        m_stageRoot = layout.root->childByTag(stageRootTag);
+        m_stageRoot = layout->childByTag(stageRootTag);
         addCommonEffects();
     }
-    if (isRandom && m_animations)
-    {
-        constexpr int longestWait = 300;
-        scheduleOnce({this, &Ornament::runCCBIAnimation}, static_cast<float>(engine::Random::next() % longestWait + 1));
-    }
-    else
-        chooseAnimationToPlay();
+    startAnimating();
     showReward();
     updateStage(true);
+}
+
+Node* Ornament::addLayout()
+{
+    const MapObjectLayout layout = loadMapObjectLayout(folderOf(getId()) + std::to_string(getId()) + ".ccbi", this);
+    if (!layout.root || !layout.animations)
+        return nullptr;
+    m_animations = layout.animations;
+    m_animations->setDelegate(m_animationDelegate.get());
+    const engine::Size size = layout.root->getContentSize();
+    layout.root->setPosition(size.width / 2, size.height / 2);
+    m_baseSprite->setContentSize(size);
+    m_baseSprite->addChild(layout.root);
+    return layout.root;
+}
+
+/// Those that move now and then begin after a while.
+void Ornament::startAnimating()
+{
+    constexpr int longestWait = 300;
+    if (m_animations && m_areaData->getKind() == "random")
+        scheduleOnce({this, &Ornament::runCCBIAnimation}, static_cast<float>(engine::Random::next() % longestWait + 1));
+    else
+        chooseAnimationToPlay();
 }
 
 /// Water and fire that many decorations share, on the nodes that the layout has named.

@@ -190,16 +190,15 @@ protected:
     bool m_isIconShown = false;
 
 private:
-    bool showsBubbles(const void* subject) const;
     void showStateBubble(const char* picture);
     bool showOverSlot(int slot);
     void saveLevel(float);
     int countLabProducts(const CombineData& parts) const;
     void askBeforeStorage(const char* text, bool canGoOn);
 
-    engine::Weak<engine::Node> m_sizeChangeableRoot; ///< of a base that grows
-    bool m_isDelivering = false;                     ///< the last material was put in, and not paid for in the panel
-
+    /// Shows the item's layout on the main picture. Null when there is none.
+    engine::Node* addLayout();
+    void startAnimating();
     void addCommonEffects();
     void showDrop(int itemId, int collectId, int spriteValue);
     std::vector<std::string> getRewardTexts();
@@ -211,5 +210,7 @@ private:
     /// The slots of a skeleton get their names when the first one is asked for.
     void nameSkeletonSlots();
 
+    engine::Weak<engine::Node> m_sizeChangeableRoot; ///< of a base that grows
+    bool m_isDelivering = false;                     ///< the last material was put in, and not paid for in the panel
     std::map<std::string, std::vector<engine::Node*>> m_effectHosts; ///< while the layout loads
 };

@@ -198,7 +198,8 @@ void Ornament::tryCollecting()
 
 int Ornament::randomItemCount()
 {
-    return m_leastReward + engine::Random::next() % (m_mostReward - m_leastReward + 1);
+    const int64_t choices = int64_t{m_mostReward} - m_leastReward + 1;
+    return m_leastReward + static_cast<int>(engine::Random::next() % choices);
 }
 
 int Ornament::getFireBuff()

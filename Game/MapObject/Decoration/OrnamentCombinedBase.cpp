@@ -1,7 +1,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -33,7 +32,6 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Decoration/Ornament.h"
-#include "Game/MapObject/MapObjectLayout.h"
 #include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
@@ -92,24 +90,10 @@ void Ornament::createSizeChangeableUI()
     const std::string sheet = QMUtils::getAvailableResourcePath("decorations_fx/MachineArea.plist");
     if (!sheet.empty())
         getApp()->getTextureManager()->loadTextureSheet(sheet.c_str());
-    const std::string id = std::to_string(getId());
-    const MapObjectLayout layout =
-        loadMapObjectLayout(QMUtils::getDocumentResourcePath(false, getId()) + "/" + id + "/" + id + ".ccbi", this);
-    if (!layout.root || !layout.animations)
+    m_sizeChangeableRoot = addLayout();
+    if (!m_sizeChangeableRoot)
         return;
-    m_animations = layout.animations;
-    m_animations->setDelegate(m_animationDelegate.get());
-    const Size& size = layout.root->getContentSize();
-    layout.root->setPosition(size.width / 2, size.height / 2);
-    m_baseSprite->setContentSize(size);
-    m_baseSprite->addChild(layout.root);
-    m_sizeChangeableRoot = layout.root;
-
-    constexpr int longestWait = 300;
-    if (std::string_view(m_areaData->getKind()) == "random")
-        scheduleOnce({this, &Ornament::runCCBIAnimation}, static_cast<float>(engine::Random::next() % longestWait + 1));
-    else
-        chooseAnimationToPlay();
+    startAnimating();
     addCommonEffects();
     addMachinePlaceHolderBoard();
     displayUIOfCurrLevel();
@@ -280,14 +264,9 @@ bool Ornament::handleCleanOrCollectChildCollectable()
 
 // What its collectable decorations want, told in a bubble
 
-bool Ornament::showsBubbles(const void* subject) const
-{
-    return subject && !m_areaData->isGalleryMode();
-}
-
 void Ornament::showStateBubble(const char* picture)
 {
-    if (!showsBubbles(this))
+    if (m_areaData->isGalleryMode())
         return;
     getBubble()->setBubbleItem(picture);
     getBubble()->setBubbleBG("bubble_collect.png");
@@ -306,7 +285,7 @@ void Ornament::displayHornBubble()
 
 void Ornament::addCollectRewardBubble(const CollectRewardData* reward)
 {
-    if (!showsBubbles(reward))
+    if (!reward || m_areaData->isGalleryMode())
         return;
     constexpr std::pair<int, const char*> pictures[] = {{COLLECT_REWARD_DATA_COINS, "icon_coins.png"},
                                                         {COLLECT_REWARD_DATA_RC, "icon_rc.png"},
@@ -331,7 +310,7 @@ void Ornament::addCollectRewardBubble(const CollectRewardData* reward)
 void Ornament::addCleanPlayerImage(PlayerData* player)
 {
     constexpr float side = 40;
-    if (!showsBubbles(player))
+    if (!player || m_areaData->isGalleryMode())
         return;
     Node* icon = nullptr;
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();

@@ -262,10 +262,7 @@ bool CloseFriendTree::checkIfComplete()
     if (!AreaBase::checkIfComplete())
         return false;
     UIFactory::assembleAreaBase(this);
-    setUnderConstruction(false);
     saveFinishedLevel(m_areaData);
-    if (!m_areaData->isUnderConstruction())
-        playAnimation("upgrade");
     refreshTreeState();
     return true;
 }
@@ -275,8 +272,7 @@ void CloseFriendTree::assembleIncompleteUI()
     setUnderConstruction(false);
     updateTree();
     updateTreeLevel();
-    if (!m_areaData->isUnderConstruction())
-        playAnimation("upgrade");
+    playAnimation("upgrade");
     refreshTreeState();
 }
 

@@ -3,6 +3,7 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/Animation/AnimatableSprite.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -10,8 +11,10 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/AvatarUtil.h"
+#include "Game/Common/Util/NumberOf.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/Particles/FertilizerContainer.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/ServerSeconds.h"
@@ -33,7 +36,6 @@
 
 namespace
 {
-constexpr int emptySoil = 1;
 constexpr float complete = 100;
 
 float percentOf(int64_t past, int64_t whole)
@@ -48,6 +50,7 @@ std::string getNeighborUid()
     return lastVisited.empty() ? GlobalData::instance()->getCurrentNeighborSnsid() : lastVisited;
 }
 
+/// After a help it rises twice: at once, and when the player gets it.
 void showNeighborAward(AreaBase* plant)
 {
     if (const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor())
@@ -69,6 +72,11 @@ GameMap* Plant::getGameMap()
 HUDLayer* Plant::getHUD()
 {
     return GameScene::getSceneByType(getOwnerScene())->getHUDLayer2();
+}
+
+int Plant::getProductId() const
+{
+    return numberOf(m_areaData->get_all_products()->first());
 }
 
 void Plant::askForNormalMap()
@@ -113,6 +121,35 @@ bool Plant::isNeedFertilize()
 void Plant::fertilizeNormal() {}
 
 void Plant::fertilizeSuper() {}
+
+void Plant::showWateringCan()
+{
+    constexpr float frameSeconds = 0.15f;
+    constexpr int pours = 2;
+    constexpr int framesPerPour = 5;
+    if (!m_baseSprite)
+        return;
+    engine::Array* const frames = engine::Array::create();
+    for (int i = 0; i < pours * framesPerPour; ++i)
+        frames->addObject(engine::String::create("watertreeanimation_" + std::to_string(i % framesPerPour) + ".png"));
+    const auto can = engine::Ref<AnimatableSprite>::adopt(AnimatableSprite::create(frames, frameSeconds, nullptr));
+    const engine::Size size = m_baseSprite->getContentSize();
+    can->setScale(engine::Director::instance()->getContentScaleFactor());
+    can->setPosition(size.width * 5 / 8, size.height * 4 / 5);
+    m_baseSprite->addChild(can);
+    can->startAnimation();
+}
+
+void Plant::showFertilizerDrops(bool isSmall)
+{
+    engine::Node* const parent = getParent();
+    if (!parent)
+        return;
+    auto* const drops = engine::autoreleased(new FertilizerContainer(isSmall ? 0 : 1));
+    drops->onAnimationEnter();
+    drops->setPosition(getPosition());
+    parent->addChild(drops, getZOrder() + 1);
+}
 
 void Plant::pollinate(MakerUI*)
 {

@@ -22,6 +22,14 @@ enum PlantState : int
     PlantStatePollinated = 5 ///< and ripe
 };
 
+/// What a tap on a plot begins.
+enum PlotTouch : int
+{
+    PlotTouchNothing = -1,
+    PlotTouchHarvests = 0,
+    PlotTouchFertilizes = 1
+};
+
 /// How the player can still help a neighbour, as the HUD answers it.
 enum NeighborHelp : int
 {
@@ -35,6 +43,9 @@ enum NeighborHelp : int
 class Plant : public AreaBase
 {
 public:
+    /// The item of a plot without a crop.
+    static constexpr int emptySoil = 1;
+
     explicit Plant(AreaData* record);
     ~Plant() override;
 
@@ -56,7 +67,7 @@ public:
 
     virtual void onTouchMoved(const AreaItem* cell);
     virtual void onTouchBegan(const AreaItem* cell);
-    /// 0 begins to harvest, 1 to fertilize, -1 nothing.
+    /// Answers a PlotTouch.
     virtual int onTouchEnded(const AreaItem* cell);
 
     /// The world's point at which the status panel stands.
@@ -94,9 +105,15 @@ protected:
     /// Of the farm on which it stands. Both may be null.
     GameMap* getGameMap();
     HUDLayer* getHUD();
+    /// What a harvest gives, 0 for nothing.
+    int getProductId() const;
     static void askForNormalMap();
     /// At home: the neighbour who has helped.
     void showHelper();
+    /// A watering can pours over the plant.
+    void showWateringCan();
+    /// Drops of fertilizer fall on it.
+    void showFertilizerDrops(bool isSmall);
     /// Tells the server that an item of the player's helps this neighbour. False while it isn't known who that is.
     bool sendHelpWithItem(const char* kind, float percent);
 

@@ -23,6 +23,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Game/MapObject/TaskQueue.h"
@@ -36,16 +37,11 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int emptySoil = 1;
 constexpr int percentPerStage = 25;
 constexpr int ripeStage = 4;
 constexpr int pollinatedStage = 5;
 /// A stage code holds the stage above these bits and the state in them.
 constexpr int stageShift = 16;
-
-// The water map's first tile
-constexpr int waterMapX = 2976;
-constexpr int waterMapY = 3000;
 
 constexpr float stageInterval = 1;
 
@@ -79,7 +75,7 @@ Sprite* makePicture(const std::string& path)
 
 std::string soilPicture(const char* name)
 {
-    return QMUtils::getAvailableResourcePath(std::to_string(emptySoil) + "/" + name);
+    return QMUtils::getAvailableResourcePath(std::to_string(Plant::emptySoil) + "/" + name);
 }
 
 std::string itemPicture(const std::string& folder, int itemId, const std::string& ending)
@@ -109,11 +105,6 @@ void countSprinkler(Seed* plot, int change)
     PlayerData* const player = GlobalData::instance()->getPlayerData();
     const int farm = plot->getOwnerScene();
     player->setsprinklersCount(player->getsprinklersCount(farm) + change, farm);
-}
-
-GameScene* sceneOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene());
 }
 }
 
@@ -159,7 +150,7 @@ void Seed::onExit()
 
 bool Seed::isInWaterMap() const
 {
-    return m_areaData->getPosX() >= waterMapX && m_areaData->getPosY() >= waterMapY;
+    return m_areaData->isOnWaterMap();
 }
 
 // The crop's picture

@@ -7,14 +7,6 @@
 
 class FertilizerUI;
 
-/// What a tap on a plot begins.
-enum PlotTouch : int
-{
-    PlotTouchNothing = -1,
-    PlotTouchHarvests = 0,
-    PlotTouchFertilizes = 1
-};
-
 /// A crop plot, from empty soil through growth to harvest. It stays the same object all the time.
 class Seed : public Plant, public engine::has_slots
 {
@@ -144,6 +136,8 @@ private:
     void startFertilizing(float percent);
     void useUp(FertilizerUI* fertilizer);
     void showHelp(float percent, const char* eventProperties);
+    /// What the player may find while he works on the plot.
+    void rollForDrop(int producer, int product);
 
     void trace(const char* step);
     engine::Dictionary* makeHarvestParameters();

@@ -9,7 +9,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Fx/Particles/FertilizerContainer.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
@@ -17,7 +16,6 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
 #include "Game/MapObject/Plants/FertilizerUI.h"
-#include "Game/Neighbor/CNeighborController.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborData.h"
 #include "Library/Util/CSingleton.h"
@@ -28,7 +26,6 @@
 
 namespace
 {
-constexpr int emptySoil = 1;
 constexpr int complete = 100;
 constexpr float normalPart = 0.25f;
 constexpr float superPart = 1;
@@ -53,15 +50,6 @@ void playFertilizerSound()
         return;
     getApp()->getAudioService()->stopEffect(sounds.front());
     sounds.pop_front();
-}
-
-/// What the player may find while he works on a plot.
-void rollForDrop(Seed* plot, int producer, int product)
-{
-    CCollectController* const collections = controllers()->getCollectController();
-    collections->dropped.connect(plot, &Seed::randomDrop);
-    collections->randomDrop(producer, product, plot);
-    collections->dropped.disconnect(plot);
 }
 }
 
@@ -103,14 +91,7 @@ void Seed::changePercentageAndState(float)
 
 void Seed::playFertilizingAnimation()
 {
-    engine::Node* const parent = getParent();
-    if (!parent)
-        return;
-    const bool isSmall = getId() != emptySoil && isSeed();
-    auto* const drops = engine::autoreleased(new FertilizerContainer(!isSmall));
-    drops->onAnimationEnter();
-    drops->setPosition(getPosition());
-    parent->addChild(drops, getZOrder() + 1);
+    showFertilizerDrops(getId() != emptySoil && isSeed());
 }
 
 // The player's fertilizers
@@ -172,7 +153,7 @@ void Seed::fertilizeSeed(float percent)
         if (!isFree && stock == 1)
             askForNormalMap();
     }
-    rollForDrop(this, 1, 0);
+    rollForDrop(1, 0);
 }
 
 void Seed::fertilizeSeed()
@@ -186,7 +167,7 @@ void Seed::fertilizeSeed()
         return;
     startFertilizing(m_fFertilizePercent);
     useUp(fertilizer);
-    rollForDrop(this, 1, 0);
+    rollForDrop(1, 0);
 }
 
 void Seed::performFertilizeSeed()
@@ -231,6 +212,14 @@ void Seed::useUp(FertilizerUI* fertilizer)
     askForNormalMap();
 }
 
+void Seed::rollForDrop(int producer, int product)
+{
+    CCollectController* const collections = controllers()->getCollectController();
+    collections->dropped.connect(this, &Seed::randomDrop);
+    collections->randomDrop(producer, product, this);
+    collections->dropped.disconnect(this);
+}
+
 void Seed::randomDrop(int itemId, int collectId, int spriteValue)
 {
     AreaBase::randomDrop(itemId, collectId, spriteValue, 0);
@@ -243,7 +232,7 @@ void Seed::fertilizeNeigborPlant()
     Plant::fertilizeNeigborPlant();
     const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
     showHelp(neighbor ? neighbor->getHelpPercentage() : 0, "redHeart");
-    rollForDrop(this, 1, 1);
+    rollForDrop(1, 1);
     if (!isGuideTarget())
         return;
     engine::Node* const guide = GameScene::sharedInstance()->childByTag(taskGuideTag);

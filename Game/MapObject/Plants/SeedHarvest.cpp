@@ -1,10 +1,8 @@
 #include "Game/MapObject/Plants/Seed.h"
-#include "Game/MapObject/ProgressBar.h"
 
 #include "Framework/Audio/CAudioService.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
-#include "Game/CollectMachine/CCollectController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
@@ -14,6 +12,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/ProgressBar.h"
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/MapObject/TaskQueue.h"
 #include "Game/Neighbor/CNeighborController.h"
@@ -23,7 +22,6 @@
 
 namespace
 {
-constexpr int emptySoil = 1;
 constexpr int complete = 100;
 constexpr float secondsBetweenUnits = 0.5f;
 constexpr int progressTextTag = 10000;
@@ -31,12 +29,6 @@ constexpr int progressTextTag = 10000;
 CDuzovazereController* harvester()
 {
     return Zentik::CSingleton<CDuzovazereController>::instance();
-}
-
-int firstProduct(AreaData* record)
-{
-    const auto* const product = dynamic_cast<engine::String*>(record->get_all_products()->first());
-    return product ? product->toInt() : 0;
 }
 }
 
@@ -187,7 +179,7 @@ void Seed::harvestCrop()
     }
     if (!m_bHarvesting)
         setActualNum(m_areaData->getMoveTobarFactor());
-    m_nProductId = firstProduct(m_areaData);
+    m_nProductId = getProductId();
     m_nCropItemId = getId();
     m_areaData->moveToBarn(std::to_string(m_nProductId).c_str(), getActualNum());
 
@@ -223,8 +215,8 @@ void Seed::showRareSeed()
     constexpr float delay = 2;
     if (m_areaData->getPowderLevel() < 1 || m_nRareSeedId < 1 || m_nRareSeedNum < 1)
         return;
-    Zentik::CSingleton<RareSeedsController>::instance()->runCollectAnim(convertToWorldSpace({}), m_nRareSeedId,
-                                                                        m_nRareSeedNum, true, delay);
+    RareSeedsController::getInstance()->runCollectAnim(convertToWorldSpace({}), m_nRareSeedId, m_nRareSeedNum, true,
+                                                       delay);
     m_nRareSeedId = -1;
     m_nRareSeedNum = 0;
 }
@@ -258,10 +250,7 @@ void Seed::runHarvestAnimation(float)
 
 void Seed::harvestRandomDrop(float)
 {
-    CCollectController* const collections = controllers()->getCollectController();
-    collections->dropped.connect(this, &Seed::randomDrop);
-    collections->randomDrop(m_nCropItemId, m_nProductId, this);
-    collections->dropped.disconnect(this);
+    rollForDrop(m_nCropItemId, m_nProductId);
 }
 
 // By others
@@ -283,7 +272,7 @@ void Seed::performDuzovazereHarvest()
 
 void Seed::harvestNeighbourCrop()
 {
-    const int product = firstProduct(m_areaData);
+    const int product = getProductId();
     CNeighborController* const neighbors = controllers()->getNeighborController();
     getApp()->getAudioService()->playEffect("slideToHarvest.mp3");
     animateNeighborActivityRewards();

@@ -161,7 +161,6 @@ void Tree::scheduleChangeState()
 
 void Tree::pollinate(MakerUI* hive)
 {
-    constexpr int emptySoil = 1;
     Plant::pollinate(hive);
     if (getId() != emptySoil)
         changeState();

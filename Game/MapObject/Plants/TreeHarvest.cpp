@@ -1,5 +1,4 @@
 #include "Game/MapObject/Plants/Tree.h"
-#include "Game/MapObject/ProgressBar.h"
 
 #include "Engine/Render/Sprite.h"
 #include "Framework/Audio/CAudioService.h"
@@ -13,6 +12,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/ProgressBar.h"
 #include "Game/MapObject/TaskQueue.h"
 #include "Library/Util/CSingleton.h"
 #include "Library/Util/CStringBuffer.h"
@@ -25,12 +25,6 @@ constexpr float secondsBetweenUnits = 0.5f;
 CDuzovazereController* harvester()
 {
     return Zentik::CSingleton<CDuzovazereController>::instance();
-}
-
-int firstProduct(AreaData* record)
-{
-    const auto* const product = dynamic_cast<engine::String*>(record->get_all_products()->first());
-    return product ? product->toInt() : 0;
 }
 }
 
@@ -135,7 +129,7 @@ void Tree::harvestTree(int count)
         m_areaData->setFriendFertilizerTime(0);
     }
     m_areaData->setPollinated(0);
-    const int product = firstProduct(m_areaData);
+    const int product = getProductId();
     if (!product)
         return;
     setActualNum(count);
@@ -161,7 +155,7 @@ void Tree::runHarvestAnimation(float)
     if (harvester()->getDuzovazereMode())
         return;
     getApp()->getAudioService()->playEffect("collecting.mp3");
-    const int productId = firstProduct(m_areaData);
+    const int productId = getProductId();
     const std::string picture = QMUtils::getDocumentResourcePath(false, getId()) + "/" + std::to_string(getId()) + "/" +
                                 std::to_string(productId) + ".png";
     if (QMUtils::isImageResourceAvailable(picture))
@@ -172,7 +166,7 @@ void Tree::runHarvestAnimation(float)
 
 void Tree::harvestRandomDrop(float)
 {
-    rollForDrop(getId(), firstProduct(m_areaData), this);
+    rollForDrop(getId(), getProductId(), this);
 }
 
 // By the crop harvester

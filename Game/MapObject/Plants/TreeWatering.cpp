@@ -1,9 +1,6 @@
 #include "Game/MapObject/Plants/Tree.h"
 
-#include "Engine/Base/Array.h"
-#include "Engine/Render/Sprite.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Game/Animation/AnimatableSprite.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/CollectMachine/CCollectController.h"
 #include "Game/Common/CControllerManager.h"
@@ -72,22 +69,7 @@ void Tree::changePercentageAndState(float)
 
 void Tree::playFertilizingAnimation()
 {
-    constexpr float frameSeconds = 0.15f;
-    constexpr int pours = 2;
-    constexpr int framesPerPour = 5;
-    if (!m_baseSprite)
-        return;
-    engine::Array* const frames = engine::Array::create();
-    for (int i = 0; i < pours * framesPerPour; ++i)
-        frames->addObject(engine::String::create("watertreeanimation_" + std::to_string(i % framesPerPour) + ".png"));
-    const auto can = engine::Ref<AnimatableSprite>::adopt(AnimatableSprite::create(frames, frameSeconds, nullptr));
-    if (!can)
-        return;
-    const engine::Size size = m_baseSprite->getContentSize();
-    can->setScale(engine::Director::instance()->getContentScaleFactor());
-    can->setPosition(size.width * 5 / 8, size.height * 4 / 5);
-    m_baseSprite->addChild(can);
-    can->startAnimation();
+    showWateringCan();
 }
 
 // The player's watering cans

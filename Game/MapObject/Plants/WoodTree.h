@@ -39,7 +39,6 @@ public:
     void destroy();
 
 protected:
-    static constexpr const char* cutLayout = "CutTree.plist";
     static constexpr const char* cutSequence = "cut";
     static constexpr const char* fallSequence = "fall";
     static constexpr const char* superCutSequence = "cut_super";

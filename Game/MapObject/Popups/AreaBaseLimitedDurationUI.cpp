@@ -9,6 +9,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
@@ -38,27 +39,16 @@ Point panelPlace(HUDLayer* hud, float below)
 constexpr float shown = 3;
 constexpr float hidden = 60;
 
-std::string twoDigits(int number)
-{
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
-/// The two largest units that are left.
+/// The two largest units that are left. Hours after days have two digits.
 std::string timeText(int seconds)
 {
-    const auto unit = [](int number, const char* key) { return std::to_string(number) + Zentik::localized(key); };
-    constexpr int minute = 60;
-    constexpr int hour = 60 * minute;
+    constexpr int hour = 3600;
     constexpr int day = 24 * hour;
+    if (seconds < day)
+        return getTimeLeftText(seconds);
     const int hours = seconds % day / hour;
-    const int minutes = seconds % hour / minute;
-    if (seconds >= day)
-        return unit(seconds / day, "limited_item_count_day") + ":" + twoDigits(hours) +
-               Zentik::localized("limited_item_count_hour");
-    if (hours > 0)
-        return unit(hours, "limited_item_count_hour") + ":" + unit(minutes, "limited_item_count_minute");
-    const std::string rest = unit(seconds % minute, "limited_item_count_second");
-    return minutes > 0 ? unit(minutes, "limited_item_count_minute") + ":" + rest : rest;
+    return std::to_string(seconds / day) + Zentik::localized("limited_item_count_day") + (hours < 10 ? ":0" : ":") +
+           std::to_string(hours) + Zentik::localized("limited_item_count_hour");
 }
 }
 

@@ -77,14 +77,6 @@ bool isInside(const Node* node, const Point& world, float factor = 1)
     return point.x > -size.width * anchor.x && point.x < size.width * (1 - anchor.x) &&
            point.y > -size.height * anchor.y && point.y < size.height * (1 - anchor.y);
 }
-
-int toInteger(const engine::LuaValue& value)
-{
-    if (const double* const number = value.as<double>())
-        return engine::cutToInt(*number);
-    const int* const number = value.as<int>();
-    return number ? *number : 0;
-}
 }
 
 SlideTool::SlideTool(SlideState state, int seedItemId) : m_slideState(state), m_seedItemId(seedItemId)
@@ -338,7 +330,7 @@ void SlideTool::onUpdateProgress(float)
         "endless_quest/controller.lua", "EQController_getPlantProgress", {m_seedItemId}, answers, 3);
     const bool* const isCounting = isAnswered && answers.size() == 3 ? answers[0].as<bool>() : nullptr;
     if (isCounting && *isCounting)
-        updatePlantProgress(toInteger(answers[1]), toInteger(answers[2]));
+        updatePlantProgress(CLuaHelper::getIntValue(answers[1]), CLuaHelper::getIntValue(answers[2]));
     else
         updatePlantProgress(m_seedCount, 0);
 }

@@ -1,17 +1,13 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Game/Animation/AnimatableSprite.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Fx/Particles/FertilizerContainer.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/LabBarn/LabBarnController.h"
@@ -120,33 +116,11 @@ void RareSeedsPlant::playFertilizeAnimation()
 {
     if (isTree())
     {
-        constexpr float frameSeconds = 0.15f;
-        constexpr int pours = 2;
-        constexpr int framesPerPour = 5;
         play("watertree.mp3");
-        if (!m_baseSprite)
-            return;
-        engine::Array* const frames = engine::Array::create();
-        for (int i = 0; i < pours * framesPerPour; ++i)
-            frames->addObject(
-                engine::String::create("watertreeanimation_" + std::to_string(i % framesPerPour) + ".png"));
-        const auto can = engine::Ref<AnimatableSprite>::adopt(AnimatableSprite::create(frames, frameSeconds, nullptr));
-        const engine::Size size = m_baseSprite->getContentSize();
-        can->setScale(engine::Director::instance()->getContentScaleFactor());
-        can->setPosition(0.625f * size.width, 0.8f * size.height);
-        m_baseSprite->addChild(can);
-        can->startAnimation();
-        return;
+        return showWateringCan();
     }
     play("add_fertilizer.mp3");
-    engine::Node* const parent = getParent();
-    if (!parent)
-        return;
-    const bool isSmall = getCurrentState() == RareSeedsGrowing && remainingProcessingTimeInPercentage() <= smallPlant;
-    auto* const drops = engine::autoreleased(new FertilizerContainer(isSmall ? 0 : 1));
-    drops->onAnimationEnter();
-    drops->setPosition(getPosition());
-    parent->addChild(drops, getZOrder() + 1);
+    showFertilizerDrops(getCurrentState() == RareSeedsGrowing && remainingProcessingTimeInPercentage() <= smallPlant);
 }
 
 // The harvest
@@ -155,9 +129,7 @@ bool RareSeedsPlant::preHarvest(int)
 {
     if (m_isHarvested)
         return false;
-    const auto* const product = dynamic_cast<engine::String*>(m_areaData->get_all_products()->first());
-    const int productId = product ? std::atoi(product->c_str()) : 0;
-    if (LabBarnController::instance()->addItems(productId, getActualNum(), true) != 0)
+    if (LabBarnController::instance()->addItems(getProductId(), getActualNum(), true) != 0)
     {
         m_isHarvested = true;
         harvest();
@@ -184,9 +156,7 @@ void RareSeedsPlant::runHarvestAnimation()
     play("slideToHarvest.mp3");
     if (engine::Node* const visual = getBaseNode())
         visual->removeFromParent();
-    const auto* const product = dynamic_cast<engine::String*>(m_areaData->get_all_products()->first());
-    if (product)
-        flyToLabBarn(std::atoi(product->c_str()), 1);
+    flyToLabBarn(getProductId(), 1);
     runAction(engine::Sequence::create({engine::Delay::create(1), engine::ScaleTo::create(0.1f, 0),
                                         engine::Delay::create(1.2f),
                                         engine::CallFunction::create({this, &RareSeedsPlant::playCollectSound}),

@@ -621,12 +621,9 @@ void RareSeedsPlant::onTouchBegan(const AreaItem*) {}
 
 int RareSeedsPlant::onTouchEnded(const AreaItem*)
 {
-    constexpr int nothing = -1;
-    constexpr int harvests = 0;
-    constexpr int fertilizes = 1;
     const engine::Ref<RareSeedsPlant> kept(this);
     if (m_isHarvested)
-        return nothing;
+        return PlotTouchNothing;
     if (GameMap* const map = getGameMap())
         map->onMapObjSelected(this);
     if (GlobalData::instance()->isNeighbor())
@@ -634,17 +631,19 @@ int RareSeedsPlant::onTouchEnded(const AreaItem*)
         if (!openCarePanel())
             floatText("rare_seed_buddy_cannot_help");
         AreaBase::ccTouchEnded(nullptr, nullptr);
-        return nothing;
+        return PlotTouchNothing;
     }
     if (isTree())
     {
         AreaBase::ccTouchEnded(nullptr, nullptr);
-        return nothing;
+        return PlotTouchNothing;
     }
     const int state = getCurrentState();
     if (state == RareSeedsNeedCare)
         openCarePanel();
-    return state == RareSeedsRipe ? harvests : state == RareSeedsGrowing ? fertilizes : nothing;
+    return state == RareSeedsRipe      ? PlotTouchHarvests
+           : state == RareSeedsGrowing ? PlotTouchFertilizes
+                                       : PlotTouchNothing;
 }
 
 void RareSeedsPlant::floatText(const char* key)

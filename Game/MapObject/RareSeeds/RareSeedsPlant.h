@@ -54,6 +54,7 @@ public:
     engine::Node* getBaseNode();
     bool isTodayHelped();
     bool ifCanBeHelped();
+    /// Always false.
     bool ifMiyouHelpFullfill();
     void slideTakeCare();
     void shakeForNeighborCare();

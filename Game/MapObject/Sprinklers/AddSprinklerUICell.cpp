@@ -4,17 +4,12 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/HUD/HUDLayer.h"
-#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Sprinklers/AddSprinklerUI.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/IconNode.h"
 
 using Zentik::localized;
@@ -65,7 +60,6 @@ void AddSprinklerUICell::createCellAppropriateButtons(StoreData* item)
                          {this, &AddSprinklerUICell::invite});
 }
 
-/// Each plot that the player taps then gets one, and is paid by itself.
 void AddSprinklerUICell::buy(engine::Object*)
 {
     const engine::Ref<AddSprinklerUICell> kept(this);
@@ -81,14 +75,7 @@ void AddSprinklerUICell::buy(engine::Object*)
         return askToBuyPiece(item, this, panel, questionTag);
     m_isConfirmed = false;
     getApp()->getAudioService()->playEffect("button_click.mp3");
-    GameScene* const farm = GameScene::sharedInstance();
-    if (GameMap* const map = farm->getGameMapLayer())
-        map->setSelectedItemId(item->getId());
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_sprinkle);
-    panel->close();
-    engine::Node* const hud = farm->getHUDLayer();
-    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(localized("sprinkler_tool_tip"), 0, 4) : nullptr)
-        hud->addChild(tip);
+    startPlacingSprinklers(item->getId(), panel);
 }
 
 void AddSprinklerUICell::invite(engine::Object* sender)

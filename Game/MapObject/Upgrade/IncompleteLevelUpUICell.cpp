@@ -10,7 +10,6 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -25,8 +24,6 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/Map/CGameMapHelper.h"
-#include "Game/Map/GameMap.h"
-#include "Game/Map/GameMapState.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/MaterialSupply.h"
@@ -35,7 +32,6 @@
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
-#include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
@@ -163,8 +159,6 @@ void IncompleteLevelUpUICell::createCellAppropriateButtons()
 {
     m_card.create(this);
     IncompleteLevelUpUI::refreshUpgradeMaterialIcon(m_condition, m_card.getIcon(), m_area->m_areaData);
-    if (m_condition.type == kRequireProduceItem && m_condition.item_id == 0)
-        m_produceChildId = controllers()->getCombineController()->getOneChildIdOfSlot(m_area->getId(), 1);
     updateCountLabel();
     if (m_condition.type != kRequireEvent)
     {
@@ -349,19 +343,8 @@ void IncompleteLevelUpUICell::buyMaterials(engine::Object* sender)
         return askToBuyPiece(item, this, panel, QuestionBuy);
     }
 
-    // Sprinklers go to the well by themselves once they stand on the farm.
     if (item->getId() == m_area->m_areaData->getSprinkerId())
-    {
-        GameScene* const farm = GameScene::sharedInstance();
-        if (GameMap* const map = farm->getGameMapLayer())
-            map->setSelectedItemId(item->getId());
-        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_sprinkle);
-        panel->close();
-        Node* const hud = farm->getHUDLayer();
-        if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(localized("sprinkler_tool_tip"), 0, 4) : nullptr)
-            hud->addChild(tip);
-        return;
-    }
+        return startPlacingSprinklers(item->getId(), panel);
     const char* const paid = GlobalData::instance()->performAndGetStringForPurchaseAction(item, 1);
     if (!paid)
         return;

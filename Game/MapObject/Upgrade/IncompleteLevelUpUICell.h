@@ -95,7 +95,6 @@ protected:
     void useConis(engine::Object* sender);
 
     UpgradeCond m_condition;
-    int m_produceChildId = 0; ///< for a product of a base that names no item
     engine::Weak<AreaBase> m_area;
     engine::Weak<IncompleteLevelUpUI> m_panel;
     MaterialCard m_card;

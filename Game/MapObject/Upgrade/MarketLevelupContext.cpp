@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Values.h"
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/NumberOf.h"
