@@ -31,11 +31,8 @@ bool isAtOwnHome()
 
 bool isActivityRunning(const std::string& activity)
 {
-    CLuaHelper::Values results;
     return !activity.empty() &&
-           CLuaHelper::executeGlobalFunction("more_activities/controller.lua", "more_activities_isActivityActived",
-                                             {activity}, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+           CLuaHelper::askBool("more_activities/controller.lua", "more_activities_isActivityActived", {activity});
 }
 }
 

@@ -31,13 +31,6 @@ constexpr int orderBoard = 690000;
 constexpr int guestCentre = 650011;
 constexpr int wheelStages = 3;
 
-bool askScript(const char* script, const char* function)
-{
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction(script, function, results, 1);
-    return !results.empty() && CLuaHelper::getBoolValue(results.front());
-}
-
 /// Nothing for panels that are always open.
 std::optional<bool> isPromotionOpen(const std::string& panel)
 {
@@ -49,7 +42,7 @@ std::optional<bool> isPromotionOpen(const std::string& panel)
     if (panel == "on_sale_package")
         return offers->getSalePackageContext()->getValidPackageList() != nullptr;
     if (panel == "diy_package")
-        return askScript("discountdata/launcherWithTabID.lua", "isPromotionDIYValid");
+        return CLuaHelper::askBool("discountdata/launcherWithTabID.lua", "isPromotionDIYValid");
     return std::nullopt;
 }
 
@@ -175,6 +168,6 @@ bool Activity::isActivityAvailable()
     if (type == kActivityWeekly)
         return CTaskService::instance()->getStoryData(storyId);
     if (type == kActivityOpenRecharge)
-        return askScript("discountdata/purchasePointCtrl.lua", "PurchasePointController_isValid");
+        return CLuaHelper::askBool("discountdata/purchasePointCtrl.lua", "PurchasePointController_isValid");
     return isTargetThere() && isActivityActive();
 }

@@ -115,13 +115,9 @@ bool AdCenter::isAdAvailable(EAdVideoEnter enter)
 /// The day's last balloon still plays its video.
 bool AdCenter::isAdAllowed(EAdVideoEnter enter)
 {
-    if (enter == AdEnterLuckyWheel)
-    {
-        CLuaHelper::Values answers;
-        CLuaHelper::executeGlobalFunction("lucky_wheel/controller.lua", "IsLuckyWheelAdVideoAvailable", answers, 1);
-        if (!answers.empty() && !CLuaHelper::getBoolValue(answers.front(), true))
-            return false;
-    }
+    if (enter == AdEnterLuckyWheel &&
+        !CLuaHelper::askBool("lucky_wheel/controller.lua", "IsLuckyWheelAdVideoAvailable", {}, true))
+        return false;
     const AdContext& ads = *m_adContext;
     const int64_t now = getServerSeconds();
     if (enter == AdEnterBalloon &&

@@ -37,13 +37,6 @@ public:
 private:
     std::string m_recordId;
 };
-
-CLuaHelper::Values ask(const char* function, const std::string& test)
-{
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, function, {test}, answers, 1);
-    return answers;
-}
 }
 
 std::string ABTestController::m_strUrl = AB_TEST_URL;
@@ -61,12 +54,10 @@ void ABTestController::parseABTestContent(const std::string& recordId, Zentik::I
 
 std::string ABTestController::getAbTestGroup(const std::string& test)
 {
-    const CLuaHelper::Values answers = ask("getAbTestGroup", test);
-    return answers.empty() ? "" : CLuaHelper::getStringValue(answers.front());
+    return CLuaHelper::askText(script, "getAbTestGroup", {test});
 }
 
 bool ABTestController::isABTestOpen(const std::string& test)
 {
-    const CLuaHelper::Values answers = ask("isABTestOpen", test);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers.front());
+    return CLuaHelper::askBool(script, "isABTestOpen", {test});
 }

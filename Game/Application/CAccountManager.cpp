@@ -18,14 +18,9 @@
 #include "Game/GameState/LoadStep/GameLoadStepGetAccountData.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/Loading/GameLoginLayer.h"
-#include "Game/Loading/NewLoadingSceneV2.h"
 #include "Game/Setting/NewSettingLayer.h"
 #include "Game/SocialNetwork/CSNSManager.h"
-#include "Game/Task/CTaskService.h"
 #include "Payment/QMSToraviService.h"
-
-#include <rapidjson/document.h>
-#include <rapidjson/stringbuffer.h>
 
 #include <algorithm>
 
@@ -86,7 +81,6 @@ void CAccountManager::loadFarm(const std::string& alias)
     beginChange();
     engine::LayoutReader::cleanCache();
     useAccount(alias, bindAndLoad);
-    CTaskService::instance()->setIsReloading(true);
     reloadGameByNewAccount(true);
 }
 
@@ -110,20 +104,17 @@ void CAccountManager::useAccount(const std::string& alias, const char* path)
 
 void CAccountManager::reloadGameByNewAccount(bool full)
 {
-    GameScene::sharedFirstInstance()->setAccountChanged(true);
     const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
     if (full || !loader)
     {
         // The farm of the old account must not come into the new one.
         if (loader)
             getApp()->forceEndLoad();
-        CTaskService::instance()->setIsReloading(true);
-        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
-        getApp()->startNormalLoad();
-        return;
+        return getApp()->startNormalLoadWithNewAccount();
     }
 
     // The running load goes on from the account.
+    GameScene::sharedFirstInstance()->setAccountChanged(true);
     const int current = loader->getStepIndex();
     int index = loader->getStepIndex(LOADSTEP_GetAccountData);
     if (index == current && index >= 0)

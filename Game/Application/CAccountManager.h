@@ -30,8 +30,8 @@ public:
     void loadFarm(const std::string& alias);
     /// Proves anew who the player is.
     void reauthorize(const std::string& alias);
-    /// Gets a new one. The player decides instead when the account server has refused, or when the new one of the same
-    /// load is no better.
+    /// Logs the player in again for a new token. An alert asks first when the account server has refused the old one,
+    /// or when the token that this load has just got is no better.
     void onTokenExpired(bool refused);
     /// The farm is there, so the player's token is good.
     void onFarmLoaded() { m_hasRenewedToken = false; }

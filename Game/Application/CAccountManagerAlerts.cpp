@@ -1,7 +1,5 @@
 #include "Game/Application/CAccountManager.h"
 
-#include "Engine/Base/Array.h"
-#include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Localization/FilledText.h"

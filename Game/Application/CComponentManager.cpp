@@ -94,7 +94,7 @@ void CComponentManager::initComponents()
 
     Zentik::CResourceManager* const resourceManager = getResourceManager();
     resourceManager->setCacheRootPath(resources.c_str());
-    resourceManager->getArrivalsFolder();
+    resourceManager->getArrivalsFolder(); // also finishes what was being stored when the game was killed
     resourceManager->setBuiltInRootPath(application.c_str());
     resourceManager->setBuiltInResPath(join(application, "localItemResources").c_str());
     getLocalizationManager()->init();

@@ -9,6 +9,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -44,17 +45,8 @@ using Zentik::localized;
 
 namespace
 {
-/// Errors about the player, as the server numbers them. Their alerts carry the number as tag.
-enum UserError
-{
-    Maintenance = -999,
-    UpdateNeeded = -998,
-    LoggedInElsewhere = -997,
-    ConfigurationUpdated = -996,
-    ReloadNeeded = -995,
-    Cheating = -994,
-    FirstUserError = -1000
-};
+/// The alerts of a UserError carry its number as their tag. None is lower than this.
+constexpr int firstUserError = -1000;
 
 /// Codes of other errors that have an answer of their own.
 enum NetError
@@ -81,15 +73,6 @@ void reportToCrashHandler(const std::string& message)
     getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "%s", message.c_str());
 }
 
-void restartLoader()
-{
-    if (const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader())
-    {
-        loader->reset();
-        loader->start();
-    }
-}
-
 void saveAndReload()
 {
     if (getApp()->isOnLoading())
@@ -105,9 +88,8 @@ void saveAndReload()
 std::string describe(const Zentik::CError& error)
 {
     const std::string& farmId = GlobalData::instance()->getPlayerData()->getDisplayId();
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction("common/util.lua", "GetErrorCodeMsg", {error.getErrorCode(), farmId}, answers, 1);
-    const std::string message = answers.empty() ? "" : CLuaHelper::getStringValue(answers.front());
+    const std::string message =
+        CLuaHelper::askText("common/util.lua", "GetErrorCodeMsg", {error.getErrorCode(), farmId});
     if (!message.empty())
         return message;
     return getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error.getErrorCode());
@@ -151,23 +133,25 @@ void CQMErrorHandler::onUserError(Zentik::CError* error)
 {
     switch (error->getErrorCode())
     {
-    case Maintenance:
-        return showMessageBox(error->getValue("title"), error->getMessage(), localized("OK"), nullptr, Maintenance);
-    case UpdateNeeded:
-        return showMessageBox(nullptr, localized("NEW_UPDATE"), localized("updateNow"), nullptr, UpdateNeeded);
-    case LoggedInElsewhere:
+    case UserError::Maintenance:
+        return showMessageBox(error->getValue("title"), error->getMessage(), localized("OK"), nullptr,
+                              UserError::Maintenance);
+    case UserError::UpdateNeeded:
+        return showMessageBox(nullptr, localized("NEW_UPDATE"), localized("updateNow"), nullptr,
+                              UserError::UpdateNeeded);
+    case UserError::LoggedInElsewhere:
         return showMessageBox(nullptr, localized("multi_login_error"), localized("relogin"), nullptr,
-                              LoggedInElsewhere);
-    case ConfigurationUpdated:
+                              UserError::LoggedInElsewhere);
+    case UserError::ConfigurationUpdated:
         return onConfigurationUpdated();
-    case ReloadNeeded:
+    case UserError::ReloadNeeded:
     {
         const int reloads = engine::UserDefaults::instance()->getInt("need_reload_times");
         const char* const help = reloads >= reloadsBeforeHelp ? "force_update_contact_us" : nullptr;
-        return showAlert(ReloadNeeded, localized("alert_on_need_reload"), "OK", help);
+        return showAlert(UserError::ReloadNeeded, localized("alert_on_need_reload"), "OK", help);
     }
-    case Cheating:
-        return showAlert(Cheating, localized("cheaters_loadingPop"), "OK");
+    case UserError::Cheating:
+        return showAlert(UserError::Cheating, localized("cheaters_loadingPop"), "OK");
     default:
         return onNetError(error);
     }
@@ -185,7 +169,8 @@ void CQMErrorHandler::onConfigurationUpdated()
 {
     GlobalData* const session = GlobalData::instance();
     const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
-    if (!scene || !session->getConfigData()->getEnableLightLoadAlert() || scene->childByTag(ConfigurationUpdated) ||
+    if (!scene || !session->getConfigData()->getEnableLightLoadAlert() ||
+        scene->childByTag(UserError::ConfigurationUpdated) ||
         controllers()->getFishingController()->getContext()->getIsInFishingScene() || session->isNeighbor() ||
         getApp()->getGameLoader())
         return;
@@ -193,7 +178,7 @@ void CQMErrorHandler::onConfigurationUpdated()
     const auto now = static_cast<int>(QMGameStateController::getServerTime());
     if (!session->getReloadWhileConfigUpdate())
         return session->setLastConfigAlertTs(now);
-    QMAlertWindow::Show(ConfigurationUpdated, localized("alert_on_config_has_update"), this,
+    QMAlertWindow::Show(UserError::ConfigurationUpdated, localized("alert_on_config_has_update"), this,
                         "alert_on_config_has_update_ok", nullptr,
                         now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
 }
@@ -305,15 +290,15 @@ void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)
     const bool isConfirmed = index == AlertButtonOk || index == AlertButtonLeft;
     switch (tag)
     {
-    case Cheating:
+    case UserError::Cheating:
         return;
-    case ReloadNeeded:
+    case UserError::ReloadNeeded:
         if (isConfirmed)
             getApp()->getApplication()->shutdown();
         else if (index == AlertButtonRight)
             getApp()->getApplication()->openURL(getHelpURL().c_str());
         return;
-    case ConfigurationUpdated:
+    case UserError::ConfigurationUpdated:
         if (isConfirmed)
             saveAndReload();
         return;
@@ -337,13 +322,13 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
         if (index != AlertButtonOk)
             return;
         actions->postNow();
-        return restartLoader();
+        return getApp()->restartLoad();
     case VisitFailed:
         controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
         if (index != AlertButtonOk)
             return;
         if (loader)
-            return restartLoader();
+            return getApp()->restartLoad();
         actions->swapData();
         if (const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->neighbor())
             QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
@@ -365,7 +350,7 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
         if (index != AlertButtonOk)
             return;
         if (loader)
-            return restartLoader();
+            return getApp()->restartLoad();
         if (getApp()->isOnLoading())
             return;
         GameScene::sharedInstance()->closeAllLayers();
@@ -391,22 +376,22 @@ void CQMErrorHandler::startAnew()
 void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)
 {
     m_messageBoxes.erase(tag);
-    if (tag >= FirstUserError && tag <= LoggedInElsewhere)
+    if (tag >= firstUserError && tag <= UserError::LoggedInElsewhere)
         return onMessageBoxClosedForUserError(button, tag);
     if (button == 0)
         return exitGame();
     // From its beginning: what came before the failed step may be the reason.
-    restartLoader();
+    getApp()->restartLoad();
 }
 
 void CQMErrorHandler::onMessageBoxClosedForUserError(char button, int tag)
 {
-    if (tag == Maintenance || (tag == LoggedInElsewhere && button == 0))
+    if (tag == UserError::Maintenance || (tag == UserError::LoggedInElsewhere && button == 0))
         exitGame();
-    if (tag != UpdateNeeded)
+    if (tag != UserError::UpdateNeeded)
         return;
     getApp()->getApplication()->openURL(GlobalData::instance()->getConfigData()->getAppPageLink().c_str());
-    restartLoader();
+    getApp()->restartLoad();
 }
 
 void CQMErrorHandler::schedulePlay(float)

@@ -10,7 +10,6 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Platform/IApplication.h"
@@ -63,11 +62,7 @@ void CustomAppController::clickedButtonAtIndex(int, QMAlertWindow*)
 
     getApp()->getApplication()->openURL(GlobalData::instance()->getConfigData()->getAppPageLink().c_str());
     QMUtils::maintainAlert();
-    if (const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader())
-    {
-        loader->reset();
-        loader->start();
-    }
+    getApp()->restartLoad();
 }
 
 void CustomAppController::dealWithLoginIds()

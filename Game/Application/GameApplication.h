@@ -58,16 +58,20 @@ public:
     QMGameLoader* getGameLoader() const { return m_gameLoader.get(); }
     void startNormalLoad();
     void startNormalLoadWithNewAccount();
-    /// Fetches the state of the farm anew. The flag goes to the loading scene. False when no load can begin now.
-    bool startLightLoad(bool flag);
+    /// Fetches the state of the farm anew. False when no load can begin now.
+    bool startLightLoad(bool showImageAd);
     void internalLightLoad();
     void startFishingLoad();
     void startNeighborLoad(const std::string& uid);
+    /// Visits an entry of the farm contest. The number is the contest's; the flag says that the player comes from its
+    /// ranking.
     void startFCVisitLoad(const std::string& id, int number, bool flag);
     void startEMartStrangerLoad(const std::string& uid, bool forcePost);
     void startSecondFarmLoad();
     void startThirdFarmLoad();
     void forceEndLoad();
+    /// Begins the running load anew from its first step. Nothing happens without one.
+    void restartLoad();
     void endStep(Zentik::GameLoader* loader) override;
     void endProcess(Zentik::GameLoader* loader) override;
     void onForcePostFinished(int code) override;

@@ -1,7 +1,6 @@
 #include "Game/Application/GameApplication.h"
 
-#include "Engine/Base/Dictionary.h"
-#include "Engine/Base/Values.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Library/Util/CEncoding.h"
 #include "Library/Util/Text.h"
@@ -19,10 +18,7 @@ std::string decode(const std::string& text)
 
 void reportTap(std::initializer_list<std::pair<const char*, std::string>> facts)
 {
-    engine::Dictionary* const info = engine::Dictionary::create();
-    for (const auto& [name, value] : facts)
-        info->setObject(engine::String::create(value), name);
-    QMGameStateController::instance()->addBIEvent("notification_click", info);
+    QMGameStateController::instance()->addBIEvent("notification_click", actionParameters(facts));
 }
 }
 

@@ -162,7 +162,7 @@ bool GameApplication::canStartLightLoad()
            !CGuideService::sharedInstance()->isInGuideMode() && !wasVideoPlaying();
 }
 
-bool GameApplication::startLightLoad(bool flag)
+bool GameApplication::startLightLoad(bool showImageAd)
 {
     log(Zentik::LogInfo, "Start light loading...");
     engine::TextureCache::instance()->releaseUnusedTexMemory();
@@ -187,7 +187,7 @@ bool GameApplication::startLightLoad(bool flag)
     CGiftService::instance()->setCurrentGiftType(static_cast<GIFT_TYPE>(-1));
     controllers()->getSNSManager()->exitCheck();
     CTaskService::instance()->setIsReloading(true);
-    engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, true, flag));
+    engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, true, showImageAd));
     GameScene::setAllSceneInvalid();
 
     replaceLoader(QMGameLoader::createLightLoader(this));
@@ -376,4 +376,14 @@ void GameApplication::forceEndLoad()
     // Else the next load would never begin.
     controllers()->getSecondFarmController()->abandonLoading();
     controllers()->getThirdFarmController()->abandonLoading();
+}
+
+void GameApplication::restartLoad()
+{
+    // It may end while it starts.
+    const engine::Ref<QMGameLoader> loader = m_gameLoader;
+    if (!loader)
+        return;
+    loader->reset();
+    loader->start();
 }

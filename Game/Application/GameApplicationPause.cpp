@@ -24,7 +24,6 @@
 #include "Library/Global/CIocContainer.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Profiling/CPerfEnterExit.h"
-#include "Library/Util/CSingleton.h"
 
 #include <algorithm>
 #include <utility>
@@ -83,7 +82,7 @@ void GameApplication::resume()
     getEventCenter()->sigAppResume();
     if (m_onLoginLayer)
         return;
-    getEventCenter()->sigAppResume();
+    getEventCenter()->sigAppResume(); // told twice on purpose: see the signal
     CLuaHelper::executeGlobalFunction(messageScript, "resume_message");
 
     // A surface may be lost and come back while the game goes on.

@@ -32,8 +32,8 @@ template <class... A> void log(int category, const char* format, A... arguments)
     getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, category, format, arguments...);
 }
 
-/// Some panels have no answer of their own: they close. The sea is left as by its button with the house. On the way to
-/// another farm, or to a panel that takes its time, the key does nothing. False leaves the game.
+/// The back key while no panel answers it by itself: closes the topmost one, or leaves the fishing scene for the farm.
+/// While a farm or a panel loads it does nothing. False leaves the game.
 bool passBackToFarm()
 {
     if (!GameScene::hasInstance())

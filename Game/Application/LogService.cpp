@@ -1,16 +1,14 @@
 #include "Game/Application/LogService.h"
 
-#include "Engine/Base/Dictionary.h"
-#include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Framework/Serialize/CJSONWriter.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/WebService/SocketService.h"
-#include "Library/Util/CStringHelper.h"
 
 #include <rapidjson/document.h>
 #include <rapidjson/stringbuffer.h>
@@ -36,9 +34,7 @@ engine::Scheduler& getScheduler()
 
 void report(const char* name, int64_t value)
 {
-    engine::Dictionary* const info = engine::Dictionary::create();
-    info->setObject(Zentik::CStringHelper::getCStringFromInt(value), name);
-    QMGameStateController::instance()->addBIEvent("tcp", info);
+    QMGameStateController::instance()->addBIEvent("tcp", actionParameters({{name, std::to_string(value)}}));
 }
 
 void send(int passthrough, const char* uri, const char* raw)

@@ -18,9 +18,7 @@ constexpr const char* script = "collectable_house/launcher.lua";
 
 bool askHouse(const char* function, const engine::LuaValue& parameter)
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(script, function, {parameter}, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool(script, function, {parameter});
 }
 
 /// It is there for some time only, and never goes into the house.

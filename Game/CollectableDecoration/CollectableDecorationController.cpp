@@ -212,10 +212,7 @@ bool CollectableDecorationController::checkIsCollectableDecorationByItemId(int i
 {
     if (getDecorationRewards(itemId))
         return true;
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction("decoration_upgrades/controller.lua", "Decoration_isCollectable", {itemId},
-                                      answers, 1);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers.front());
+    return CLuaHelper::askBool("decoration_upgrades/controller.lua", "Decoration_isCollectable", {itemId});
 }
 
 bool CollectableDecorationController::checkIsCollectableDecorationByObjectId(int objectId)

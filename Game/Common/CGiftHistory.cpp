@@ -3,12 +3,6 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Library/Util/Lasting.h"
 
-bool CGiftHistory::sendOrWishHistory::hasSendOrWishToday(const std::string& uid) const
-{
-    const auto found = m_done.find(uid);
-    return found != m_done.end() && found->second;
-}
-
 CGiftHistory* CGiftHistory::shareInstance()
 {
     static Zentik::Lasting<CGiftHistory> one;

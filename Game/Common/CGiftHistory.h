@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <map>
+#include <set>
 #include <string>
 
 /// To whom the player has sent gifts and wishes today, and when special gifts may go again.
@@ -12,12 +13,12 @@ public:
     class sendOrWishHistory
     {
     public:
-        bool hasSendOrWishToday(const std::string& uid) const;
-        void addToHistory(const std::string& uid) { m_done[uid] = true; }
+        bool hasSendOrWishToday(const std::string& uid) const { return m_done.contains(uid); }
+        void addToHistory(const std::string& uid) { m_done.insert(uid); }
         void clear() { m_done.clear(); }
 
     private:
-        std::map<std::string, bool> m_done;
+        std::set<std::string> m_done;
     };
 
     static CGiftHistory* shareInstance();

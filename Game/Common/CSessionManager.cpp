@@ -1,12 +1,11 @@
 #include "Game/Common/CSessionManager.h"
 
-#include "Engine/Base/Dictionary.h"
-#include "Engine/Base/Values.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Context/CDeviceContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Library/Platform/IPlatform.h"
 
@@ -43,7 +42,7 @@ void CSessionManager::startSession()
 
 void CSessionManager::endSession()
 {
-    // A paused game may still be left, and whoever logs out is about to pause it.
+    // It is called again when a paused game ends, or when the game pauses after a log-out.
     if (std::exchange(m_isRunning, false))
         reportEnd();
     sessionClear();
@@ -52,13 +51,10 @@ void CSessionManager::endSession()
 void CSessionManager::reportEnd()
 {
     m_meter.stop();
-    engine::Dictionary* const info = engine::Dictionary::create();
-    const auto add = [&](const char* name, const std::string& text)
-    { info->setObject(engine::String::create(text), name); };
-    add("duration", std::to_string(static_cast<int64_t>(m_meter.getDeltaMS())));
-    add("end_time", std::to_string(getServerSeconds()));
-    add("session_id", m_sessionId);
-    QMGameStateController::instance()->addBIEvent("session_end", info);
+    QMGameStateController::instance()->addBIEvent(
+        "session_end", actionParameters({{"duration", std::to_string(static_cast<int64_t>(m_meter.getDeltaMS()))},
+                                         {"end_time", std::to_string(getServerSeconds())},
+                                         {"session_id", m_sessionId}}));
 }
 
 void CSessionManager::sessionRecord()

@@ -4,10 +4,10 @@
 #include "Engine/Base/Values.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
 
-#include <algorithm>
-#include <cctype>
 #include <charconv>
+#include <iterator>
 
 using engine::Dictionary;
 
@@ -77,8 +77,7 @@ bool CStoreController::isProductOfProducerType(int id, const std::string& typeNa
 
 engine::String* CStoreController::getItemIdByTypeStr(const char* barnTab) const
 {
-    std::string tab = barnTab ? barnTab : "";
-    std::ranges::transform(tab, tab.begin(), [](unsigned char letter) { return std::tolower(letter); });
+    const std::string tab = GameUtil::getLowerCase(barnTab ? barnTab : "");
     std::string ids;
     for (const auto& [id, value] : *m_items)
     {

@@ -11,6 +11,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/ScriptText.h"
 #include "Game/DailyBonus/DailyBonusContext.h"
 #include "Game/Kitchen/KitchenData.h"
 #include "Game/Map/MapData.h"
@@ -19,22 +20,6 @@
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
-
-namespace
-{
-/// As scripts write a text.
-std::string quoted(const std::string& text)
-{
-    std::string out = "\"";
-    for (const char letter : text)
-    {
-        if (letter == '"' || letter == '\\' || letter == '\n')
-            out += '\\';
-        out += letter;
-    }
-    return out + '"';
-}
-}
 
 GlobalData* GlobalData::instance()
 {
@@ -173,7 +158,7 @@ std::string GlobalData::getAvatarIdsStr() const
         return "return {}";
     std::string script = "return { ";
     for (const auto& [id, count] : m_avatarIds)
-        script += "{ " + quoted(id) + ", " + std::to_string(count) + " }, ";
+        script += "{ " + quoteForScript(id) + ", " + std::to_string(count) + " }, ";
     return script + "}";
 }
 

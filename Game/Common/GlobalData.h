@@ -217,7 +217,7 @@ public:
     void endVisits();
     /// The visited neighbour is a close friend.
     bool isBuddy() const;
-    /// Null when there is none. So do all functions here that return a player.
+    /// Null when there is none, as from all functions here that return a player.
     PlayerData* getCurrentNeighbour() const;
     PlayerData* getNextNeighbor();
     PlayerData* getUserDataByUid(const char* uid) const;
@@ -233,6 +233,7 @@ public:
 
     // Light reloads
 
+    /// For so long, a return to the game reloads nothing.
     void setNoNeedLightLoadFlagAndTime(int seconds);
     void clearNoNeedLightLoadFlag() { m_noLightLoadSince = 0; }
     bool isInNoNeedLightLoadTimeAndReset() const;
@@ -348,7 +349,8 @@ public:
 
     void addDevPoint(int count);
     void addResortPoint(int count);
-    /// Also raises the level when the experience reaches it.
+    /// Also raises the level when the experience reaches it. A level that waited until the server agreed rises by
+    /// adding 0.
     void addExperience(int count);
     void addLevel(int count);
     /// The experience at which level index + 1 ends.

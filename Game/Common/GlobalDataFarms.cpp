@@ -144,7 +144,7 @@ int* GlobalData::mirrorOf(int scene)
     case SceneTypeSecondFarm:
         return &m_currentMirrorScene2;
     default:
-        // Each farm but the home farm that is shown goes with the second one.
+        // While neither is shown, the second one stands for the farm on screen.
         return scene ? nullptr : &m_currentMirrorScene2;
     }
 }

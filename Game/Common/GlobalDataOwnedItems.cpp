@@ -40,14 +40,6 @@ int countInLevels(int itemId)
         count += feature->itemConsumedInLevelUp(itemId);
     return count;
 }
-
-int askScript(const char* script, const char* function, int itemId)
-{
-    CLuaHelper::Values results;
-    if (!CLuaHelper::executeGlobalFunction(script, function, {itemId}, results, 1))
-        return 0;
-    return CLuaHelper::getIntValue(results.front());
-}
 }
 
 int GlobalData::getItemOwnedCount(StoreData* item) const
@@ -161,7 +153,7 @@ int GlobalData::getItemNumberInAllBarnAllFarm(int itemId) const
 
 int GlobalData::getCollectableHouseAreaCount(int itemId) const
 {
-    return askScript("collectable_house/launcher.lua", "collectable_getMapItemCount", itemId);
+    return CLuaHelper::askInt("collectable_house/launcher.lua", "collectable_getMapItemCount", {itemId});
 }
 
 int GlobalData::getAlreadyHaveAreaCount(int itemId) const
@@ -171,5 +163,5 @@ int GlobalData::getAlreadyHaveAreaCount(int itemId) const
 
 int GlobalData::getTreeCountInTreeWareHouse(int itemId) const
 {
-    return askScript("tree_warehouse/controller.lua", "TreeWarehouse_getTreeCount", itemId);
+    return CLuaHelper::askInt("tree_warehouse/controller.lua", "TreeWarehouse_getTreeCount", {itemId});
 }

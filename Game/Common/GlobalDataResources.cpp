@@ -228,10 +228,7 @@ bool GlobalData::tryDeductFertilizer(bool normal, int count)
 
 bool GlobalData::isFertFree() const
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction("newbie_buff/controller.lua", "BuffController_checkIsFertFree", results,
-                                             1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool("newbie_buff/controller.lua", "BuffController_checkIsFertFree");
 }
 
 void GlobalData::changeKettle(bool normal, int count)

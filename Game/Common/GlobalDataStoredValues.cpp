@@ -3,7 +3,6 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Context/CAppContext.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/FarmScene/OnScreen.h"

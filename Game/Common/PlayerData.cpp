@@ -47,10 +47,7 @@ bool isSameDay(const tm& one, const tm& other)
 
 int askResort(const char* function, const CLuaHelper::Values& parameters = {})
 {
-    CLuaHelper::Values results;
-    if (!CLuaHelper::executeGlobalFunction("resort/controller.lua", function, parameters, results, 1))
-        return -1;
-    return CLuaHelper::getIntValue(results.front(), -1);
+    return CLuaHelper::askInt("resort/controller.lua", function, parameters, -1);
 }
 }
 
@@ -99,12 +96,7 @@ void PlayerData::setName(const std::string& name)
 const std::string& PlayerData::getFilteredName()
 {
     if (m_filteredName.empty())
-    {
-        CLuaHelper::Values results;
-        if (CLuaHelper::executeGlobalFunction("common/stringUtil.lua", "stringUtil_filterSpecialForAndorid", {m_name},
-                                              results, 1))
-            m_filteredName = CLuaHelper::getStringValue(results.front());
-    }
+        m_filteredName = CLuaHelper::askText("common/stringUtil.lua", "stringUtil_filterSpecialForAndorid", {m_name});
     return m_filteredName.empty() ? m_name : m_filteredName;
 }
 

@@ -14,7 +14,7 @@ public:
     void Remove(const std::string& name);
     void Clear();
     int Count() const;
-    // False, and nothing changed, when there is no such value.
+    /// False, and nothing changed, when there is no such value.
     bool Query(const std::string& name, Any& value) const;
     /// In alphabetical order.
     bool Visit(int index, std::string& name, Any& value) const;

@@ -6,7 +6,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Scripting/CFeatureManager.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -32,12 +32,8 @@ void ServerStoredData::parseData(Zentik::IDataObject* data)
     if (!data)
         return;
     m_values->removeAll();
-    for (data->dictBegin(); data->dictEnd(); data->dictNext())
-    {
-        Zentik::IDataDictMember* const member = data->currDictMember();
-        if (Zentik::IDataObject* const value = member->value())
-            m_values->setObject(CStringHelper::getCString(value->getString()), member->key()->getString());
-    }
+    for (const auto [key, value] : Zentik::DataMembers(data))
+        m_values->setObject(CStringHelper::getCString(value->getString()), key);
 
     getApp()->getAudioService()->loadConfig();
     const GlobalData& game = *GlobalData::instance();

@@ -33,7 +33,7 @@ public:
 
     /// From now on the item answers for everything that this record lacks. Takes over its id too.
     void mergeProperties(StoreData* item);
-    /// Keeps everything; a place for those that derive.
+    /// Does nothing; scripts may call it.
     void clearLocalData() {}
     /// Whether a property is a list or a table, which isn't copied as it stands.
     static bool willIgnore(const std::string& key);

@@ -108,9 +108,7 @@ void CDishTable::onEnter()
     else if (updateStatus() == foodReady)
         runAnimation("foodidle");
 
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction("cook_activity/controller.lua", "CookActivity_ShouldShowTips", answers, 1);
-    showNewStageTag(!answers.empty() && CLuaHelper::getBoolValue(answers.front()));
+    showNewStageTag(CLuaHelper::askBool("cook_activity/controller.lua", "CookActivity_ShouldShowTips"));
 }
 
 void CDishTable::onExit()

@@ -7,7 +7,6 @@
 #include "Game/Achievement/CAchievementController.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
@@ -32,11 +31,7 @@ bool isAsking()
 
 void FarmLoadController::clickedButtonAtIndex(int, QMAlertWindow*)
 {
-    const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
-    if (!loader)
-        return;
-    loader->reset();
-    loader->start();
+    getApp()->restartLoad();
 }
 
 void FarmLoadController::offerRetry(const char* messageKey)

@@ -80,22 +80,15 @@ bool queue(engine::Node* popup, bool hideHUD = false, bool showMask = false)
     return popup;
 }
 
-/// What the script's function says. Without an answer it is no.
-bool askScript(const char* script, const char* function)
-{
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(script, function, results, 1) && CLuaHelper::getBoolValue(results.front());
-}
-
 bool showLighthouseGuide()
 {
-    return askScript("lighthouse/controller.lua", "LightHouseController_showLightHoustGuideIfNeed");
+    return CLuaHelper::askBool("lighthouse/controller.lua", "LightHouseController_showLightHoustGuideIfNeed");
 }
 
 bool showDailyOffer()
 {
     return getApp()->getLuaService()->getEnabled() && getApp()->getFeatureManager()->getFeature("discountdata") &&
-           askScript("discountdata/launcherForAutomatic.lua", "popPromotionLayerAsFirstEnterEveryDay");
+           CLuaHelper::askBool("discountdata/launcherForAutomatic.lua", "popPromotionLayerAsFirstEnterEveryDay");
 }
 
 bool isShownOnServer(const char* guide)
@@ -310,7 +303,7 @@ bool GameScene::checkToShowWelcomeBackLayer()
 bool GameScene::checkToShowComeBackPanel()
 {
     const Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature("come_back");
-    if (!feature || !feature->getEnabled() || !askScript("come_back/controller.lua", "isCBOKForShow"))
+    if (!feature || !feature->getEnabled() || !CLuaHelper::askBool("come_back/controller.lua", "isCBOKForShow"))
         return false;
     getApp()->getLuaService()->executeScript("come_back/launcher.lua");
     return true;

@@ -163,10 +163,7 @@ void GameScene::showLightHouseKeyEvent(int event)
 
 bool GameScene::showLightHouseComic(int comic)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("lighthouse/controller.lua", "LightHouseController_showComic", {comic}, results,
-                                      1);
-    return !results.empty() && CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool("lighthouse/controller.lua", "LightHouseController_showComic", {comic});
 }
 
 bool GameScene::showRareSeedsLayer(int seedId)

@@ -204,9 +204,7 @@ QMTMXTiledMap* GameScene::addTileMap()
         const std::string festive = getTileMapPath(false, true) + "mapH.tmx";
         if (session->updateMainFarmHalloweenThemeStatus() && QMUtils::fileExistsAtPath(festive))
             path = festive;
-        CLuaHelper::Values results;
-        CLuaHelper::executeGlobalFunction("common/util.lua", "checkMapPath", {path}, results, 1);
-        const std::string other = results.empty() ? "" : CLuaHelper::getStringValue(results.front());
+        const std::string other = CLuaHelper::askText("common/util.lua", "checkMapPath", {path});
         if (!other.empty())
             path = other;
     }

@@ -7,10 +7,7 @@
 
 int CFishCoinHelper::getFishCoin()
 {
-    CLuaHelper::Values results;
-    const bool isKnown =
-        CLuaHelper::executeGlobalFunction("fish_coin/controller.lua", "FishTradeController_GetFishCoin", results, 1);
-    return isKnown ? CLuaHelper::getIntValue(results.front()) : 0;
+    return CLuaHelper::askInt("fish_coin/controller.lua", "FishTradeController_GetFishCoin");
 }
 
 void CFishCoinHelper::signalFishCoinChanged()

@@ -9,6 +9,6 @@ namespace engine
 class Dictionary;
 }
 
-/// The parameters of a saved action, as texts by name:
+/// Texts by name: the parameters of a saved action, or what an event for the server's statistics tells:
 ///     saveAction(record, "items", "collect_product", actionParameters({{"randhit", "0"}}), 0, 1, true)
 engine::Dictionary* actionParameters(std::initializer_list<std::pair<const char*, std::string>> texts);

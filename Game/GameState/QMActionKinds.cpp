@@ -45,23 +45,21 @@ void addFood(QMAction& action, const AreaData* record)
     action.addParam("type", record->getType().c_str());
 }
 
-/// It was bought, not given.
-void addNewObject(QMAction& action, const AreaData* record)
-{
-    if (!record)
-        return;
-    addObject(action, record);
-    addItem(action, "id", record);
-    addPlace(action, record);
-    addFlip(action, "flip", record);
-    action.addParam("is_gift", "0");
-}
-
 void addPlot(QMAction& action, const AreaData* record)
 {
     addObject(action, record);
     addItem(action, "id", record);
     addPlace(action, record);
+}
+
+/// It was bought, not given.
+void addNewObject(QMAction& action, const AreaData* record)
+{
+    if (!record)
+        return;
+    addPlot(action, record);
+    addFlip(action, "flip", record);
+    action.addParam("is_gift", "0");
 }
 
 constexpr const char* sprinklerItem = "142";

@@ -1,6 +1,6 @@
 #include "Game/GameState/SaveGameState.h"
 
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -182,18 +182,17 @@ int SaveGameState::checkLevel(IDataObject* userInfo)
 void SaveGameState::parseOpenGraph(IDataObject* posts)
 {
     auto* const service = getApp()->getIocContainer()->getInstance<IOpenGraphService>();
-    if (!service || !posts || !posts->isArray())
+    if (!service)
         return;
-    for (int i = 0; i < posts->arraySize(); ++i)
+    for (IDataObject* const post : Zentik::DataElements(posts))
     {
-        IDataObject* const post = posts->getArrayObject(i);
         IDataObject* const info = post->getObject("info");
         IDataObject* const url = post->getObject("url");
         if (!info || !info->isDictionary() || !url || !url->isString())
             continue;
         std::map<std::string, std::string> properties;
-        for (info->dictBegin(); info->dictEnd(); info->dictNext())
-            properties[info->currDictMember()->key()->getString()] = info->currDictMember()->value()->getString();
+        for (const auto [name, value] : Zentik::DataMembers(info))
+            properties[name] = value->getString();
         service->post(url->getString(), properties);
     }
 }
@@ -201,19 +200,17 @@ void SaveGameState::parseOpenGraph(IDataObject* posts)
 void SaveGameState::parseSyncResponse(IDataObject* results)
 {
     std::map<std::string, CWebService*> waiting = m_carriedRequests;
-    if (results && results->isDictionary())
-        for (results->dictBegin(); results->dictEnd(); results->dictNext())
-        {
-            IDataObject* const result = results->currDictMember()->value();
-            const auto carried = waiting.find(results->currDictMember()->key()->getString());
-            if (carried == waiting.end() || isNull(*result))
-                continue;
-            CWebService* const request = carried->second;
-            waiting.erase(carried);
-            request->process(result);
-            if (request->hasError())
-                request->processError(); // as when it is sent alone
-        }
+    for (const auto [id, result] : Zentik::DataMembers(results))
+    {
+        const auto carried = waiting.find(id);
+        if (carried == waiting.end() || isNull(*result))
+            continue;
+        CWebService* const request = carried->second;
+        waiting.erase(carried);
+        request->process(result);
+        if (request->hasError())
+            request->processError(); // as when it is sent alone
+    }
     // What the server passed over must not wait for ever.
     for (const auto& [id, request] : waiting)
         request->processError();

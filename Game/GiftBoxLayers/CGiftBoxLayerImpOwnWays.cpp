@@ -56,13 +56,6 @@ void showTopTip(const char* key, const std::string& name)
 {
     CGameMapHelper::showTopTipMessage(fill(key, name));
 }
-
-bool askScript(const char* script, const char* function, const CLuaHelper::Values& arguments)
-{
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, function, arguments, answers, 1);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
-}
 }
 
 bool CGiftBoxLayerImp::isUsingSceneMatch(StoreData* gift)
@@ -149,7 +142,7 @@ void CGiftBoxLayerImp::onUseNewHandGift(StoreData* gift, int index)
     std::string reason;
     if (!canUseLevelActivityPackage(gift->getId(), reason))
         return showGiftTip(reason.c_str());
-    if (!askScript("new_hand_gift/controller.lua", "useLevelPackageGift", {gift->getId()}))
+    if (!CLuaHelper::askBool("new_hand_gift/controller.lua", "useLevelPackageGift", {gift->getId()}))
         return;
     if (index == m_selected)
         m_selected = -1;
@@ -166,12 +159,12 @@ void CGiftBoxLayerImp::onUseStoveBook(StoreData* gift, int index)
     { engine::Ref<CGiftBoxStoveBookAdapter>::adopt(new CGiftBoxStoveBookAdapter(bookId))->showAlertWindow(); };
     if (!hasStove)
         return offerStove(0);
-    if (askScript("stove/controller.lua", "isBookUnlocked", {book}))
+    if (CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {book}))
     {
         showGiftTip(localized("stove_learn_recipe_error1"));
         return onUseTradeCountConfirmed(index, 1, m_pendingMode);
     }
-    if (!askScript("stove/controller.lua", "unlockBook", {book}))
+    if (!CLuaHelper::askBool("stove/controller.lua", "unlockBook", {book}))
         return;
     onUseTradeCountConfirmed(index, 1, m_pendingMode);
     offerStove(book);
@@ -179,14 +172,14 @@ void CGiftBoxLayerImp::onUseStoveBook(StoreData* gift, int index)
 
 void CGiftBoxLayerImp::onUseBuildingSkin(StoreData* gift, int index)
 {
-    if (askScript("painter/controller.lua", "PainterController_useGift", {gift->getId()}))
+    if (CLuaHelper::askBool("painter/controller.lua", "PainterController_useGift", {gift->getId()}))
         useAllOf(*gift, index);
 }
 
 void CGiftBoxLayerImp::onUsePetHouseEquip(StoreData* gift, int index)
 {
-    if (askScript("pet_system/controller.lua", "PetSystem_usePetHouseComponent",
-                  {gift->getId(), gifts().getGiftItemCountById(gift->getId(), false)}))
+    if (CLuaHelper::askBool("pet_system/controller.lua", "PetSystem_usePetHouseComponent",
+                            {gift->getId(), gifts().getGiftItemCountById(gift->getId(), false)}))
         useAllOf(*gift, index);
 }
 

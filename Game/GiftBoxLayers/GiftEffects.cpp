@@ -148,9 +148,7 @@ GiftOutcome usePetFood(Use& use)
 
 GiftOutcome usePetEquipment(Use& use)
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(petScript, "PetSystem_AddPetEquip", {use.getId(), use.count, true}, answers, 1);
-    const int objectId = answers.size() == 1 ? CLuaHelper::getIntValue(answers[0]) : 0;
+    const int objectId = CLuaHelper::askInt(petScript, "PetSystem_AddPetEquip", {use.getId(), use.count, true});
     showNameTip("giftbox_use_pet_equips", use.gift);
     save("use_gift",
          actionParameters({{"id", std::to_string(use.getId())},
@@ -169,10 +167,9 @@ GiftOutcome useGearToken(Use& use)
 
 GiftOutcome useAquariumFish(Use& use)
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction("aquarium/controller.lua", "aquarium_tryToUseGiftFish", {use.getId(), use.count},
-                                      answers, 1);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]) ? GiftOutcome::Saved : GiftOutcome::Refused;
+    return CLuaHelper::askBool("aquarium/controller.lua", "aquarium_tryToUseGiftFish", {use.getId(), use.count})
+               ? GiftOutcome::Saved
+               : GiftOutcome::Refused;
 }
 
 /// A null stands for any text. The first that fits decides.

@@ -370,9 +370,7 @@ bool HUDLayer::shouldShowMysteryStoreButton()
 
 bool HUDLayer::isAutoBargainOn()
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("npc_system/controller.lua", "isNpcAutoBargainOn", results, 1);
-    return !results.empty() && CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool("npc_system/controller.lua", "isNpcAutoBargainOn");
 }
 
 // Money

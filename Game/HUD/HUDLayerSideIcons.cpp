@@ -83,9 +83,8 @@ struct DailyQuests
     static bool hasTodoList()
     {
         constexpr int usualLevel = 8;
-        CLuaHelper::Values level;
-        CLuaHelper::executeGlobalFunction("mission_panel/controller.lua", "getTodoUnlockLevel", level, 1);
-        return hud::playerLevel() >= (level.empty() ? usualLevel : CLuaHelper::getIntValue(level.front(), usualLevel));
+        return hud::playerLevel() >=
+               CLuaHelper::askInt("mission_panel/controller.lua", "getTodoUnlockLevel", {}, usualLevel);
     }
 
     static bool isTodoListNew()

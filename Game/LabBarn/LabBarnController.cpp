@@ -373,7 +373,5 @@ void LabBarnController::setOpenFromMap(bool fromMap)
 
 bool LabBarnController::getOpenFromMap()
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, "LabBarController_getIsOpenFromMap", answers, 1);
-    return answers.size() == 1 && CLuaHelper::getBoolValue(answers.front());
+    return CLuaHelper::askBool(script, "LabBarController_getIsOpenFromMap");
 }

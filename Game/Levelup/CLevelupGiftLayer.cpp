@@ -183,11 +183,7 @@ int CLevelupGiftLayer::getProductId(StoreData* seed)
 
 int CLevelupGiftLayer::getLevelupRewardCount()
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction("newbie_buff/controller.lua", "BuffController_getCropRewardCount", results,
-                                             1)
-               ? CLuaHelper::getIntValue(results.front())
-               : 0;
+    return CLuaHelper::askInt("newbie_buff/controller.lua", "BuffController_getCropRewardCount");
 }
 
 // What it shows

@@ -17,9 +17,7 @@ constexpr const char* script = "new_hand_gift/controller.lua";
 
 bool isWanted()
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(script, "isNewHandBuildingValid", results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool(script, "isNewHandBuildingValid");
 }
 }
 

@@ -81,9 +81,7 @@ template <size_t count> std::array<float, count> askLayout(const char* function,
 
 std::string askLayoutForText(const char* function)
 {
-    CLuaHelper::Values results;
-    const bool isAnswered = CLuaHelper::executeGlobalFunction(layoutScript, function, results, 1);
-    return isAnswered && results.size() == 1 ? CLuaHelper::getStringValue(results[0]) : "";
+    return CLuaHelper::askText(layoutScript, function);
 }
 
 std::vector<std::string> split(const std::string& text, const char* delimiter)

@@ -23,12 +23,6 @@ bool wasUnlocked()
 {
     return ServerStoredData::instance()->getBoolForKey(unlockedKey, false);
 }
-
-bool saysYes(const char* script, const char* function)
-{
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(script, function, results, 1) && CLuaHelper::getBoolValue(results.front());
-}
 }
 
 PetTeamBuilding* PetTeamBuilding::create()
@@ -97,7 +91,7 @@ bool PetTeamBuilding::isTouched(engine::Touch* touch)
 
 bool PetTeamBuilding::isUnlocked()
 {
-    return saysYes("pet_team/controller.lua", "PetTeamController_isFeatureUnlocked");
+    return CLuaHelper::askBool("pet_team/controller.lua", "PetTeamController_isFeatureUnlocked");
 }
 
 void PetTeamBuilding::onClickedIfLocked()
@@ -131,7 +125,7 @@ void PetTeamBuilding::unlockFeature()
 
 bool PetTeamBuilding::showGuideLayerIfNeed()
 {
-    return saysYes(launcher, "petTeamShowGuideLayerIfNeed");
+    return CLuaHelper::askBool(launcher, "petTeamShowGuideLayerIfNeed");
 }
 
 static const auto binding = engine::ScriptClass<PetTeamBuilding, OuterAreaBase>("Game", "PetTeamBuilding")

@@ -107,8 +107,5 @@ void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)
 
 int ProductionHouse::getBuff()
 {
-    CLuaHelper::Values results;
-    const bool isKnown =
-        CLuaHelper::executeGlobalFunction("family/controller.lua", "family_getProductionHouseBuff", results, 1);
-    return isKnown ? CLuaHelper::getIntValue(results.front()) : 0;
+    return CLuaHelper::askInt("family/controller.lua", "family_getProductionHouseBuff");
 }

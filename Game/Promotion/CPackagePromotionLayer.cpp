@@ -145,16 +145,12 @@ engine::Array* CPackagePromotionLayer::getSaleList(bool showAll)
 
 int CPackagePromotionLayer::getTaggedPackageId()
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, "PromotionController_getTaggedPackageId", answers, 1);
-    return answers.size() == 1 ? CLuaHelper::getIntValue(answers[0], -1) : -1;
+    return CLuaHelper::askInt(script, "PromotionController_getTaggedPackageId", {}, -1);
 }
 
 bool CPackagePromotionLayer::isInABTestList(int packageId)
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, "PromotionController_isInABTestList", {packageId}, answers, 1);
-    return answers.size() == 1 && CLuaHelper::getBoolValue(answers[0]);
+    return CLuaHelper::askBool(script, "PromotionController_isInABTestList", {packageId});
 }
 
 int64_t CPackagePromotionLayer::getLongestEndTime()

@@ -39,13 +39,6 @@ bool hasFeature()
     return getApp()->getLuaService()->getEnabled() && getApp()->getFeatureManager()->getFeature(feature);
 }
 
-bool askYesOrNo(const char* script, const char* function)
-{
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, function, answers, 1);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
-}
-
 void storeTime(const char* key, double time)
 {
     engine::UserDefaults::instance()->setDouble(key, time);
@@ -163,17 +156,17 @@ bool CPromotionController::ifDiyPromotionValid()
 
 bool CPromotionController::ifBonusDiscountValid()
 {
-    return hasFeature() && askYesOrNo("bonus_discount/controller.lua", "bonusDiscount_isValid");
+    return hasFeature() && CLuaHelper::askBool("bonus_discount/controller.lua", "bonusDiscount_isValid");
 }
 
 bool CPromotionController::checkPromotionWithinLua()
 {
-    return askYesOrNo(offersScript, "PromotionController_isPromotionValid");
+    return CLuaHelper::askBool(offersScript, "PromotionController_isPromotionValid");
 }
 
 bool CPromotionController::isInBGroup()
 {
-    return askYesOrNo(offersScript, "PromotionController_isInBGroup");
+    return CLuaHelper::askBool(offersScript, "PromotionController_isInBGroup");
 }
 
 bool CPromotionController::isNovicePromotionAvailable()

@@ -70,13 +70,6 @@ bool contains(const std::string& text, const char* part)
     return text.find(part) != std::string::npos;
 }
 
-bool askYesOrNo(const char* script, const char* function, const CLuaHelper::Values& parameters)
-{
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, function, parameters, answers, 1);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
-}
-
 void tellScripts(int storeId)
 {
     CLuaHelper::executeGlobalFunction("common/game/eventReact.lua", "onEventLua_onItemPurchased", {storeId});
@@ -272,7 +265,7 @@ void CPromotionController::onPurchasedDiySuccessfully(int storeId, const std::st
     const StoreData* const pack = getItem(storeId);
     if (contains(payload, "diydiscount-bonus-"))
     {
-        if (!askYesOrNo("bonus_discount/controller.lua", "onPurchaseBonusDiscount", {storeId, payload}))
+        if (!CLuaHelper::askBool("bonus_discount/controller.lua", "onPurchaseBonusDiscount", {storeId, payload}))
             return;
         ++m_purchasedTimes;
         updatePromotionBtnAfterPurchase();
@@ -284,7 +277,7 @@ void CPromotionController::onPurchasedDiySuccessfully(int storeId, const std::st
 
     if (contains(payload, "diydiscount-furniture_sale-"))
     {
-        if (askYesOrNo("vavuzu/controller.lua", "vavuzu_onFurniturePurchased", {storeId, payload}))
+        if (CLuaHelper::askBool("vavuzu/controller.lua", "vavuzu_onFurniturePurchased", {storeId, payload}))
             onPackagePurchased(storeId);
         return;
     }
@@ -317,7 +310,7 @@ bool CPromotionController::onPurchasedPiggyBank(int storeId, const std::string& 
 {
     if (!contains(payload, "diydiscount-piggybank-"))
         return false;
-    if (askYesOrNo("piggy_bank/controller.lua", "onPiggyBankPurchasedSuccess", {storeId, payload}))
+    if (CLuaHelper::askBool("piggy_bank/controller.lua", "onPiggyBankPurchasedSuccess", {storeId, payload}))
     {
         ++m_purchasedTimes;
         playGiftSound();

@@ -33,9 +33,7 @@ std::string getText(engine::Dictionary* params, const char* key)
 
 bool askYesOrNo(const char* function, const CLuaHelper::Values& parameters = {})
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, function, parameters, answers, 1);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
+    return CLuaHelper::askBool(script, function, parameters);
 }
 }
 

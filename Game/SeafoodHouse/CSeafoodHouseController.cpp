@@ -359,18 +359,14 @@ void CSeafoodHouseController::setSeafoodHouseReopen(bool reopen)
 
 bool CSeafoodHouseController::getSeafoodHouseReopen()
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, "getSeafoodHouseReopen", answers, 1);
-    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
+    return CLuaHelper::askBool(script, "getSeafoodHouseReopen");
 }
 
 // Which fish yields a product
 
 int CSeafoodHouseController::getProducerByProduct(int productId)
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, "getFishIdFromProduct", {productId}, answers, 1);
-    return answers.empty() ? 0 : CLuaHelper::getIntValue(answers[0]);
+    return CLuaHelper::askInt(script, "getFishIdFromProduct", {productId});
 }
 
 bool CSeafoodHouseController::canGetProductFromSeafood(int productId, int fishId)

@@ -35,10 +35,8 @@ std::string CSettingChangeNameLayer::getText() const
 
 bool CSettingChangeNameLayer::onTextFieldInsertText(engine::TextField*, const char* text, int length)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("common/stringUtil.lua", "stringUtil_isvalidForName",
-                                      {std::string(text, static_cast<size_t>(length))}, results, 1);
-    if (!results.empty() && !CLuaHelper::getBoolValue(results.front(), true))
+    if (!CLuaHelper::askBool("common/stringUtil.lua", "stringUtil_isvalidForName",
+                             {std::string(text, static_cast<size_t>(length))}, true))
         return false;
     scheduleOnce({this, &CSettingChangeNameLayer::checkProfanity}, 0);
     return true;

@@ -228,9 +228,7 @@ void NewSettingLayer::updateVisitRewardUnReadPot()
     Node* const dot = m_nodes.get("dotIcon");
     if (!dot)
         return;
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("visit_reward/controller.lua", "visit_reward_complete", results, 1);
-    dot->setVisible(!results.empty() && !CLuaHelper::getBoolValue(results.front(), true));
+    dot->setVisible(!CLuaHelper::askBool("visit_reward/controller.lua", "visit_reward_complete", {}, true));
 }
 
 // What the player chose elsewhere

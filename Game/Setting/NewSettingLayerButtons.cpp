@@ -154,9 +154,7 @@ void NewSettingLayer::initSettingButtons()
     if (MenuItemSprite* const transfer = getButton("btnChange"))
     {
         menuItemSelected(transfer);
-        CLuaHelper::Values results;
-        CLuaHelper::executeGlobalFunction("common/ui/AccountTransferLayer.lua", "NeedShowTransferIcon", results, 1);
-        transfer->setVisible(!results.empty() && CLuaHelper::getBoolValue(results.front()));
+        transfer->setVisible(CLuaHelper::askBool("common/ui/AccountTransferLayer.lua", "NeedShowTransferIcon"));
     }
     const Zentik::CAudioService& audio = *getApp()->getAudioService();
     showState(getButton("musicBtn"), audio.getIsAudioBackgroundEnabled());

@@ -150,9 +150,7 @@ void SkillUpdateController::onLevelup()
 
 int SkillUpdateController::itemConsumedInLevelUp(int itemId)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction(script, "itemConsumedInLevelUp", {itemId}, results, 1);
-    return results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
+    return CLuaHelper::askInt(script, "itemConsumedInLevelUp", {itemId});
 }
 
 void SkillUpdateController::onWillCraft(int itemId)

@@ -1,7 +1,6 @@
 #include "Game/SocialNetwork/CSNSManager.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Framework/Engine/CFrameworkObjectFactory.h"
 #include "Framework/SocialNetwork/ISNSService.h"
@@ -13,6 +12,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FeedReward/CFeedRewardController.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/SocialNetwork/BatchAddNeighbors.h"
@@ -436,11 +436,7 @@ void CSNSManager::sendBIEvent()
         return;
     QMGameStateController::instance()->syncWebService(new SetAccessToken(token));
     if (const char* const name = getSNSService()->getBIEventName())
-    {
-        engine::Dictionary* const info = engine::Dictionary::create();
-        info->setObject(engine::String::create(token), "access_token");
-        info->setObject(engine::String::create(m_currentSNSUser.id), "platform_id");
-        QMGameStateController::instance()->addBIEvent(name, info);
-    }
+        QMGameStateController::instance()->addBIEvent(
+            name, actionParameters({{"access_token", token}, {"platform_id", m_currentSNSUser.id}}));
     m_isBIEventSent = true;
 }

@@ -218,10 +218,7 @@ void CBuyingLuckyPackage::buyItem(ShopData* item)
 
 void CBuyingStoveBook::buyItem(ShopData* item)
 {
-    CLuaHelper::Values results;
-    if (!canBuy(item) ||
-        !CLuaHelper::executeGlobalFunction("stove/controller.lua", "unlockBook", {item->getId()}, results, 1) ||
-        results.empty() || !CLuaHelper::getBoolValue(results[0]))
+    if (!canBuy(item) || !CLuaHelper::askBool("stove/controller.lua", "unlockBook", {item->getId()}))
         return;
     payForItem(item);
     savePurchase(item, actionParameters({{"id", idOf(item)}, {"type", "stovebook"}, {"from", "Store"}}));

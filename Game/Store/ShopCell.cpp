@@ -88,13 +88,6 @@ CShopController* shop()
     return controllers()->getShopController();
 }
 
-bool isSaid(const char* script, const char* function, int itemId)
-{
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(script, function, {itemId}, results, 1) && !results.empty() &&
-           CLuaHelper::getBoolValue(results[0]);
-}
-
 /// What the script of the farm themes says. False when it is silent.
 bool isThemeSaid(const char* question, int themeId)
 {
@@ -227,7 +220,7 @@ bool ShopCell::findOutIfSoldOut()
 {
     const int id = m_shopData->getId();
     if (m_shopData->getType() == "stovebook")
-        return isSaid("stove/controller.lua", "isBookUnlocked", id);
+        return CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {id});
     int count = 0;
     int limit = 0;
     if (!LimitPromotionController::getInstance()->getItemGotAndLimit(id, count, limit))
@@ -306,7 +299,8 @@ bool ShopCell::hasMoreToRead() const
 /// Some decorations do more when they stand together. The scripts know which, and show it.
 void ShopCell::addPreviewButton()
 {
-    if (!isSaid("discountdata/controller.lua", "checkIsCombineDecorationWithAnimation", m_shopData->getId()))
+    if (!CLuaHelper::askBool("discountdata/controller.lua", "checkIsCombineDecorationWithAnimation",
+                             {m_shopData->getId()}))
         return;
     const Node* const holder = showPart(TagInfoButton, &m_anchorPoints[1]);
     if (auto* const button = holder ? dynamic_cast<engine::MenuItem*>(holder->childByTag(1)) : nullptr)

@@ -120,11 +120,8 @@ bool isHere(Place place)
 /// On the water map the scripts may leave classes out.
 bool isLeftOutByScripts(const std::string& name)
 {
-    CLuaHelper::Values results;
     return isOnWaterMap() &&
-           CLuaHelper::executeGlobalFunction("resort/controller.lua", "resort_IsValidWaterFarmStoreTab", {name},
-                                             results, 1) &&
-           !results.empty() && !CLuaHelper::getBoolValue(results[0], true);
+           !CLuaHelper::askBool("resort/controller.lua", "resort_IsValidWaterFarmStoreTab", {name}, true);
 }
 
 ShopConfigData discountDecoClass()

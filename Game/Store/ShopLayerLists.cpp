@@ -523,11 +523,7 @@ bool ShopLayer::canBuyContinue(ShopData* item)
 {
     const int id = item->getId();
     if (item->getType() == "stovebook")
-    {
-        CLuaHelper::Values results;
-        return !CLuaHelper::executeGlobalFunction("stove/controller.lua", "isBookUnlocked", {id}, results, 1) ||
-               results.empty() || !CLuaHelper::getBoolValue(results[0]);
-    }
+        return !CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {id});
     int count = 0;
     int limit = 0;
     if (!LimitPromotionController::getInstance()->getItemGotAndLimit(id, count, limit))

@@ -103,13 +103,6 @@ std::optional<int> askScript(const char* script, const char* function, const CLu
     return static_cast<int>(CLuaHelper::getFloatValue(results.front()));
 }
 
-bool askScriptIf(const char* script, const char* function, const CLuaHelper::Values& parameters = {})
-{
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
-}
-
 // Events
 
 /// Events that count for their item.
@@ -442,7 +435,7 @@ Result readPetLevel(const Counting& counting)
 
 Result readPetNpc(const Counting& counting)
 {
-    if (askScriptIf("npc_system/controller.lua", "npc_hasNPCEverExisted"))
+    if (CLuaHelper::askBool("npc_system/controller.lua", "npc_hasNPCEverExisted"))
         counting.progress.setCollected(counting.index, 1, 1);
     return std::nullopt;
 }
@@ -517,7 +510,7 @@ constexpr StateRule stateRules[] = {
      [](const Counting& c) -> Result
      {
          if (!c.filter.empty())
-             c.set(askScriptIf("resort/controller.lua", "Resort_IsTileUnlockedById", {c.getFilterId()}));
+             c.set(CLuaHelper::askBool("resort/controller.lua", "Resort_IsTileUnlockedById", {c.getFilterId()}));
          return std::nullopt;
      }},
     {"resort_point",

@@ -25,10 +25,7 @@ int askTimeMachine(const char* function, const CLuaHelper::Values& parameters = 
 {
     if (!getApp()->getLuaService()->getEnabled() || !getApp()->getFeatureManager()->getFeature("time_machine"))
         return noAnswer;
-    CLuaHelper::Values results;
-    if (!CLuaHelper::executeGlobalFunction("time_machine/controller.lua", function, parameters, results, 1))
-        return noAnswer;
-    return CLuaHelper::getIntValue(results.front(), noAnswer);
+    return CLuaHelper::askInt("time_machine/controller.lua", function, parameters, noAnswer);
 }
 
 /// Takes away the running stories of one kind, whose time is over.
@@ -100,9 +97,7 @@ int CTaskService::getTimeMachineTimeLeft()
 
 int CTaskService::getStarrySkyTimeLeft()
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("more_activities/controller.lua", "starry_sky_timeLeft", results, 1);
-    return results.empty() ? noAnswer : CLuaHelper::getIntValue(results.front(), noAnswer);
+    return CLuaHelper::askInt("more_activities/controller.lua", "starry_sky_timeLeft", {}, noAnswer);
 }
 
 int CTaskService::getNextTimeMachineStartId(int startId)

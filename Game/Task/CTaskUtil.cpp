@@ -113,8 +113,5 @@ void CTaskUtil::getTitleAndTagForToSellItem(SubTaskData* subTask, std::string& t
 
 bool CTaskUtil::shouldTMTaskUseNewPanel(int storyId)
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction("time_machine/controller.lua", "time_machine_shouldUseNewPanel", {storyId},
-                                             results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool("time_machine/controller.lua", "time_machine_shouldUseNewPanel", {storyId});
 }

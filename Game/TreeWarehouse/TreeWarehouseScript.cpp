@@ -12,14 +12,10 @@ void treeWarehouseScript::run(const char* function, const CLuaHelper::Values& pa
 
 bool treeWarehouseScript::ask(const char* function, const CLuaHelper::Values& parameters, bool fallback)
 {
-    CLuaHelper::Values answer;
-    const bool hasAnswer = CLuaHelper::executeGlobalFunction(script, function, parameters, answer, 1);
-    return hasAnswer && !answer.empty() ? CLuaHelper::getBoolValue(answer.front(), fallback) : fallback;
+    return CLuaHelper::askBool(script, function, parameters, fallback);
 }
 
 int treeWarehouseScript::askNumber(const char* function)
 {
-    CLuaHelper::Values answer;
-    const bool hasAnswer = CLuaHelper::executeGlobalFunction(script, function, answer, 1);
-    return hasAnswer && !answer.empty() ? CLuaHelper::getIntValue(answer.front()) : 0;
+    return CLuaHelper::askInt(script, function);
 }

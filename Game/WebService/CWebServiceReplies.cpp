@@ -6,6 +6,7 @@
 #include "Framework/Serialize/IDataReader.h"
 #include "Game/Application/CQMObjectFactory.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/GameState/ProofServerTime.h"
@@ -22,11 +23,6 @@
 namespace
 {
 // What the error handler knows.
-constexpr int maintenance = -999;
-constexpr int updateNeeded = -998;
-constexpr int loggedInElsewhere = -997;
-constexpr int reloadNeeded = -995;
-constexpr int cheating = -994;
 constexpr int emptyReply = 1001000;
 constexpr int unusableReply = 1001001;
 
@@ -86,19 +82,19 @@ bool CWebService::isRefused(Zentik::IDataObject* reply)
 {
     if (reply->tryGetInt32("maintencing", 0) > 0)
     {
-        setError(LogCategory::User, maintenance, reply->getString("msg", ""));
+        setError(LogCategory::User, UserError::Maintenance, reply->getString("msg", ""));
         getError()->addEntry("title", reply->getString("title", ""));
         return true;
     }
     if (reply->getBool("needUpdate", false))
     {
-        setError(LogCategory::User, updateNeeded, nullptr);
+        setError(LogCategory::User, UserError::UpdateNeeded, nullptr);
         VersionCheckDelegate::showVersionUpdate(true);
         return true;
     }
     if (reply->tryGetInt32("needReload", 0) >= 1)
     {
-        setError(LogCategory::User, reloadNeeded, nullptr);
+        setError(LogCategory::User, UserError::ReloadNeeded, nullptr);
         noteReload(reply->getString("defaultServerUrl", ""));
         return true;
     }
@@ -107,11 +103,11 @@ bool CWebService::isRefused(Zentik::IDataObject* reply)
     const char* const message = reply->getString("error_msg", "");
     if (code == serverLoggedInElsewhere)
     {
-        setError(LogCategory::User, loggedInElsewhere, message);
+        setError(LogCategory::User, UserError::LoggedInElsewhere, message);
         GlobalData::instance()->setIsLoggedIn(false);
     }
     else if (code == serverCheating)
-        setError(LogCategory::User, cheating, message);
+        setError(LogCategory::User, UserError::Cheating, message);
     else if (code)
         setError(LogCategory::Network, code, message);
     return code;
@@ -141,7 +137,7 @@ void CWebService::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
         if (getRetryFlag())
             return;
         // No kind of request may keep this one to itself.
-        if (hasError() && getError()->getErrorCode() == loggedInElsewhere)
+        if (hasError() && getError()->getErrorCode() == UserError::LoggedInElsewhere)
             CWebService::onWebRequestFailed(request);
         else
             onWebRequestFailed(request);

@@ -77,7 +77,7 @@ SoundEffectManager::~SoundEffectManager()
 void SoundEffectManager::onEnter()
 {
     Layer::onEnter();
-    // A HUD that goes ends the timers of all that stands in it.
+    // Each time anew: a HUD that goes ends the timers of all its nodes.
     schedule({this, &SoundEffectManager::playRandomSound}, secondsBetweenSounds);
 }
 

@@ -3,7 +3,6 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Script/ScriptEngine.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/Roads/RoadController.h"
 

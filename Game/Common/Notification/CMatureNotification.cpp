@@ -1,6 +1,7 @@
 #include "Game/Common/Notification/CMatureNotification.h"
 
 #include "Game/Common/Notification/ReminderTexts.h"
+#include "Game/MapObject/AreaBase.h"
 
 #include <algorithm>
 
@@ -9,7 +10,7 @@ void CMatureNotification::addToNotify(AreaBase* object)
     if (!isRightType(object))
         return CNotificationInterface::addToNotify(object);
     const int seconds = getRemainingTime(object);
-    const auto entry = m_times.emplace(getItemId(object), seconds).first;
+    const auto entry = m_times.emplace(object->getId(), seconds).first;
     entry->second = std::max(entry->second, seconds);
 }
 

@@ -182,7 +182,7 @@ void CProductionHouseNotification::addToNotify(AreaBase* object)
         return CNotificationInterface::addToNotify(object);
     const int seconds = getRemainingTime(object);
     if (seconds >= 1)
-        m_times.emplace(getItemId(object), seconds);
+        m_times.emplace(object->getId(), seconds);
 }
 
 void CProductionHouseNotification::doNotify()
@@ -253,7 +253,7 @@ void scheduleMatureNotification()
     {
         if (const GameMap* const map = farm->getGameMapLayer())
             for (AreaBase* const object : map->getObjects())
-                if (object && getItemId(object) != landItem)
+                if (object && object->getId() != landItem)
                     chain->addToNotify(object);
     };
     add(shown);

@@ -1,7 +1,5 @@
 #include "Game/Common/Notification/ReminderTexts.h"
 
-#include "Engine/Base/Array.h"
-#include "Engine/Base/Values.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/FilledText.h"
@@ -9,7 +7,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationCenter.h"
 #include "Game/Common/StoreData.h"
-#include "Game/MapObject/AreaBase.h"
 
 #include <limits>
 
@@ -55,11 +52,6 @@ std::string getReminderText(const char* key, const std::string& value)
 std::string getReminderText(const char* key, std::initializer_list<std::string> values)
 {
     return Zentik::getFilledText(key, values);
-}
-
-int getItemId(AreaBase* object)
-{
-    return object->getId();
 }
 
 std::string getItemName(int itemId)

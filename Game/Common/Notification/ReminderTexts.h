@@ -6,8 +6,6 @@
 #include <initializer_list>
 #include <string>
 
-class AreaBase;
-
 // What the reminders of all features need.
 
 const CNotificationContext& getNotificationContext();
@@ -22,6 +20,5 @@ std::string getReminderText(const char* key);
 std::string getReminderText(const char* key, const std::string& value);
 std::string getReminderText(const char* key, std::initializer_list<std::string> values);
 
-int getItemId(AreaBase* object);
 /// Empty for an unknown item.
 std::string getItemName(int itemId);

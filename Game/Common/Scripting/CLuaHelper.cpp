@@ -44,6 +44,15 @@ std::optional<LuaValue> readValue(lua_State* state, int index)
         return std::nullopt;
     }
 }
+
+/// The single answer. Without one an empty list, which is an answer to none of the questions.
+LuaValue ask(const std::string& script, const std::string& function, const CLuaHelper::Values& parameters)
+{
+    CLuaHelper::Values answers;
+    if (!CLuaHelper::executeGlobalFunction(script, function, parameters, answers, 1))
+        return LuaValue::List();
+    return answers.front();
+}
 }
 
 // Calls
@@ -140,6 +149,23 @@ bool CLuaHelper::executeGlobalFunction(const std::string& script, const std::str
         return false;
     stack.pushUserData(pointer, type.c_str());
     return stack.executeFunction(1) != 0;
+}
+
+bool CLuaHelper::askBool(const std::string& script, const std::string& function, const Values& parameters,
+                         bool fallback)
+{
+    return getBoolValue(ask(script, function, parameters), fallback);
+}
+
+int CLuaHelper::askInt(const std::string& script, const std::string& function, const Values& parameters, int fallback)
+{
+    return getIntValue(ask(script, function, parameters), fallback);
+}
+
+std::string CLuaHelper::askText(const std::string& script, const std::string& function, const Values& parameters,
+                                const char* fallback)
+{
+    return getStringValue(ask(script, function, parameters), fallback);
 }
 
 int CLuaHelper::dispatch(const std::string& script, const std::string& function, const std::string& command,

@@ -30,6 +30,17 @@ public:
     static bool executeGlobalFunction(const std::string& script, const std::string& function, const std::string& type,
                                       void* pointer);
 
+    // Questions with one answer, such as
+    //     CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {bookId})
+    // The fallback stands in for no answer, and for one of another kind.
+
+    static bool askBool(const std::string& script, const std::string& function, const Values& parameters = {},
+                        bool fallback = false);
+    static int askInt(const std::string& script, const std::string& function, const Values& parameters = {},
+                      int fallback = 0);
+    static std::string askText(const std::string& script, const std::string& function, const Values& parameters = {},
+                               const char* fallback = "");
+
     /// Calls a script's dispatch function with a command. 1 when it knew the command and gave `count` results, -1 when
     /// it gave no answer.
     static int dispatch(const std::string& script, const std::string& function, const std::string& command,

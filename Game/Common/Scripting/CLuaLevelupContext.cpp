@@ -3,6 +3,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaLevelupController.h"
@@ -27,15 +28,8 @@ String* toText(int number)
 Dictionary* CLuaConfig::createOneLevelConfigDict(Zentik::IDataObject* data)
 {
     Dictionary* const entries = Dictionary::create();
-    if (!data->isDictionary())
-        return entries;
-    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    for (const auto [key, value] : Zentik::DataMembers(data))
     {
-        Zentik::IDataDictMember* const member = data->currDictMember();
-        if (!member || !member->key() || !member->value())
-            continue;
-        Zentik::IDataObject* const value = member->value();
-        const char* const key = member->key()->getString();
         if (value->isDictionary())
             entries->setObject(createOneLevelConfigDict(value), key);
         else

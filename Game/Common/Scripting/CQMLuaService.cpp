@@ -7,7 +7,6 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Scripting/CFeatureManager.h"
-#include "Game/Application/CComponentManager.h"
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/GameModule.h"

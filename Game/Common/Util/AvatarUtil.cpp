@@ -9,27 +9,14 @@ namespace
 constexpr const char* ownership = "farmstatus/avatarController.lua";
 constexpr const char* drawing = "farmstatus/avatarUtil.lua";
 
-CLuaHelper::Values ask(const char* function, const CLuaHelper::Values& parameters)
-{
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(ownership, function, parameters, answers, 1);
-    return answers;
-}
-
 int count(const char* function)
 {
-    const CLuaHelper::Values answers = ask(function, {});
-    if (answers.empty())
+    CLuaHelper::Values answers;
+    if (!CLuaHelper::executeGlobalFunction(ownership, function, answers, 1))
         return 0;
     if (const bool* const truth = answers.front().as<bool>())
         return *truth;
     return CLuaHelper::getIntValue(answers.front());
-}
-
-bool isOwned(const char* function, int id)
-{
-    const CLuaHelper::Values answers = ask(function, {id});
-    return !answers.empty() && CLuaHelper::getBoolValue(answers.front());
 }
 }
 
@@ -65,8 +52,8 @@ int AvatarUtil::getNewAvatarFrameCount()
 
 bool AvatarUtil::isOwnedAvatar(int id)
 {
-    const bool isAvatar = isOwned("isOwnedAvatar", id);
-    return isOwned("isOwnedAvatarFrame", id) || isAvatar;
+    const bool isAvatar = CLuaHelper::askBool(ownership, "isOwnedAvatar", {id});
+    return CLuaHelper::askBool(ownership, "isOwnedAvatarFrame", {id}) || isAvatar;
 }
 
 void AvatarUtil::initNeighborAvatar(engine::Node* node, int frame, int avatar, PlayerData* player, bool flag)

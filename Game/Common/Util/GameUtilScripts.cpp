@@ -6,6 +6,7 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -64,10 +65,7 @@ bool GameUtil::updateTodo(engine::Dictionary* entry, bool add)
 
 bool GameUtil::isTodoAllowed(engine::Dictionary* entry)
 {
-    CLuaHelper::Values results;
-    return entry &&
-           CLuaHelper::executeGlobalFunction(todoPanel, "gTodoAllowed", {LuaValue(entry, "Dictionary")}, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return entry && CLuaHelper::askBool(todoPanel, "gTodoAllowed", {LuaValue(entry, "Dictionary")});
 }
 
 void GameUtil::playTodoAddAnimation(int x, int y)
@@ -95,11 +93,7 @@ bool GameUtil::getBuildingCCBIName(const std::string& building, std::string& she
 
 int GameUtil::getBuildingSkinId(const std::string& building)
 {
-    CLuaHelper::Values results;
-    if (!hasPainter() ||
-        !CLuaHelper::executeGlobalFunction(painter, "PainterController_getSkinId", {building}, results, 1))
-        return 0;
-    return CLuaHelper::getIntValue(results.front());
+    return hasPainter() ? CLuaHelper::askInt(painter, "PainterController_getSkinId", {building}) : 0;
 }
 
 void GameUtil::onBuildingSkinChanged(const std::string& building, int skinId)
@@ -199,8 +193,7 @@ void GameUtil::setReloadWhileConfigUpdate(bool enabled)
     if (wasEnabled || !enabled || game.getNextConfigAlertTs() < 1)
         return;
 
-    constexpr int newerConfiguration = -996;
-    Zentik::CError error(LogCategory::User, newerConfiguration);
+    Zentik::CError error(LogCategory::User, UserError::ConfigurationUpdated);
     getApp()->getErrorHandler()->onError(&error);
 }
 

@@ -86,10 +86,7 @@ void GameUtil::buyMultipleProduct(StoreData* item, const char* products)
 
 bool GameUtil::canVisit(const char* version)
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction("common/misc/visitLimit.lua", "visit_limit_canVisitNeighbor", {version},
-                                             results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool("common/misc/visitLimit.lua", "visit_limit_canVisitNeighbor", {version});
 }
 
 void GameUtil::showVisitLimit()

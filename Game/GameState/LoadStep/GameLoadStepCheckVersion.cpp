@@ -6,6 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Notice/CNoticeCenter.h"
 #include "Game/UI/Panel/CForceUpdateLayer.h"
@@ -41,11 +42,10 @@ void takePlayerId()
 
 void reportVersions(const GetVersionCheck& check)
 {
-    engine::Dictionary* const info = engine::Dictionary::create();
-    info->setObject(engine::String::create(check.m_strServersJson), "servers");
-    info->setObject(engine::String::create(check.m_strNewVersionJson), "new_version");
-    info->setObject(engine::String::create(getApp()->getAppContext()->getAppMajorVersion()), "client_version");
-    QMGameStateController::instance()->addBIEvent("version_update", info);
+    QMGameStateController::instance()->addBIEvent(
+        "version_update", actionParameters({{"servers", check.m_strServersJson},
+                                            {"new_version", check.m_strNewVersionJson},
+                                            {"client_version", getApp()->getAppContext()->getAppMajorVersion()}}));
 }
 
 /// The other server must be faster by more than this share of the present one's time.
@@ -123,8 +123,8 @@ void GameLoadStepCheckVersion::onWebRequestFailed(Zentik::CWebRequestBase* reque
 
 void GameLoadStepCheckVersion::checkComplete(bool ok)
 {
-    if (ok && m_delegate)
-        m_delegate->onStepCompleted(nullptr, this);
+    if (ok)
+        complete();
 }
 
 void GameLoadStepCheckVersion::netAnalysis(GetVersionCheck* check)

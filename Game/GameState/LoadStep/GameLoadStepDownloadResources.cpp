@@ -15,7 +15,7 @@
 
 namespace
 {
-/// What came before a sudden end isn't fetched again.
+/// After so many the version table is saved. A game that is killed meanwhile then fetches only the rest.
 constexpr int resourcesBetweenSaves = 50;
 
 CQMResourceManager* resources()

@@ -13,7 +13,8 @@
 namespace
 {
 constexpr int configurationUnusable = 1001002;
-bool isCatalogueUnread = false; ///< it came on the way to the second farm
+/// A new catalogue that comes on the way to the second farm is read with the next load of the home farm.
+bool isCatalogueUnread = false;
 }
 
 void GameLoadStepDownloadSettingsAndLuaScripts::execute()

@@ -3,6 +3,7 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/GameState/QMGameStateController.h"
@@ -22,10 +23,7 @@ constexpr int cheating = 2022;
 constexpr int severalFarms = 18;
 constexpr int tokenRefused = 211;
 
-// What the error handler knows.
-constexpr int loggedInElsewhereError = -997;
-constexpr int cheatingError = -994;
-constexpr int unusableReply = 1001001;
+constexpr int unusableReply = 1001001; ///< for the error handler
 
 CAccountManager* accounts()
 {
@@ -88,10 +86,10 @@ void GameLoadStepGetAccountData::onWebRequestSuccessed(Zentik::CWebRequestBase* 
     case 0:
         return readAccount(reply, request);
     case cheating:
-        return report(request, LogCategory::User, cheatingError, message);
+        return report(request, LogCategory::User, UserError::Cheating, message);
     case loggedInElsewhere:
         GlobalData::instance()->setIsLoggedIn(false);
-        return report(request, LogCategory::User, loggedInElsewhereError, message);
+        return report(request, LogCategory::User, UserError::LoggedInElsewhere, message);
     default:
         report(request, LogCategory::Network, code, message);
     }
@@ -114,10 +112,4 @@ void GameLoadStepGetAccountData::readAccount(Zentik::IDataObject* reply, Zentik:
         accounts()->onTokenExpired(true);
     else
         report(request, LogCategory::Network, code ? code : unusableReply, reply->getString("msg", ""));
-}
-
-void GameLoadStepGetAccountData::complete()
-{
-    if (m_delegate)
-        m_delegate->onStepCompleted(nullptr, this);
 }

@@ -2,8 +2,6 @@
 
 #include "Game/GameState/Loader/GameLoadStepForWebRequest.h"
 
-#include <string>
-
 namespace Zentik
 {
 class IDataObject;
@@ -22,5 +20,4 @@ private:
     void useHeldToken();
     /// The account service has found the player.
     void readAccount(Zentik::IDataObject* reply, Zentik::CWebRequestBase* request);
-    void complete();
 };

@@ -33,9 +33,7 @@ bool CStoveBookAdapter::showAlertWindow()
 {
     if (!m_bookId)
         return false;
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("stove/controller.lua", "isBookUnlocked", {m_bookId}, results, 1);
-    if (!results.empty() && CLuaHelper::getBoolValue(results.front()))
+    if (CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {m_bookId}))
         return false;
     // The window keeps its delegate.
     QMAlertWindow::Show(0, localized("stove_get_new_recipe"), this, localized("OK"), localized("cancel"));

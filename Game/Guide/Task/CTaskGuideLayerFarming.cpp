@@ -84,9 +84,7 @@ engine::Node* findBuilding(const std::string& name)
 
 bool askCollectableHouse(const char* question)
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(collectableHouse, question, {}, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool(collectableHouse, question);
 }
 
 /// Of the object that was tapped; null when it doesn't show such a thing.

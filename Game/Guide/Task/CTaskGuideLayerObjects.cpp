@@ -219,9 +219,7 @@ bool CTaskGuideLayer::openStorage(StoreData& item)
     if (type == "collectable")
     {
         constexpr const char* script = "collectable_house/launcher.lua";
-        CLuaHelper::Values results;
-        if (!CLuaHelper::executeGlobalFunction(script, "hasCollectableItem", {id}, results, 1) ||
-            !CLuaHelper::getBoolValue(results.front()))
+        if (!CLuaHelper::askBool(script, "hasCollectableItem", {id}))
             return false;
         CLuaHelper::executeGlobalFunction(script, "openHouseUi", {id, true});
         return true;

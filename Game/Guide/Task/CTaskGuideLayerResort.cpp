@@ -33,9 +33,7 @@ constexpr const char* mother = "quest_head_mom02.png";
 
 bool askResort(const char* question, const CLuaHelper::Values& arguments = {})
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(resortScript, question, arguments, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool(resortScript, question, arguments);
 }
 
 LayerPanZoom& camera()

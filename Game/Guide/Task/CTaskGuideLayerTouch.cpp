@@ -190,10 +190,7 @@ bool CTaskGuideLayer::touchResortTile()
     hideArrow();
     if (m_nStep != 3 || m_nItemId <= freeTiles)
         return true;
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction("resort/controller.lua", "Resort_IsTileUnlockedById", {m_nItemId - 1},
-                                             results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool("resort/controller.lua", "Resort_IsTileUnlockedById", {m_nItemId - 1});
 }
 
 /// The first taps tell how long it still takes; the next is for the can.

@@ -48,10 +48,8 @@ engine::Dictionary* makeTodo(const ExpandStoryData& story, const std::string& ro
 
 bool canBeTodo(const ExpandStoryData& story, int row)
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction("mission_panel/controller.lua", "gCheckStoryTodoAllowed",
-                                             {std::atoi(story.id.c_str()), row}, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool("mission_panel/controller.lua", "gCheckStoryTodoAllowed",
+                               {std::atoi(story.id.c_str()), row});
 }
 }
 

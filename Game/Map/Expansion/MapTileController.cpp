@@ -227,9 +227,7 @@ std::string MapTileController::ringPieceName(int ring, int index, int kind)
 
 bool MapTileController::isTileUnlocked(const std::string& name)
 {
-    CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction(ringScript, "map_expand_isTileUnlocked", {name}, results, 1) &&
-           CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool(ringScript, "map_expand_isTileUnlocked", {name});
 }
 
 bool MapTileController::isTileUnlocked(int ring, int index, int kind)

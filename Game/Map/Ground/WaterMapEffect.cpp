@@ -139,9 +139,7 @@ bool WaterMapEffect::init()
         fish.init(this, contentScale() * fishScale, false);
     m_lastRefresh = QMUtils::getMilliCount();
 
-    CLuaHelper::Values results;
-    const bool isOpen = CLuaHelper::executeGlobalFunction(resortScript, "Resort_isUnlocked", results, 1) &&
-                        CLuaHelper::getBoolValue(results.front());
+    const bool isOpen = CLuaHelper::askBool(resortScript, "Resort_isUnlocked");
     controllers()->getSceneManager()->setResortUnlockStatus(isOpen);
     if (!isOpen)
         addClouds();

@@ -47,9 +47,7 @@ StoreData* itemOf(int itemId)
 /// Yes, unless the script says otherwise.
 bool isAllowed(const char* script, const char* function, const CLuaHelper::Values& arguments = {})
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction(script, function, arguments, answers, 1);
-    return answers.empty() || CLuaHelper::getBoolValue(answers.front(), true);
+    return CLuaHelper::askBool(script, function, arguments, true);
 }
 
 /// The numbers that a script answers; all 0 when it answers fewer.

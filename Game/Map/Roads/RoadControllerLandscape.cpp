@@ -18,9 +18,7 @@
 
 int RoadController::getExtralLanscape()
 {
-    CLuaHelper::Values answers;
-    CLuaHelper::executeGlobalFunction("gallery/controller.lua", "gallery_getLasPtsByGalleryPts", answers, 1);
-    return answers.empty() ? 0 : CLuaHelper::getIntValue(answers.front());
+    return CLuaHelper::askInt("gallery/controller.lua", "gallery_getLasPtsByGalleryPts");
 }
 
 int RoadController::getlandscapeValue()

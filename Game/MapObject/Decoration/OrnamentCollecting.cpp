@@ -204,10 +204,8 @@ int Ornament::randomItemCount()
 
 int Ornament::getFireBuff()
 {
-    CLuaHelper::Values answers;
-    if (m_collectKind == COLLECT_REWARD_DATA_POWER)
-        CLuaHelper::executeGlobalFunction("family/controller.lua", "family_getFireBuff", answers, 1);
-    return answers.size() == 1 ? CLuaHelper::getIntValue(answers[0]) : 0;
+    const bool isPower = m_collectKind == COLLECT_REWARD_DATA_POWER;
+    return isPower ? CLuaHelper::askInt("family/controller.lua", "family_getFireBuff") : 0;
 }
 
 void Ornament::collectItems()

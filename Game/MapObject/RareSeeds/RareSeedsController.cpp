@@ -125,9 +125,7 @@ bool RareSeedsController::ifAnimalMachineHelpalbe()
 
 bool RareSeedsController::tryAnimalMachineHelp()
 {
-    CLuaHelper::Values answer;
-    return CLuaHelper::executeGlobalFunction(script, "RareController_tryAnimalMachineHelp", answer, 1) &&
-           CLuaHelper::getBoolValue(answer[0]);
+    return CLuaHelper::askBool(script, "RareController_tryAnimalMachineHelp");
 }
 
 // The open care panel
@@ -285,10 +283,7 @@ int RareSeedsController::getRareSeeds(int itemId) const
 
 int addRareSeeds(int itemId, int count)
 {
-    CLuaHelper::Values added;
-    return CLuaHelper::executeGlobalFunction(script, "addRareSeeds", {itemId, count}, added, 1)
-               ? CLuaHelper::getIntValue(added[0])
-               : 0;
+    return CLuaHelper::askInt(script, "addRareSeeds", {itemId, count});
 }
 
 int getRareSeedsCapacity(int itemId)

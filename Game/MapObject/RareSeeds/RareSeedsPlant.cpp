@@ -473,9 +473,7 @@ Point RareSeedsPlant::getTakeCareUIPosition()
 
 bool RareSeedsPlant::isTodayHelped()
 {
-    CLuaHelper::Values answer;
-    return CLuaHelper::executeGlobalFunction(script, "hasHelpedToday", {getObjectId()}, answer, 1) &&
-           CLuaHelper::getBoolValue(answer[0]);
+    return CLuaHelper::askBool(script, "hasHelpedToday", {getObjectId()});
 }
 
 bool RareSeedsPlant::ifCanBeHelped()

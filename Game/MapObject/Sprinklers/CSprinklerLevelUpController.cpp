@@ -20,9 +20,7 @@ constexpr int usualEffect = 15; ///< percent
 
 int ask(const char* function, const CLuaHelper::Values& parameters, int fallback)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1);
-    return results.empty() ? fallback : CLuaHelper::getIntValue(results.front(), fallback);
+    return CLuaHelper::askInt(script, function, parameters, fallback);
 }
 }
 

@@ -126,9 +126,7 @@ void showItemOfParam(Cond condition, IconNode* icon)
 
 void showPackage(Cond, IconNode* icon)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("market/controller.lua", "market_getPkgId", results, 1);
-    const int package = results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
+    const int package = CLuaHelper::askInt("market/controller.lua", "market_getPkgId");
     if (package < 1)
         return showFrame(icon, "panelui_gift1.png");
     icon->setIcon(IconType_Item, package);
@@ -137,10 +135,8 @@ void showPackage(Cond, IconNode* icon)
 
 void showPet(Cond condition, IconNode* icon)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "PetSystem_getPetSpeciesById", {paramOf(condition)},
-                                      results, 1);
-    const Text species = results.empty() ? "" : CLuaHelper::getStringValue(results.front());
+    const Text species =
+        CLuaHelper::askText("pet_system/controller.lua", "PetSystem_getPetSpeciesById", {paramOf(condition)});
     if (!species.empty())
         showTaskPicture(icon, "st_" + species);
 }

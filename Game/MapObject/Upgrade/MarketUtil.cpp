@@ -8,9 +8,7 @@ constexpr const char* script = "market/marketUtil.lua";
 
 int ask(const char* function, bool normal)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction(script, function, {normal}, results, 1);
-    return results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
+    return CLuaHelper::askInt(script, function, {normal});
 }
 }
 

@@ -95,9 +95,7 @@ float roundedCorner()
 
 std::string askMarket(const char* function)
 {
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction(market, function, results, 1);
-    return results.empty() ? "" : CLuaHelper::getStringValue(results.front());
+    return CLuaHelper::askText(market, function);
 }
 
 std::string withName(const char* key)

@@ -169,11 +169,7 @@ void CMysteryShopCell::setCountLimitLabel()
     const int id = m_data.item->getId();
     int owned = GlobalData::instance()->getItemOwnedCount(id, true);
     if (m_data.item->getKind() == "component" && m_data.item->getType() == "pet")
-    {
-        CLuaHelper::Values results;
-        CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "PetSystem_isHouseEquiped", {id}, results, 1);
-        owned += !results.empty() && CLuaHelper::getBoolValue(results[0]);
-    }
+        owned += CLuaHelper::askBool("pet_system/controller.lua", "PetSystem_isHouseEquiped", {id});
     CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
     if (owned >= most)
     {

@@ -60,9 +60,7 @@ std::string getCurrencyName(int tokenId)
         return tokenId == tradeCurrencyId ? Zentik::localized("hud_tc")
                : tokenId == premiumId     ? Zentik::localized("hud_rc")
                                           : "";
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("common/util.lua", "getUserPropertyName", {token}, results, 1);
-    return results.empty() ? "" : CLuaHelper::getStringValue(results[0]);
+    return CLuaHelper::askText("common/util.lua", "getUserPropertyName", {token});
 }
 }
 

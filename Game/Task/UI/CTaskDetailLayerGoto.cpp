@@ -308,10 +308,7 @@ CMaterialTapTipsLayer* CTaskDetailLayer::getMaterialTapTipsLayer(int index)
     const int item = subTask ? filterItem(*subTask) : 0;
     if (!tips || item <= 0 || !CTaskService::instance()->getStory(m_storyId) || collected >= subTask->getTotal())
         return tips;
-    CLuaHelper::Values results;
-    if (!CLuaHelper::executeGlobalFunction("mission_panel/controller.lua", "gCheckStoryTodoAllowed", {m_id, index},
-                                           results, 1) ||
-        !CLuaHelper::getBoolValue(results.front()))
+    if (!CLuaHelper::askBool("mission_panel/controller.lua", "gCheckStoryTodoAllowed", {m_id, index}))
         return tips;
 
     const std::pair<const char*, std::string> entries[] = {{"category", "story"},

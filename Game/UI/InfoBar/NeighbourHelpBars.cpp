@@ -99,9 +99,7 @@ void CFriendTreeVisitBar::initVal()
     if (!neighbor)
         return;
     showVal = targetVal = neighbor->getFriendTreeHelpCount();
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("friend_tree/controller.lua", "CFT_GetHelpMaxCount", {uid}, results, 1);
-    maxVal = results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
+    maxVal = CLuaHelper::askInt("friend_tree/controller.lua", "CFT_GetHelpMaxCount", {uid});
 }
 
 void CFriendTreeVisitBar::updateNum()

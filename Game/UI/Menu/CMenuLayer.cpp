@@ -106,10 +106,8 @@ bool isOffered(const char* name)
 
 bool hasFarmContest()
 {
-    CLuaHelper::Values answers;
     return getApp()->getFeatureManager()->getFeature("farm_contest") &&
-           CLuaHelper::executeGlobalFunction("farm_contest/launcher.lua", "isFBCEnabled", answers, 1) &&
-           CLuaHelper::getBoolValue(answers.front());
+           CLuaHelper::askBool("farm_contest/launcher.lua", "isFBCEnabled");
 }
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Platform/Clock.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/WebService/CWebContext.h"
@@ -11,7 +12,6 @@
 
 namespace
 {
-constexpr int maintenance = -999; ///< as the server numbers it
 constexpr const char* usualTitle = "Dear user!";
 constexpr const char* usualBody = "The farm is in maintenance right now. Please take a break and it will be back very "
                                   "soon.  Have a good day";
@@ -64,6 +64,6 @@ void GetServerUriConfig::parseMaintain(Zentik::IDataObject* maintenanceNotice)
         body = notice->getString("body", "");
         break;
     }
-    setError(LogCategory::User, maintenance, body.c_str());
+    setError(LogCategory::User, UserError::Maintenance, body.c_str());
     getError()->addEntry("title", title.c_str());
 }

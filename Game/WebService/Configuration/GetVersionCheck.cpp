@@ -3,6 +3,7 @@
 #include "Engine/Platform/Clock.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -15,7 +16,6 @@
 namespace
 {
 constexpr int noVersionInfo = -995;
-constexpr int loggedInElsewhere = -997;
 
 std::string getAddress(bool isSpare)
 {
@@ -147,7 +147,7 @@ void GetVersionCheck::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
     // The client asks again, and tells of the end later.
     if (!isRead && getRetryFlag())
         return;
-    if (!isRead && hasError() && getError()->getErrorCode() == loggedInElsewhere)
+    if (!isRead && hasError() && getError()->getErrorCode() == UserError::LoggedInElsewhere)
         return CWebService::onWebRequestFailed(request);
     if (isRead && !hasError())
     {

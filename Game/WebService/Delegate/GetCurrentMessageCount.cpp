@@ -5,6 +5,7 @@
 #include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -102,9 +103,8 @@ void reportNewConfiguration()
         global.setLastConfigAlertTs(static_cast<int>(now));
     if (!global.getReloadWhileConfigUpdate() || (!isFirst && now < global.getNextConfigAlertTs()))
         return;
-    constexpr int newerConfiguration = -996;
     Zentik::CError error;
-    error.set(LogCategory::User, newerConfiguration, nullptr);
+    error.set(LogCategory::User, UserError::ConfigurationUpdated, nullptr);
     getApp()->getErrorHandler()->onError(&error);
 }
 

@@ -4,6 +4,7 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Framework/Serialize/ParseUtils.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Application/UserError.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -196,10 +197,8 @@ void LoadFarm::parseFeatures(IDataObject* reply)
 
 void LoadFarm::processError()
 {
-    constexpr int maintenance = -999;
-    constexpr int loggedInElsewhere = -997;
     const int code = hasError() ? getError()->getErrorCode() : 0;
-    if (code < maintenance || code > loggedInElsewhere)
+    if (code < UserError::Maintenance || code > UserError::LoggedInElsewhere)
         setError(LogCategory::Network, visitFailed, "Loading neighbor error");
 }
 
