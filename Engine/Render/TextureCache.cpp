@@ -14,6 +14,11 @@ namespace
 {
 constexpr int lastingLevel = 3; ///< what is loaded at this hold level stays
 
+size_t bytesOf(const Texture& texture)
+{
+    return size_t(texture.getPixelsWide()) * size_t(texture.getPixelsHigh()) * size_t(texture.getBitsPerPixel()) / 8;
+}
+
 bool fillFromPkm(Texture& texture, const std::string& path)
 {
     PkmFile file;
@@ -188,13 +193,20 @@ void TextureCache::logContents()
     for (const auto& [path, entry] : m_entries)
     {
         const Texture& texture = *entry.texture;
-        const size_t bytes =
-            size_t(texture.getPixelsWide()) * size_t(texture.getPixelsHigh()) * size_t(texture.getBitsPerPixel()) / 8;
+        const size_t bytes = bytesOf(texture);
         total += bytes;
         logLine(LogLevel::Info, "TextureCache", "%s: %d x %d, %d bits, %zu KB, %d owners", path.c_str(),
                 texture.getPixelsWide(), texture.getPixelsHigh(), texture.getBitsPerPixel(), bytes / 1024,
                 texture.getRetainCount());
     }
     logLine(LogLevel::Info, "TextureCache", "%zu textures, %zu KB", m_entries.size(), total / 1024);
+}
+
+int TextureCache::getUsage() const
+{
+    size_t total = 0;
+    for (const auto& [path, entry] : m_entries)
+        total += bytesOf(*entry.texture);
+    return static_cast<int>(total / (1024 * 1024));
 }
 }

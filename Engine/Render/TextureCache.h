@@ -40,6 +40,8 @@ public:
     /// Lets reloadAll read below another folder the files that were loaded from the first.
     void changeRestoreFolder(const std::string& from, const std::string& to);
     void logContents();
+    /// Megabytes that its textures take.
+    int getUsage() const;
 
     /// The cache takes ownership. Null restores the default extension, which adds nothing.
     void setExtension(std::unique_ptr<TextureExtension> extension);

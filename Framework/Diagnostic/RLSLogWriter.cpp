@@ -3,6 +3,7 @@
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Scene/Director.h"
 #include "Library/Debugging/ILogFormatter.h"
 #include "Library/Debugging/Logging.h"
@@ -29,6 +30,7 @@ constexpr char categorySeparator[] = "c";
 
 constexpr char errorCategory[] = "qms.client.Error";
 constexpr size_t maxPendingSize = 2 * 1024 * 1024 - 1;
+constexpr size_t pendingBytesPerSecond = 1000;
 
 constexpr std::string_view dataStart = "&d=";
 constexpr std::string_view dataEnd = "&t=";
@@ -138,7 +140,8 @@ void RLSLogWriter::onWebRequestFailed(CWebRequestBase* request)
         return;
     m_pending += readData(*request) + "\n";
     dropOldestLines();
-    savePending();
+    if (isPendingDue(m_savedAt))
+        savePending();
 }
 
 void RLSLogWriter::reportCrashDebugMessage(unsigned, const char* text)
@@ -172,10 +175,18 @@ bool RLSLogWriter::hasPendingLog() const
     return std::ifstream(m_pendingPath).peek() != std::ifstream::traits_type::eof();
 }
 
+/// Where the service can't be reached for months, each line would else send and write all earlier ones again.
+bool RLSLogWriter::isPendingDue(int64_t lastTime) const
+{
+    return engine::SteadyClock::seconds() - lastTime >= static_cast<int64_t>(m_pending.size() / pendingBytesPerSecond);
+}
+
 std::string RLSLogWriter::takePending()
 {
-    if (!m_pending.empty())
-        std::remove(m_pendingPath.c_str());
+    if (m_pending.empty() || !isPendingDue(m_sentAt))
+        return "";
+    m_sentAt = engine::SteadyClock::seconds();
+    std::remove(m_pendingPath.c_str());
     return std::exchange(m_pending, "");
 }
 
@@ -189,7 +200,9 @@ void RLSLogWriter::dropOldestLines()
 
 void RLSLogWriter::savePending()
 {
-    if (!m_pending.empty())
-        engine::Files::replace(m_pendingPath, m_pending);
+    if (m_pending.empty())
+        return;
+    m_savedAt = engine::SteadyClock::seconds();
+    engine::Files::replace(m_pendingPath, m_pending);
 }
 }

@@ -4,14 +4,15 @@
 #include "Library/Debugging/LogWriter.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
+#include <cstdint>
 #include <string>
 #include <thread>
 
 namespace Zentik
 {
 /// Posts log lines to the log service, errors twice. What couldn't be delivered is kept in a file, and goes with the
-/// next line or the next start. Lines may come from any thread; they are formatted and sent on the main thread, which
-/// is the one that makes the writer.
+/// next line or the next start; when there is much of it, only now and then. Lines may come from any thread; they are
+/// formatted and sent on the main thread, which is the one that makes the writer.
 class RLSLogWriter : public LogWriter, public IWebRequestDelegate, public ICrashReporter
 {
 public:
@@ -44,6 +45,7 @@ protected:
 
 private:
     void sendLine(LogSeverity severity, int category, const char* line);
+    bool isPendingDue(int64_t lastTime) const;
     std::string takePending();
     void dropOldestLines();
     void savePending();
@@ -54,7 +56,9 @@ private:
     std::string m_appCategory;
     std::string m_logUri;
     std::string m_pendingPath;
-    std::string m_pending; ///< lines not delivered yet, as they stand in the file
+    std::string m_pending; ///< lines not delivered yet
+    int64_t m_sentAt = 0;  ///< seconds, when pending lines last went along; as the next one
+    int64_t m_savedAt = 0;
     bool m_traceEnabled = false;
 };
 }

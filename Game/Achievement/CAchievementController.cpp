@@ -10,6 +10,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/OuterMapObject/AchievementHouse.h"
 #include "Game/Task/Reward/RewardsData.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -195,7 +196,7 @@ void countSales(CAchievementData& achievement, const QMEvent& event)
 {
     const StoreData* const item = GlobalData::instance()->getStoreData(event.item);
     if (item && achievement.getFilter() == "coins")
-        achievement.addCollected(event.count * item->getSellFor());
+        achievement.addCollected(nearestInt(int64_t{event.count} * item->getSellFor()));
 }
 
 /// A dish, or how many different ones.

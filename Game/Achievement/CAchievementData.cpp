@@ -13,6 +13,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Skill/SkillManager.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -156,7 +157,7 @@ void CAchievementData::addCollected(int count)
     else if (m_filter == "plot_num" && m_action == "sf_expand")
         m_state.setCollected(controllers()->getMapTileController(-1)->getUnlockTileCountTotally());
     else if (m_filter != "machine_3star_num" || m_action != "collect_product")
-        m_state.setCollected(m_state.getCollected() + count);
+        m_state.setCollected(nearestInt(int64_t{m_state.getCollected()} + count));
     else if (GlobalData::instance()->getPlayerData()->isMaxLevelMachine(count))
         m_state.addCollectedItem(count);
     if (reachNextPhase())

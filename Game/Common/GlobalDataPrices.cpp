@@ -41,7 +41,7 @@ Price priceOf(const StoreData& item, float factor, bool isBought)
         return price;
     if (price.currency == kPropertyRc && price.offer->canPayByCoinsInsteadOfRC())
         return {price.offer->getCoinsNum(), kPropertyCoins, price.offer};
-    price.amount = price.amount * (100 - price.offer->getDiscountRate()) / 100;
+    price.amount = price.offer->getDiscounted(price.amount);
     return price;
 }
 }

@@ -59,10 +59,27 @@ bool isResourceUpdated()
 
 void dropUnusedPictures()
 {
-    engine::LayoutReader::cleanCache();
     engine::SpriteFrameCache::instance()->removeUnused();
     TextureCache::instance()->removeUnused();
-    engine::LayoutReader::setResourceUpdated(false);
+}
+
+/// Closed panels leave their pictures behind. Above the server's limit they go, and are read again when they are
+/// needed.
+void limitUnusedPictures()
+{
+    // What is shown may take more than the limit. Then it must grow by a quarter to be looked at again.
+    static int inUse = 0; // megabytes
+    const TextureCache& pictures = *TextureCache::instance();
+    const int usage = pictures.getUsage();
+    inUse = std::min(inUse, usage);
+    if (!pictures.isMemoryCheck() || usage <= std::max(pictures.getUsageLimit(), inUse + inUse / 4))
+        return;
+    engine::Director::instance()->post(
+        []
+        {
+            dropUnusedPictures();
+            inUse = TextureCache::instance()->getUsage();
+        });
 }
 
 /// A larger farm shows more kinds of things.
@@ -112,7 +129,9 @@ void GameScene::initTextureSet()
     if (isUpdated || hasDepthChanged)
     {
         clearHideScene(false);
+        engine::LayoutReader::cleanCache();
         dropUnusedPictures();
+        engine::LayoutReader::setResourceUpdated(false);
     }
     atlas->setConfigEnable(config()->getIsTextureSetEnable());
     static bool isPrepared = false;
@@ -139,6 +158,7 @@ void GameScene::refresh()
     if (now == std::exchange(askedAt, now))
         return;
     TextureCache::instance()->setMemoryLeft(QMUtils::getTotalSystemAvailableMemorySize());
+    limitUnusedPictures();
 }
 
 bool GameScene::isIn16BitsMode()

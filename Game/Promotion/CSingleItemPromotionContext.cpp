@@ -14,6 +14,7 @@
 #include "Game/Promotion/CLuckyPackageContext.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Store/CShopController.h"
+#include "Library/Util/NearestInt.h"
 #include "Payment/QMSToraviService.h"
 
 #include <cstdio>
@@ -99,15 +100,20 @@ CSingleItemPromotionContext::ItemPayType CSingleItemPromotionContext::getPayType
     return item->getPrice() > 0 ? ItemPayCoins : ItemPayNone;
 }
 
+int CSingleItemPromotionContext::getDiscounted(int price) const
+{
+    return nearestInt(int64_t{price} * (100 - m_discountRate) / 100);
+}
+
 int CSingleItemPromotionContext::getPrice(ItemPayType type)
 {
     const StoreData* const item = getPromotionStoreData();
     switch (type)
     {
     case ItemPayRC:
-        return (100 - m_discountRate) * item->getRpPrice() / 100;
+        return getDiscounted(item->getRpPrice());
     case ItemPayCoins:
-        return (100 - m_discountRate) * item->getPrice() / 100;
+        return getDiscounted(item->getPrice());
     case ItemPayCoinsForRC:
         return m_coinsNum;
     default:

@@ -53,6 +53,8 @@ public:
     bool isSingleItemPromotion(int storeId) const { return m_itemStoreId == storeId; }
 
     ItemPayType getPayType();
+    /// A price less the discount.
+    int getDiscounted(int price) const;
     int getDisplayDiscountRate();
     std::string getNewPrice();
     std::string getOldPrice();

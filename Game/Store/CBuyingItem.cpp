@@ -138,7 +138,7 @@ void CBuyingItem::payForItem(ShopData* item)
             price = promotion->getCoinsNum();
         }
         else
-            price = price * (100 - promotion->getDiscountRate()) / 100;
+            price = promotion->getDiscounted(price);
         promotion->setPurchased();
     }
 

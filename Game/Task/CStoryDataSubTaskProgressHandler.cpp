@@ -1,6 +1,9 @@
 #include "Game/Task/CStoryDataSubTaskProgressHandler.h"
 
 #include "Game/Task/Story/StoryData.h"
+#include "Library/Util/NearestInt.h"
+
+#include <cstdint>
 
 bool CStoryDataSubTaskProgressHandler::setCollected(int index, int value, int total)
 {
@@ -11,7 +14,7 @@ bool CStoryDataSubTaskProgressHandler::setCollected(int index, int value, int to
 
 bool CStoryDataSubTaskProgressHandler::addCollected(int index, int amount, int total)
 {
-    return setCollected(index, getCollected(index) + amount, total);
+    return setCollected(index, nearestInt(int64_t{getCollected(index)} + amount), total);
 }
 
 int CStoryDataSubTaskProgressHandler::getCollected(int index)

@@ -34,6 +34,7 @@
 #include "Game/Task/Story/SubTaskData.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Warehouse/BuildingUI.h"
+#include "Library/Util/NearestInt.h"
 #include "Library/Util/Text.h"
 
 #include <algorithm>
@@ -184,7 +185,7 @@ Result countItemEvent(const Counting& counting)
     if (event.action != "sell_items" || counting.filter != "coins")
         return std::nullopt;
     const ProduceData* const product = controllers()->getBarnController()->getProductData(event.item.c_str());
-    return product && counting.count(event.count * product->getSellFor());
+    return product && counting.count(nearestInt(int64_t{event.count} * product->getSellFor()));
 }
 
 bool isWantedFish(const Counting& counting)

@@ -19,7 +19,6 @@ namespace
 constexpr int tileRecords = 9;
 constexpr int thirdFarmTiles = 12;
 constexpr int secondFarmFreeTiles = 3;
-constexpr int storyKeyStep = 65536;
 
 constexpr const char* ringScript = "map_expand/controller.lua";
 constexpr int firstRingPieces = 9; ///< on each side; each ring has one more
@@ -170,12 +169,12 @@ int MapTileController::getUnlockTileCountTotally()
 
 bool MapTileController::isStorySkipped(int story, int step)
 {
-    return m_skippedStories.count(step + story * storyKeyStep);
+    return m_skippedStories.contains({story, step});
 }
 
 void MapTileController::setStorySkipHistory(int story, int step)
 {
-    m_skippedStories.insert(step + story * storyKeyStep);
+    m_skippedStories.insert({story, step});
 }
 
 void MapTileController::addWhiteIds(int itemId)

@@ -4,6 +4,7 @@
 
 #include <set>
 #include <string>
+#include <utility>
 #include <vector>
 
 class GameMapExpandBlock;
@@ -89,7 +90,7 @@ protected:
     /// Null for an invalid index.
     Tile* tileAt(int index);
 
-    std::set<int> m_skippedStories; ///< step + story x 65536
+    std::set<std::pair<int, int>> m_skippedStories; ///< story and step
     std::vector<int> m_whiteIds;
     int m_unlockLevel = 0;
     int m_tileNumber = 9;

@@ -101,12 +101,17 @@ void PetConnectCheck::updatePetHeliEdited()
 
 void PetConnectCheck::updateConnectedRelations()
 {
-    for (auto a = m_infos.begin(); a != m_infos.end(); ++a)
-        for (auto b = std::next(a); b != m_infos.end(); ++b)
-            if (a->second.isConnected(b->second))
+    // By their near edges: what begins beyond the far edge of a piece doesn't touch it, nor does what follows.
+    std::vector<RoadPondInfo*> pieces;
+    for (auto& [tag, info] : m_infos)
+        pieces.push_back(&info);
+    std::ranges::sort(pieces, {}, &RoadPondInfo::x0);
+    for (auto a = pieces.begin(); a != pieces.end(); ++a)
+        for (auto b = std::next(a); b != pieces.end() && (*b)->x0 <= (*a)->x1 + 1; ++b)
+            if ((*a)->isConnected(**b))
             {
-                a->second.insertConnect(b->second);
-                b->second.insertConnect(a->second);
+                (*a)->insertConnect(**b);
+                (*b)->insertConnect(**a);
             }
     m_onlyRoads.clear();
     m_roadsPonds.clear();

@@ -16,6 +16,7 @@
 #include "Game/Vip/VipConfig.h"
 #include "Game/WebService/CWebService.h"
 #include "Game/WebService/InitData/ParseHelper.h"
+#include "Library/Util/NearestInt.h"
 
 #include <cstdlib>
 #include <string>
@@ -129,8 +130,9 @@ void GetInitDataBaseBase::parsePlayerNumbers(IDataObject* data)
         {"dp", &PlayerData::setDevelopPoints},
     };
     GlobalData* const session = GlobalData::instance();
+    // The server may add to a fortune that is as large as the game can count. It must not be read as none, or as debts.
     for (const auto& [key, set] : numbers)
-        (session->getPlayerData()->*set)(data->tryGetInt32(key, 0));
+        (session->getPlayerData()->*set)(nearestInt(data->tryGetInt64(key)));
     // The level is the server's now, whatever was to be compared before.
     session->setSavedLevelDiff(0);
     session->setIsWaittingForServerLevelInfo(false);

@@ -167,6 +167,22 @@ TEST_F(RLSLogWriterTest, DropsTheOldestLinesWhenTooManyWait)
     EXPECT_LT(std::filesystem::file_size(pendingPath), limit);
 }
 
+TEST_F(RLSLogWriterTest, SendsManyPendingLinesOnlyNowAndThen)
+{
+    const std::string old(100'000, 'a');
+    writer->writeLog(LogInfo, 0, old.c_str());
+    web->end(false);
+    writer->writeLog(LogInfo, 0, "one");
+    web->end(false);
+    writer->writeLog(LogInfo, 0, "two");
+    EXPECT_THAT(getPosts(), ElementsAre("qms.global.android two"));
+    web->end(false);
+
+    engine::Clock::set(1'700'003'600'000'000);
+    writer->writeLog(LogInfo, 0, "three");
+    EXPECT_THAT(getPosts(), ElementsAre("qms.global.android " + old + "\none\ntwo\nthree"));
+}
+
 TEST_F(RLSLogWriterTest, RequestsMayOutliveTheWriter)
 {
     writer->writeLog(LogInfo, 0, "late");

@@ -103,6 +103,7 @@ TEST_F(Achievements, CountWhatTheyNameAndNothingElse)
         {"collect", "fishnums", "fish", {"fish", "902", 1, "fishBoostNum"}, 1},
         {"collect", "", "", {"collect_product", "", 1}, 0},
         {"sell_product", "coins", "sell_items", {"sell_items", "901", 5}, 60},
+        {"sell_product", "coins", "sell_items", {"sell_items", "901", 200'000'000}, 2'147'483'647},
         {"cook_products", "cook_pros", "cook", {"cook", "31", 4}, 1},
         {"skill", "11", "castSkill", {"castSkill", "11", 1}, 1},
         {"stovecook", "soup", "", {"stove_cook", "3", 1, "soup"}, 1},

@@ -1,3 +1,5 @@
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Render/TextureCache.h"
 #include "Game/HUD/HUDTag.h"
 #include "Host/Phone.h"
 #include "Tests/Play/Player.h"
@@ -35,4 +37,17 @@ TEST(LowMemoryPlay, PicturesComeBackWhenTheyAreNeeded)
     player.waitFor(HUDTag::neighbor);
     player.pass(2s);
     openPanel(player, HUDTag::neighbor);
+}
+
+TEST(LowMemoryPlay, ClosedPanelsKeepNoPicturesAboveTheLimit)
+{
+    Player player;
+    const auto countPictures = [] { return engine::TextureCache::instance()->snapshot()->count(); };
+    for (const int button : {HUDTag::barn, HUDTag::shop})
+        openPanel(player, button);
+    const int before = player.ask(countPictures);
+    player.ask([] { engine::TextureCache::instance()->setUsageLimit(1); });
+    player.pass(3s);
+    EXPECT_LT(player.ask(countPictures), before);
+    openPanel(player, HUDTag::barn);
 }

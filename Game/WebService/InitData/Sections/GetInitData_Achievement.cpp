@@ -4,6 +4,7 @@
 #include "Game/Achievement/CAchievementController.h"
 #include "Game/Achievement/CAchievementData.h"
 #include "Game/Common/CControllerManager.h"
+#include "Library/Util/NearestInt.h"
 
 #include <string_view>
 
@@ -52,7 +53,7 @@ void GetInitData_Achievement::parseOneUserAchievement(Zentik::IDataObject* value
     state.setCurrPhase(reached);
     const std::string_view countedBy = values->getString("by", "");
     if (countedBy == "id")
-        state.setCollected(values->tryGetInt32("qty", 0));
+        state.setCollected(nearestInt(values->tryGetInt64("qty")));
     else if (countedBy == "type")
         for (Zentik::IDataObject* const item : DataElements(getMember(values, "type_array")))
             state.addCollectedItem(item->tryGetInt32());

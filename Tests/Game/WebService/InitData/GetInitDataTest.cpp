@@ -22,6 +22,7 @@
 #include <cstdlib>
 #include <ctime>
 #include <functional>
+#include <limits>
 
 namespace
 {
@@ -215,6 +216,17 @@ TEST_F(InitData, IsNotReadOnceItsLoadWasGivenUp)
     }
     EXPECT_EQ(read(request, farmDocument), 0);
     EXPECT_EQ(GlobalData::instance()->getPlayerData()->getGold(), 12);
+}
+
+TEST_F(InitData, ReadsAFortuneBeyondCountingAsTheLargestNumber)
+{
+    constexpr std::string_view numbers = R"({"coins": "3000000000", "reward_points": 3000000000, "level": 8})";
+    Zentik::CJSONReader reader;
+    ASSERT_TRUE(reader.parse(numbers.data(), numbers.size()));
+    GetInitDataBaseBase::parsePlayerNumbers(reader.getRootDataObject());
+    constexpr int largest = std::numeric_limits<int>::max();
+    EXPECT_EQ(GlobalData::instance()->getPlayerData()->getGold(), largest);
+    EXPECT_EQ(GlobalData::instance()->getPlayerData()->getMoney(), largest);
 }
 
 TEST_F(InitData, LeavesNothingOfTheLastPlayersIsland)
