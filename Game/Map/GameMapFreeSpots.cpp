@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Scene/Director.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
@@ -20,6 +19,7 @@
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Plants/Plant.h"
 #include "Game/MapObject/Pond.h"
+#include "Game/MapObject/TileOption.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 
 #include <algorithm>
@@ -52,15 +52,6 @@ private:
     AreaBase* m_object;
     MapPosition m_place;
 };
-
-void moveOption(const MapPosition& from, const MapPosition& to)
-{
-    engine::UserDefaults* const defaults = engine::UserDefaults::instance();
-    const int option = defaults->getInt(from.optionKey().c_str());
-    defaults->setInt(from.optionKey().c_str(), 0);
-    defaults->setInt(to.optionKey().c_str(), option);
-    defaults->flush();
-}
 }
 
 // Free spots
@@ -242,7 +233,7 @@ void GameMap::makeAreabaseMove(AreaBase* object, const MapPosition& previousPosi
         plant->addWebParamsIfInGreenHouse(parameters);
     QMGameStateController::instance()->saveAction(object->m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
-    moveOption(previousPosition, object->getPosAtServerMap());
+    moveTileOption(previousPosition, object->getPosAtServerMap());
     object->setPriority(object->getZOrder());
     EventReactController::sharedInstance()->mapObjEdited(object->getId(), "move_object");
 }

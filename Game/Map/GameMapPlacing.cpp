@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Game/Application/GameApplication.h"
@@ -35,6 +34,7 @@
 #include "Game/MapObject/Plants/Plant.h"
 #include "Game/MapObject/Pond.h"
 #include "Game/MapObject/RareSeeds/RareSeedsPlant.h"
+#include "Game/MapObject/TileOption.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
@@ -83,14 +83,6 @@ void showLandmark(AreaData* record)
 bool isPondPiece(int itemId)
 {
     return RoadController::sharedInstance()->isPondObjectItemId(itemId);
-}
-
-/// A machine's recipe is remembered by its tile, and the one that stood there may have made what a new one can't yet.
-void forgetRecipe(const AreaData* record)
-{
-    const std::string key = MapPosition(record->getPosX(), record->getPosY()).optionKey();
-    if (engine::UserDefaults::instance()->getInt(key.c_str()) != 0)
-        engine::UserDefaults::instance()->setInt(key.c_str(), 0);
 }
 }
 
@@ -354,7 +346,8 @@ AreaBase* GameMap::makePlacedObject(const char* sound, int64_t startTime)
     else
     {
         record->setStartTime(startTime);
-        forgetRecipe(record);
+        // The machine that stood there may have made what a new one can't yet.
+        forgetTileOption({record->getPosX(), record->getPosY()});
     }
     ++m_addedObjectCount;
     AreaBase* const object = AreaBaseManager::sharedInstance(m_ownerScene)->getAreaBase(record);

@@ -32,6 +32,7 @@
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Game/MapObject/Pond.h"
+#include "Game/MapObject/TileOption.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -99,12 +100,6 @@ void showRoadHelp()
     if (SlideWindow* const window = showSlides("Guide_Surface.ccbi", {Zentik::localized("recycle_intro_title")}))
         window->dispPage(page);
     engine::UserDefaults::instance()->setBool("remove_roads_tech", false);
-    engine::UserDefaults::instance()->flush();
-}
-
-void forgetOption(AreaBase* object)
-{
-    engine::UserDefaults::instance()->setInt(object->getPosAtServerMap().optionKey().c_str(), 0);
     engine::UserDefaults::instance()->flush();
 }
 
@@ -268,7 +263,7 @@ void GameMap::sellObject(AreaBase* object, bool save)
     object->removeStatusUI();
     if (record->getType() == "animals")
         SoundEffectManager::sharedInstance()->removeSoundObject(object);
-    forgetOption(object);
+    forgetTileOption(object->getPosAtServerMap());
     if (!object->isLimitedTimeItem())
         if (const char* const text = GlobalData::instance()->performAndGetStringForSellAction(record))
             QMAnimation::showAnimatedLabel(text, object->convertToWorldSpace({}), {255, 255, 255}, hudOnScreen());
@@ -300,7 +295,7 @@ void GameMap::sellLimitedDurationObjectConfirm(AreaBase* object)
     object->updatePlantsOnSellGreenHouse();
     if (object->m_areaData->getType() == "animals")
         SoundEffectManager::sharedInstance()->removeSoundObject(object);
-    forgetOption(object);
+    forgetTileOption(object->getPosAtServerMap());
     m_ponds.erase(dynamic_cast<Pond*>(object));
     if (auto* const greenhouse = dynamic_cast<GreenHouse*>(object))
         greenhouse->removeBackSprite();

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -34,6 +33,7 @@
 #include "Game/MapObject/Plants/Plant.h"
 #include "Game/MapObject/Popups/AreaBaseLimitDurationDelegate.h"
 #include "Game/MapObject/Popups/MoveSelectionPopup.h"
+#include "Game/MapObject/TileOption.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Library/Profiling/CObjectTracker.h"
 #include "Library/Profiling/CProfiler.h"
@@ -353,14 +353,8 @@ void AreaBase::finalizePosition(const MapPosition& oldPosition, int oldFlip)
         plant->addWebParamsIfInGreenHouse(parameters);
     QMGameStateController::instance()->saveAction(m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
-    const std::string oldKey = oldPosition.optionKey();
-    const std::string newKey = getPosAtServerMap().optionKey();
-    engine::UserDefaults* const defaults = engine::UserDefaults::instance();
-    const int option = defaults->getInt(oldKey.c_str());
-    defaults->setInt(oldKey.c_str(), 0);
-    defaults->setInt(newKey.c_str(), option);
+    moveTileOption(oldPosition, getPosAtServerMap());
     setPriority(getZOrder());
-    defaults->flush();
     EventReactController::sharedInstance()->mapObjEdited(getId(), "move_object");
 }
 

@@ -156,6 +156,8 @@ TEST_F(AreaBaseTest, AScriptsMoveIsSavedWithTheMachinesOption)
     object->finalizePosition({10, 20}, 0);
     EXPECT_EQ(defaults->getInt("QM10_20"), 0);
     EXPECT_EQ(defaults->getInt("QM14_20"), 3);
+    object->finalizePosition({30, 20}, 0);
+    EXPECT_EQ(defaults->getInt("QM30_20", -1), -1) << "nothing is kept for a tile without an option";
     queue.postActions(true);
     const rapidjson::Document body = readBody();
     const auto& action = body["data"][1]["queue"][0];
