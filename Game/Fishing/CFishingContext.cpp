@@ -12,7 +12,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishFloat.h"
 #include "Game/Fishing/Items/CFishHistory.h"
@@ -38,11 +38,6 @@ constexpr int secondsInDay = 86400;
 template <class T> engine::Ref<T> makeEmpty()
 {
     return engine::Ref<T>::adopt(new T);
-}
-
-CFishingController& controller()
-{
-    return *controllers()->getFishingController();
 }
 
 int now()
@@ -256,7 +251,7 @@ CFishHistory* CFishingContext::getOrAddFishHistory(CFishConfig* fish)
 
 bool CFishingContext::isRodOwned(int id)
 {
-    return controller().isNetFishState() ? isNetOwned(id) : isLineRodOwned(id);
+    return fishing().isNetFishState() ? isNetOwned(id) : isLineRodOwned(id);
 }
 
 bool CFishingContext::isLineRodOwned(int id)
@@ -271,12 +266,12 @@ bool CFishingContext::isNetOwned(int id)
 
 bool CFishingContext::isUsingRod(int id)
 {
-    return id == (controller().isNetFishState() ? getCurrFishNetId() : getCurrFishingRodId());
+    return id == (fishing().isNetFishState() ? getCurrFishNetId() : getCurrFishingRodId());
 }
 
 bool CFishingContext::isUsingHook(int id)
 {
-    return id == (controller().isNetFishState() ? getCurrFishFloatId() : getCurrFishhookId());
+    return id == (fishing().isNetFishState() ? getCurrFishFloatId() : getCurrFishhookId());
 }
 
 CFishingRod* CFishingContext::getPromoteRod()
@@ -353,7 +348,7 @@ void CFishingContext::decreaseCurrFishingChance()
 int CFishingContext::getMaxBaitCount()
 {
     const int capacity = m_maxBaitCount + VipManager::instance()->getFishBaitIncrease();
-    if (!controller().isNetFishingUnlocked())
+    if (!fishing().isNetFishingUnlocked())
         return capacity;
     const CLuaHelper::Values factor = netFishing::ask("getNetBaitContainerModify");
     return factor.empty()
@@ -375,7 +370,7 @@ int CFishingContext::getCurrFishingBaitCost()
 {
     if (!m_fishingState)
         return 0;
-    if (controller().isNetFishState())
+    if (fishing().isNetFishState())
     {
         const CFishFloat* const fishFloat = m_fishingState->getFishFloat();
         return fishFloat ? fishFloat->getCostBait() : 0;
@@ -434,7 +429,7 @@ void CFishingContext::updateCustActFishFactor()
 
 bool CFishingContext::isNetFishing() const
 {
-    return m_isNetFishing && controller().isNetFishingUnlocked();
+    return m_isNetFishing && fishing().isNetFishingUnlocked();
 }
 
 void CFishingContext::setNetFishStartTime(int netId, int start)
@@ -486,15 +481,9 @@ void CFishingContext::checkNetFishDayIncrease()
 
 int CFishingContext::getNetFishingPeriod()
 {
-    enum Period
-    {
-        Abundant,
-        Normal,
-        Closed
-    };
     if (isNetFengyuPeriod())
-        return Abundant;
-    return m_netTodayAlreadyGetFishCount < getNetCurrentMaxFishGetNum() ? Normal : Closed;
+        return PeriodAbundant;
+    return m_netTodayAlreadyGetFishCount < getNetCurrentMaxFishGetNum() ? PeriodNormal : PeriodClosed;
 }
 
 bool CFishingContext::isNetFengyuPeriod()

@@ -19,6 +19,14 @@ class CFishhook;
 class CFishingRod;
 class CFishingState;
 
+/// Each day's seasons of net fishing: the first throws bring most, and after enough fish the sea is closed.
+enum NetFishingPeriod : int
+{
+    PeriodAbundant = 0,
+    PeriodNormal = 1,
+    PeriodClosed = 2
+};
+
 /// All fishing state of the player: gear, bait, chances, histories, nets. Times are server seconds.
 class CFishingContext
 {
@@ -148,6 +156,7 @@ public:
 
     // Boosts and events
 
+    /// Each throw begins with this: only the first one after a boost was chosen is boosted.
     void resetBoostingByCounter();
     void clearHookBoostInfo();
     /// How many fish one catch yields.
@@ -171,7 +180,7 @@ public:
     bool checkIfNetFishingFinished();
     bool isCurrentNetFishToday();
     void checkNetFishDayIncrease();
-    /// 0 abundant, 1 normal, 2 closed.
+    /// A NetFishingPeriod.
     int getNetFishingPeriod();
     bool isNetFengyuPeriod();
     int getNetFishingAbundantTimes();

@@ -27,12 +27,11 @@
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Debugging/Logging.h"
 
-#include <algorithm>
 #include <cstdlib>
 
 namespace
 {
-/// What the player uses: the present choice if it counts, else the first thing there is.
+/// What a player uses who hasn't chosen yet: the first item. 0 without any.
 int firstOf(engine::Array* items, const char* function)
 {
     if (const auto* const item = static_cast<StoreData*>(items->first()))

@@ -11,11 +11,11 @@
 #include "Game/Fishing/FishingActions.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishHistory.h"
+#include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Kitchen/KitchenData.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 
-#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 
@@ -180,8 +180,7 @@ void CFishingController::loadFishWordRes()
 
 void CFishingController::unloadFishWordRes()
 {
-    const std::string sheet = getFishWordSheet();
-    getApp()->getTextureManager()->unloadTextureSheet(sheet.substr(0, sheet.rfind('.')).c_str());
+    unloadFishingSheet(getFishWordSheet());
 }
 
 void CFishingController::showMarineLabUI()

@@ -12,7 +12,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/GameState/QMGameStateController.h"
@@ -31,11 +31,6 @@ namespace
 GlobalData& session()
 {
     return *GlobalData::instance();
-}
-
-const PlayerData& player()
-{
-    return *session().getPlayerData();
 }
 
 KitchenConfig& config()

@@ -1,6 +1,5 @@
 #include "Game/Kitchen/KitchenCookingLayer.h"
 
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/TouchDispatcher.h"

@@ -198,11 +198,12 @@ private:
     // Buttons and alerts
 
     void showAlert(const std::string& text, int tag);
+    /// Tells that no more power fits, if so, and when a higher VIP level would help.
+    void showPowerLimit();
     /// The player leaves for good, without a way back to what had opened the kitchen.
     void leaveKitchen();
     void openPowerShop();
     void setFavorite(bool isFavorite);
-    void blockUntilNested();
 
     // Crafting a material
 
@@ -217,7 +218,6 @@ private:
     float getIconScale(int index) const;
     bool isOnMakerPanel(engine::Touch* touch) const;
     bool isOnPowerIcon(engine::Touch* touch) const;
-    void showPowerLimit();
     static void runOnButton(const PressRecord& record, engine::IntervalAction* action);
 
     int m_cookbookId = 0;

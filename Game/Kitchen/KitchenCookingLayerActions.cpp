@@ -16,6 +16,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fx/FX.h"
 #include "Game/Fx/LightSpot.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
@@ -24,6 +25,7 @@
 #include "Game/Kitchen/KitchenConfig.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/Kitchen/KitchenCookingLayer.h"
+#include "Game/Kitchen/KitchenData.h"
 #include "Game/Kitchen/KitchenLayer.h"
 #include "Game/Kitchen/KitchenMakerPanel.h"
 #include "Game/Kitchen/KitchenPanels.h"
@@ -365,6 +367,21 @@ void KitchenCookingLayer::setFavorite(bool isFavorite)
         TipUiUtils::getTip(Zentik::localized(isFavorite ? "kitchen_favorite_added" : "kitchen_favorite_removed"));
     if (tip && m_window)
         m_window->addChild(tip, alertZ);
+}
+
+// Full power
+
+void KitchenCookingLayer::showPowerLimit()
+{
+    constexpr int highestVipLevel = 10;
+    if (kitchen::data().getPower() < kitchen::config().getPowerLimit())
+        return;
+    VipManager* const vip = VipManager::instance();
+    const bool vipHelps = vip->getIncPowerLimit(highestVipLevel, vip->getCurrLevel()) >= 1;
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"), vipHelps ? this : nullptr,
+        Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, vipHelps ? int{AlertMorePowerByVip} : -1);
 }
 
 // Answers to alerts

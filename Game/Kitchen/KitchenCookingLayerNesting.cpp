@@ -1,4 +1,3 @@
-#include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
@@ -51,13 +50,8 @@ void KitchenCookingLayer::onMenuItemCraftMaterial(int index)
     kitchen::controller().pushCookStack(m_cookbookId,
                                         material->quantity - kitchen::controller().getMaterialNum(material->itemId));
     openMaterialMakerPanel(recipe);
-    blockUntilNested();
-    m_window->disableTouchAndSchedule();
-}
-
-void KitchenCookingLayer::blockUntilNested()
-{
     disableUIAndSchedule(frontSeconds);
+    m_window->disableTouchAndSchedule();
 }
 
 void KitchenCookingLayer::openMaterialMakerPanel(const Cookbook* cookbook)
@@ -254,7 +248,7 @@ void KitchenCookingLayer::goBackToPanel(int index)
 
 void KitchenCookingLayer::closePanelAfterMake(float)
 {
-    blockUntilNested();
+    disableUIAndSchedule(frontSeconds);
     if (KitchenCookingSequenceCell* const newest = getCell(m_nextCellTag - 1))
     {
         popMenuItemSequenceCell(newest);
@@ -269,7 +263,7 @@ void KitchenCookingLayer::checkScrollDistanceToMove()
         return;
     if (KitchenCookingSequenceCell* const newest = getCell(m_nextCellTag - 1))
         popMenuItemSequenceCell(newest);
-    blockUntilNested();
+    disableUIAndSchedule(frontSeconds);
 }
 
 // The notice that the panel went back by itself

@@ -1,28 +1,20 @@
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Kitchen/Cookbook.h"
 #include "Game/Kitchen/CookingPanelParts.h"
-#include "Game/Kitchen/KitchenConfig.h"
 #include "Game/Kitchen/KitchenCookingLayer.h"
-#include "Game/Kitchen/KitchenData.h"
 #include "Game/Kitchen/KitchenLayer.h"
 #include "Game/Kitchen/KitchenMakerPanel.h"
-#include "Game/Kitchen/KitchenPanels.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
-#include "Game/Vip/VipManager.h"
 
 #include <algorithm>
 
@@ -51,6 +43,13 @@ constexpr int pressTag = 95270;
 constexpr float pressedScale = 1.2f;
 
 constexpr size_t mostTouches = 2;
+
+/// To the full size, from what the icon has reached by now. The scale is that of the icon at rest.
+ScaleTo* growFully(const Sprite& icon, float restScale)
+{
+    const float full = enlargedScale * restScale;
+    return ScaleTo::create((full - icon.getScale()) * enlargeSeconds / (full - restScale), full);
+}
 }
 
 // Icons under the finger
@@ -110,9 +109,7 @@ void KitchenCookingLayer::enlargeSpriteFromTouch()
     Sprite* const icon = getTouchedSprite();
     if (!icon)
         return;
-    const float rest = getIconScale(m_touchedIcon);
-    const float full = enlargedScale * rest;
-    engine::Action* const grow = ScaleTo::create((full - icon->getScale()) * enlargeSeconds / (full - rest), full);
+    engine::Action* const grow = growFully(*icon, getIconScale(m_touchedIcon));
     grow->setTag(enlargeTag);
     icon->stopActionsByTag(enlargeTag);
     icon->runAction(grow);
@@ -124,10 +121,8 @@ void KitchenCookingLayer::restoreSpriteFromTouch()
     {
         // One that is let go half-way first finishes growing.
         const float rest = getIconScale(m_touchedIcon);
-        const float full = enlargedScale * rest;
         engine::Action* const shrink =
-            Sequence::create({ScaleTo::create((full - icon->getScale()) * enlargeSeconds / (full - rest), full),
-                              ScaleTo::create(enlargeSeconds, rest)});
+            Sequence::create({growFully(*icon, rest), ScaleTo::create(enlargeSeconds, rest)});
         shrink->setTag(enlargeTag);
         icon->stopActionsByTag(enlargeTag);
         icon->runAction(shrink);
@@ -232,21 +227,6 @@ void KitchenCookingLayer::ccTouchCancelled(engine::Touch* touch, engine::Event*)
 {
     restoreSpriteFromTouch();
     std::erase_if(m_touches, [touch](const engine::Ref<engine::Touch>& held) { return held == touch; });
-}
-
-void KitchenCookingLayer::showPowerLimit()
-{
-    constexpr int alertZ = 1000000000;
-    constexpr int vipTag = 20161009;
-    constexpr int highestVipLevel = 10;
-    if (GlobalData::instance()->getKitchenData()->getPower() < kitchen::config().getPowerLimit())
-        return;
-    VipManager* const vip = VipManager::instance();
-    const bool vipHelps = vip->getIncPowerLimit(highestVipLevel, vip->getCurrLevel()) >= 1;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"), vipHelps ? this : nullptr,
-        Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
-    GameScene::sharedInstance()->addChild(alert, alertZ, vipHelps ? vipTag : -1);
 }
 
 // Buttons that pop when pressed

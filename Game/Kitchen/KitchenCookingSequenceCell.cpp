@@ -20,6 +20,7 @@ namespace
 {
 constexpr int iconTag = 9527;
 constexpr float fadeSeconds = 0.5f;
+constexpr float waitSeconds = 0.2f; ///< before the icon fades out
 constexpr float pressSeconds = 0.05f;
 constexpr float pressedScale = 1.3f;
 }
@@ -154,12 +155,11 @@ void KitchenCookingSequenceCell::childrenAppearAction()
 
 void KitchenCookingSequenceCell::childrenDisappearAction()
 {
-    constexpr float wait = 0.2f;
     for (engine::Object* const child : *m_tab->getChildren())
         if (auto* const sprite = dynamic_cast<Sprite*>(child))
             childDisappearAction(sprite);
     // The tab goes also when its picture hasn't come yet.
-    runAction(Sequence::create({engine::Delay::create(wait + fadeSeconds),
+    runAction(Sequence::create({engine::Delay::create(waitSeconds + fadeSeconds),
                                 engine::CallFunction::create({this, &KitchenCookingSequenceCell::removeBGPanel})}));
 }
 
@@ -171,9 +171,8 @@ void KitchenCookingSequenceCell::childAppearAction(Sprite* sprite)
 
 void KitchenCookingSequenceCell::childDisappearAction(Sprite* sprite)
 {
-    constexpr float wait = 0.2f;
     sprite->setPosition(sprite->getPosition() + engine::Point(0, kitchen::scaled(150)));
-    sprite->runAction(Sequence::create({engine::Delay::create(wait), engine::FadeOut::create(fadeSeconds)}));
+    sprite->runAction(Sequence::create({engine::Delay::create(waitSeconds), engine::FadeOut::create(fadeSeconds)}));
 }
 
 void KitchenCookingSequenceCell::removeBGPanel()

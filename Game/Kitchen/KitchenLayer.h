@@ -78,7 +78,7 @@ protected:
 
 private:
     bool isMoving() const;
-    /// While a panel moves, or a reward shows above.
+    /// The buttons of the window and of its panels. They rest while a reward shows above.
     void enableMenus(bool enabled);
     void removeCookingLayer();
     /// Where the panels belong once the finger is up.

@@ -12,6 +12,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Kitchen/Cookbook.h"
+#include "Game/Kitchen/CookingPanelParts.h"
 #include "Game/Kitchen/KitchenConfig.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/Kitchen/KitchenCookingLayer.h"
@@ -32,14 +33,13 @@ using engine::Sprite;
 namespace
 {
 /// Children of the view.
-enum Part : int
+enum ViewPart : int
 {
-    PartProduct = 14,
-    PartBackground = 24,
-    PartMenu = 31
+    ViewProduct = 14,
+    ViewBackground = 24,
+    ViewMenu = 31
 };
 
-constexpr int makeTag = 9;
 constexpr int iconTag = 17;
 constexpr engine::Color3B red = {255, 0, 0};
 
@@ -48,7 +48,9 @@ constexpr struct
 {
     int node, countArea, needArea;
     int buy, ask, craft, giftBox;
-} materialTags[] = {{10, 11, 25, 3, 4, 5, 12}, {12, 13, 26, 6, 7, 8, 13}};
+} materialTags[] = {
+    {10, 11, 25, ButtonBuyMaterial1, ButtonAskForMaterial1, ButtonCraftMaterial1, ButtonGiftBoxForMaterial1},
+    {12, 13, 26, ButtonBuyMaterial2, ButtonAskForMaterial2, ButtonCraftMaterial2, ButtonGiftBoxForMaterial2}};
 
 CFontManager::fontConfig buttonFont()
 {
@@ -108,11 +110,11 @@ void KitchenMakerPanel::setView(Node* view)
     view->setPosition(0, 0);
     addChild(view);
 
-    m_background = view->childByTag(PartBackground);
-    m_menu = dynamic_cast<engine::Menu*>(view->childByTag(PartMenu));
+    m_background = view->childByTag(ViewBackground);
+    m_menu = dynamic_cast<engine::Menu*>(view->childByTag(ViewMenu));
     if (!m_background || !m_menu)
         return engine::reportAssertion("KitchenMakerPanel", __func__, __LINE__, "background or menu is missing");
-    m_productNode = view->childByTag(PartProduct);
+    m_productNode = view->childByTag(ViewProduct);
     for (size_t i = 0; i < m_slots.size(); ++i)
     {
         const auto& tags = materialTags[i];
@@ -199,7 +201,7 @@ void KitchenMakerPanel::fillSlot(Slot& slot, const CookMaterial& material)
 
 void KitchenMakerPanel::addMakeButton()
 {
-    Node* const place = m_menu->childByTag(makeTag);
+    Node* const place = m_menu->childByTag(ButtonMake);
     if (!place)
         return;
     const CFontManager::fontConfig font = buttonFont();
@@ -209,7 +211,7 @@ void KitchenMakerPanel::addMakeButton()
         picture(), picture(), {m_cookingLayer.get(), &KitchenCookingLayer::menuCallback}, MenuBtnStroke0);
     make->setPosition(place->getPosition());
     place->removeFromParent();
-    m_menu->addChild(make, 0, makeTag);
+    m_menu->addChild(make, 0, ButtonMake);
 }
 
 // The counts and what they allow

@@ -57,13 +57,13 @@ int ask(const char* script, const char* function, const CLuaHelper::Values& para
     return results.empty() ? 0 : static_cast<int>(CLuaHelper::getFloatValue(results.front()));
 }
 
-/// What the player must have achieved, how it is told apart for the panel, and how far the player is.
+/// Something that the player must have achieved.
 struct Achievement
 {
     const char* name;
-    int (*getCount)(const Requirement&, bool limited);
-    bool keepsBest; ///< what was reached once stays
-    int (*getId)(const Requirement&) = nullptr;
+    int (*getCount)(const Requirement&, bool limited); ///< how far the player is
+    bool keepsBest;                                    ///< what was reached once stays
+    int (*getId)(const Requirement&) = nullptr;        ///< tells the panel which order or level is meant
 };
 
 int getOrderNumber(const Requirement& order)
@@ -124,6 +124,7 @@ const Achievement* findAchievement(std::string_view name)
                                     [name](const Achievement& each) { return each.name == name; });
     return found != std::end(achievements) ? &*found : nullptr;
 }
+
 template <class Use> void readDocument(const char* text, int length, Use use)
 {
     Zentik::CJSONReader reader;

@@ -4,7 +4,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Animation/CRewardAnimator.h"
 #include "Game/Animation/CollectRewardData.h"
 #include "Game/Application/GameApplication.h"

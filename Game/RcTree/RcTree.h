@@ -53,7 +53,7 @@ private:
     static std::string getTimesLeftText();
     void run(const char* sequence);
     void countDown(bool on);
-    /// After a collection, or when the time is up.
+    /// After a collection. The tree grows again unless that was the last time.
     void wait();
 
     engine::Weak<engine::Node> m_root;

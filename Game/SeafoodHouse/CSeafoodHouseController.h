@@ -38,7 +38,7 @@ public:
 
     /// Null for what is no seafood.
     CSeafoodConfig* getSeafoodConfig(int fishId);
-    /// Premium currency that finishes a fish now.
+    /// Premium currency that finishes a fish now. The value is the time that is left, in the unit of the thresholds.
     int getFastProducePrice(int value);
 
     // The queue

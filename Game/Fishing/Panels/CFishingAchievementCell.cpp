@@ -14,7 +14,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
@@ -29,7 +28,6 @@
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
-#include <cstdio>
 
 using engine::Label;
 using engine::Node;

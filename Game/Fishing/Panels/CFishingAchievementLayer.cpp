@@ -97,8 +97,7 @@ CFishingAchievementLayer::~CFishingAchievementLayer()
 {
     for (const char* const sheet : {"achievement", "levelupbonus", "book"})
         unloadTextureSheet(sheet);
-    const std::string bookSheet = fishingFile("fishbook.plist");
-    unloadTextureSheet(bookSheet.substr(0, bookSheet.rfind('.')).c_str());
+    unloadFishingSheet(fishingFile("fishbook.plist"));
 }
 
 std::string CFishingAchievementLayer::getWeightText(float weight)

@@ -14,7 +14,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"

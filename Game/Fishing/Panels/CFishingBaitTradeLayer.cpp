@@ -15,7 +15,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -804,15 +803,10 @@ void CFishingBaitTradeLayer::menuCallback(engine::Object* sender)
         setShowType(tag == ButtonAll ? ShowAll : ShowFavourites);
         return toggleSortPanel();
     case ButtonKitchen:
-        return openKitchen();
+        return CFishingScene::openKitchen(0);
     default:
         return;
     }
-}
-
-void CFishingBaitTradeLayer::openKitchen()
-{
-    CFishingScene::openKitchen(0);
 }
 
 /// The kitchen, to which the panel leads, may have made goods that bring bait.

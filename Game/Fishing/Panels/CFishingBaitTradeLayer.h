@@ -118,7 +118,6 @@ private:
     void updateSliderPosition();
     void updatePageLabel();
     void updateBaitLabel(float);
-    void openKitchen();
     void onProductChanged(int item, SceneType scene);
     void onVipLevelUp(int newLevel, int oldLevel);
 

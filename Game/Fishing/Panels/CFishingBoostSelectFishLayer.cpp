@@ -48,6 +48,7 @@ namespace
 constexpr engine::Color3B brown = {137, 34, 17};
 constexpr engine::Color3B green = {6, 85, 0};
 constexpr int cellsInView = 5;
+constexpr int cellsBeforeMiddle = cellsInView / 2;
 constexpr float settleTime = 0.2f;
 
 enum Button : int
@@ -240,14 +241,17 @@ void CFishingBoostSelectFishLayer::addAdditionalCost()
     m_barnCount = addNumber(line, "0", {});
     updateOkButton();
     place(m_barnCount.get(), 12);
-    if (!isAdditionalItemMissing())
-        return;
+    if (isAdditionalItemMissing())
+        addKitchenButton(line, x + hud::adjusted(20));
+}
 
+void CFishingBoostSelectFishLayer::addKitchenButton(Node* line, float x)
+{
     const auto picture = [] { return getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_jia.png"); };
     MenuItemSprite* const plus =
         MenuItemSprite::create(picture(), picture(), picture(), {this, &CFishingBoostSelectFishLayer::menuCallback});
     engine::Menu* const menu = engine::Menu::create();
-    menu->setPosition(x + hud::adjusted(20), lineHeight / 2);
+    menu->setPosition(x, line->getContentSize().height / 2);
     menu->addChild(plus, 0, ButtonKitchen);
     line->addChild(menu);
     engine::Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
@@ -291,7 +295,6 @@ float CFishingBoostSelectFishLayer::getCellWidth() const
 void CFishingBoostSelectFishLayer::addFishStrip()
 {
     constexpr int touchPriority = -128;
-    constexpr int cellsBeforeMiddle = cellsInView / 2;
     Node* const area = m_nodes.get("scrollNode");
     const std::vector<int> fishIds = getFishOfHook(m_item.get());
     if (!area || fishIds.empty())
@@ -345,8 +348,7 @@ void CFishingBoostSelectFishLayer::setCurrentCell(int fishId)
 
 void CFishingBoostSelectFishLayer::moveToMiddle(const CFishCell& cell, float seconds)
 {
-    constexpr int middleCell = cellsInView / 2;
-    m_strip->setContentOffsetInDuration({getCellWidth() * middleCell - cell.getPositionX(), 0}, seconds);
+    m_strip->setContentOffsetInDuration({getCellWidth() * cellsBeforeMiddle - cell.getPositionX(), 0}, seconds);
 }
 
 void CFishingBoostSelectFishLayer::updateFishName()
@@ -413,7 +415,8 @@ void CFishingBoostSelectFishLayer::scrollViewTouchEnd(const Point&)
     cell->clickOver();
     if (m_isStripMoved)
         return;
-    const float distance = std::abs(m_strip->getContentOffset().x + cell->getPositionX() - 2 * getCellWidth());
+    const float distance =
+        std::abs(m_strip->getContentOffset().x + cell->getPositionX() - cellsBeforeMiddle * getCellWidth());
     moveToMiddle(*cell, std::max(settleTime, settleTime * distance / (getCellWidth() / 2)));
 }
 

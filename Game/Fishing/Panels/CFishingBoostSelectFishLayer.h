@@ -63,6 +63,7 @@ private:
     void addTexts();
     void addCosts();
     void addAdditionalCost();
+    void addKitchenButton(engine::Node* line, float x);
     void addFishStrip();
     void addItemIcon(engine::Node* holder, int itemId);
 

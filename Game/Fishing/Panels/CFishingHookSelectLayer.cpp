@@ -9,11 +9,9 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
-#include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
 #include "Game/Fishing/Panels/CFishCell.h"
 #include "Game/Fishing/Panels/CFishingHookSelectCell.h"
@@ -46,12 +44,11 @@ CFishingHookSelectLayer::CFishingHookSelectLayer() : FishingGearLayer(FishingIte
 
 bool CFishingHookSelectLayer::init()
 {
-    const CFishingController& fishing = *controllers()->getFishingController();
-    const bool showsFloats = fishing.isNetFishState();
+    const bool showsFloats = fishing().isNetFishState();
     if (!FishingGearLayer::init() || !initWindow(showsFloats ? "anchor_select" : "Fishing_select_hook",
                                                  {this, &CFishingHookSelectLayer::menuCallback}))
         return false;
-    const CFishingContext& context = *controllers()->getFishingController()->getContext();
+    const CFishingContext& context = fishingContext();
     fillList(showsFloats ? context.getFishingFloatList() : context.getFishhookList(),
              [this](StoreData* hook) { return CFishingHookSelectCell::create(hook, this); });
     return true;

@@ -9,7 +9,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"

@@ -80,7 +80,6 @@ bool CNetFishingNetRodTips::init()
     setContentSize(window);
     root->setPosition(window.width / 2, window.height / 2);
     addChild(root, 1);
-    m_root = root;
     m_animations = animations;
     if (m_animations)
         m_animations->setDelegate(this);

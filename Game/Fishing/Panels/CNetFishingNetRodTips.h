@@ -42,7 +42,6 @@ private:
     void addRows(engine::Node* area, engine::Node* sample);
     void addItem(engine::Node* holder, int itemId);
 
-    engine::Weak<engine::Node> m_root;
     engine::Ref<engine::AnimationManager> m_animations;
     engine::Weak<MaskLayer> m_mask;
     engine::Weak<engine::ScrollView> m_list;

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"

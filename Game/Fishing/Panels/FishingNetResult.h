@@ -28,7 +28,7 @@ public:
     int getFishSum() const;
     /// Adds the catch to the day's totals.
     void changeNetFishCurrentStatus();
-    /// 0 for none.
+    /// The lowest id under the finger, 0 for none.
     int getTouchedItemID(engine::Touch* touch);
 
 private:

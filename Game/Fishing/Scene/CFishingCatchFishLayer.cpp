@@ -20,7 +20,6 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
@@ -99,12 +98,6 @@ CFishingState* cast()
 bool isInTutorial()
 {
     return CFishingGuideLayer::isInFishGuide();
-}
-
-float drawFraction()
-{
-    constexpr float range = 2147483648.0f;
-    return static_cast<float>(engine::Random::next()) / range;
 }
 
 /// From minus a half to a half of the width.
@@ -612,7 +605,7 @@ void CFishingCatchFishLayer::planJump()
     const CFishConfig& fish = *cast()->getFish()->getConfig();
     const auto shortest = static_cast<float>(fish.getJumpDistanceIntervalMin());
     const auto longest = static_cast<float>(fish.getJumpDistanceIntervalMax());
-    const int distance = static_cast<int>(drawFraction() * (longest - shortest) + shortest);
+    const int distance = static_cast<int>(engine::Random::between(0, 1) * (longest - shortest) + shortest);
     const auto length = static_cast<float>(
         std::max(1, static_cast<int>(getWindow().width * static_cast<float>(distance) / designWidth)));
 
@@ -620,7 +613,7 @@ void CFishingCatchFishLayer::planJump()
     const Size seen = getWindow() / zoom;
     const engine::Rect view({m_centre.x - seen.width / 2, m_centre.y - seen.height / 2}, seen);
     const Point place = m_shadow.root->getPosition();
-    const float angle = FishJump::chooseAngle(place, m_centre, view, length, drawFraction());
+    const float angle = FishJump::chooseAngle(place, m_centre, view, length, engine::Random::between(0, 1));
     const Point anywhere = {std::cos(angle) * length, std::sin(angle) * length};
 
     // The farther out it is, the more it is drawn back to the middle.
@@ -656,7 +649,7 @@ void CFishingCatchFishLayer::drawNextJumpTime()
     const auto shortest = static_cast<float>(fish.getJumpIntervalMinMS());
     const auto longest = static_cast<float>(fish.getJumpIntervalMaxMS());
     m_sinceJump = 0;
-    m_untilJump = static_cast<int>(drawFraction() * (longest - shortest) + shortest);
+    m_untilJump = static_cast<int>(engine::Random::between(0, 1) * (longest - shortest) + shortest);
 }
 
 float CFishingCatchFishLayer::directionOf(const Point& way) const

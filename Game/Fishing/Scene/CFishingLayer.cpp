@@ -37,13 +37,6 @@ Point at(float x, float y)
     return {x * getWindow().width, y * getWindow().height};
 }
 
-/// A number from 0 to below 1.
-float drawFraction()
-{
-    constexpr float range = 2147483648.0f;
-    return static_cast<float>(engine::Random::next()) / range;
-}
-
 void repeat(engine::Node* node, std::initializer_list<engine::IntervalAction*> steps)
 {
     node->runAction(engine::RepeatForever::create(engine::Sequence::create(steps)));
@@ -217,10 +210,10 @@ void CFishingLayer::letFishSwim()
         if (!fish.isStopped() || engine::Random::next() % 100 < rareness)
             continue;
         // One after the other: the order of the draws decides what tests see.
-        const float startX = 0.4f * drawFraction() + 0.15f;
-        const float startY = 0.4f * drawFraction() + 0.2f;
-        const float endX = 0.4f * drawFraction() + 0.2f;
-        const float endY = 0.4f * drawFraction() + 0.2f;
+        const float startX = 0.4f * engine::Random::between(0, 1) + 0.15f;
+        const float startY = 0.4f * engine::Random::between(0, 1) + 0.2f;
+        const float endX = 0.4f * engine::Random::between(0, 1) + 0.2f;
+        const float endY = 0.4f * engine::Random::between(0, 1) + 0.2f;
         const int duration = engine::Random::next() % 3 + 8;
         const Point start = at(startX, startY);
         Point end = at(endX, endY);

@@ -15,6 +15,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -61,8 +62,7 @@ CFishingLoadingLayer::CFishingLoadingLayer()
 
 CFishingLoadingLayer::~CFishingLoadingLayer()
 {
-    const std::string sheet = locate("fishingloading.plist");
-    getApp()->getTextureManager()->unloadTextureSheet(sheet.substr(0, sheet.rfind('.')).c_str());
+    unloadFishingSheet(locate("fishingloading.plist"));
     engine::TextureCache::instance()->remove(locate(spareBackground));
 }
 

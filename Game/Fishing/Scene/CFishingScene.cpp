@@ -8,7 +8,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/NotificationCenter.h"
 #include "Engine/Files/Files.h"
-#include "Engine/Input/Touch.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Context/CAppContext.h"
@@ -226,7 +225,7 @@ CFishingScene::~CFishingScene()
     if (m_root)
         writeStatus();
     if (!m_rodSheet.empty())
-        getApp()->getTextureManager()->unloadTextureSheet(m_rodSheet.substr(0, m_rodSheet.rfind('.')).c_str());
+        unloadFishingSheet(m_rodSheet);
     ms_pInstance = nullptr;
 }
 

@@ -184,6 +184,7 @@ protected:
     void onInternetImageReady(const char* path, const char* name, const char* kind);
 
 private:
+    static constexpr int fewChances = 2;                           ///< or less: then the player may buy more
     static constexpr const char* netModeKey = "net_fishing_state"; ///< in what the server stores: nets, not rods
 
     // Building
@@ -220,11 +221,12 @@ private:
     void setButtonIcon(engine::Node* button, const StoreData* item, const char* emptyFrame, int tag);
     void removePointingHand();
     void pointAt(engine::Node* button, float degrees);
-    /// Over everything. Its first button is "OK".
-    void askOverFarm(const char* text);
-    /// The same, told by a character.
+    /// A message with "OK", over everything.
+    static void showMessage(const char* text);
+    /// A character tells the text of the key, over everything.
     static void tellOverFarm(const char* key);
-    QMAlertWindow* ask(int tag, const char* text, bool hasCancel = true);
+    /// A question. clickedButtonAtIndex() gets the answer, and knows it by the tag.
+    QMAlertWindow* ask(int tag, const char* text);
     void showForbidden(engine::Node* button);
     void showCost(int bait, int tc);
     void placeTool(engine::Node* tool, const engine::Point& shift);
@@ -235,6 +237,8 @@ private:
     void repeatBoost();
     /// False when it asks the player first, or for what the throw costs.
     bool canPayThrow();
+    /// False when it tells the player what is missing. Trade currency counts only where no bait is needed.
+    bool canPay(int bait, int tc);
     void buyChances(QMAlertWindow* alert);
     void buildCountdown();
     void buildChanceRing();

@@ -1,4 +1,3 @@
-#include "Engine/Files/Files.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -38,7 +37,6 @@
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/UI/Alert/NewQMAlertWindow.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -138,19 +136,19 @@ void CFishingScene::tapSea()
     }
     else if (!cast.getFishNet())
     {
-        askOverFarm(localized("net_unselect"));
+        showMessage(localized("net_unselect"));
         pointAt(getBtn(0), 0);
     }
     else if (!cast.getFishFloat())
     {
-        askOverFarm(localized("anchor_unselect"));
+        showMessage(localized("anchor_unselect"));
         pointAt(getBtn(1), 30);
     }
     else
         startNetFishing();
 }
 
-void CFishingScene::askOverFarm(const char* text)
+void CFishingScene::showMessage(const char* text)
 {
     GameScene::sharedInstance()->addChild(
         engine::autoreleased(new QMAlertWindow(text, nullptr, localized("OK"), nullptr, nullptr, false, false)),
@@ -166,10 +164,10 @@ void CFishingScene::tellOverFarm(const char* key)
     alert->release();
 }
 
-QMAlertWindow* CFishingScene::ask(int tag, const char* text, bool hasCancel)
+QMAlertWindow* CFishingScene::ask(int tag, const char* text)
 {
-    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
-        text, this, localized("OK"), hasCancel ? localized("cancel") : nullptr, nullptr, false, false));
+    QMAlertWindow* const alert = engine::autoreleased(
+        new QMAlertWindow(text, this, localized("OK"), localized("cancel"), nullptr, false, false));
     alert->setTag(tag);
     return alert;
 }
@@ -282,7 +280,7 @@ void CFishingScene::placeRod()
     if (!QMUtils::fileExistsAtPath(sheet))
         return;
     if (!m_rodSheet.empty() && m_rodSheet != sheet)
-        textures.unloadTextureSheet(m_rodSheet.substr(0, m_rodSheet.rfind('.')).c_str());
+        unloadFishingSheet(m_rodSheet);
     m_rodSheet = sheet;
     textures.loadTextureSheet(sheet.c_str());
     Sprite* const rod = textures.spriteWithFrameNameSafe((id + "_animate0_0.png").c_str());
@@ -349,7 +347,6 @@ void CFishingScene::onInternetImageReady(const char*, const char*, const char*)
 
 void CFishingScene::menuCallBack(engine::Object* sender)
 {
-    constexpr int fewChances = 2;
     auto* const button = dynamic_cast<Node*>(sender);
     if (!button || !m_isTouchReady || m_isBusy || m_isLeaving || CFishingGuideLayer::isInNetFishGuide())
         return;

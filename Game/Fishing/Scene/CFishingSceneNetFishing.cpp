@@ -12,7 +12,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -24,7 +23,6 @@
 #include "Game/Fishing/Items/CFishNet.h"
 #include "Game/Fishing/Items/CFishingState.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
-#include "Game/Fishing/Scene/CFishingLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/CNetFishingUI.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
@@ -61,13 +59,6 @@ constexpr int seasonHolder = 5;
 /// The part of the quick-finish tip that shows the price, and its neighbours, which are one button.
 constexpr int priceHolder = 7;
 constexpr int tapAreas[] = {priceHolder, 8, 9};
-
-enum Season
-{
-    FirstCatch,
-    Normal,
-    Closed
-};
 
 int getNow()
 {
@@ -142,19 +133,8 @@ void CFishingScene::startNetFishing()
     if (!CFishingGuideLayer::isInFishGuide())
     {
         const CFishFloat* const fishFloat = cast->getFishFloat();
-        if (!fishFloat)
+        if (!fishFloat || !canPay(fishingContext().getNetFishingBaitNeed(), fishFloat->getCostTC()))
             return;
-        const int bait = fishingContext().getNetFishingBaitNeed();
-        if (bait > fishingContext().getCurrBaitCount())
-        {
-            m_root->addChild(ask(FishingSceneTagBaitLackAlert, localized("Fishing_tips_bait_lack")), BIGGER_ZORDER);
-            return;
-        }
-        if (bait <= 0 && fishFloat->getCostTC() > GlobalData::instance()->getPlayerData()->getTradeCurrency())
-        {
-            m_root->addChild(ask(FishingSceneTagTCLackAlert, localized("Fishing_tips_tc_lack")), BIGGER_ZORDER);
-            return;
-        }
     }
     if (fishingContext().getNetTodayAlreadyGetFishCount() >= fishingContext().getNetCurrentMaxFishGetNum())
         return tellOverFarm("overfish_forbid");
@@ -413,7 +393,7 @@ void CFishingScene::updateNetFishingPeriod(bool force)
     const int season = fishingContext().getNetFishingPeriod();
     const int limit = fishingContext().getNetCurrentMaxFishGetNum();
     const std::pair<int, bool> parts[] = {
-        {firstIcon, season != Normal}, {otherIcon, season == Normal}, {closedMark, season == Closed}};
+        {firstIcon, season != PeriodNormal}, {otherIcon, season == PeriodNormal}, {closedMark, season == PeriodClosed}};
     for (const auto& [tag, isShown] : parts)
         if (Node* const part = m_seasonPanel->childByTag(tag))
             part->setVisible(isShown);
@@ -446,8 +426,8 @@ void CFishingScene::updateSeasonTexts(int season)
     {
         holder->removeChildByTag(textTag);
         const std::string text =
-            season == Closed ? localized("forbidcatch_intro")
-            : season == Normal
+            season == PeriodClosed ? localized("forbidcatch_intro")
+            : season == PeriodNormal
                 ? localized("normalcatch_intro")
                 : Zentik::getFilledText("firstcatch_intro",
                                         {" " + std::to_string(fishingContext().getNetFishingProportion())});
@@ -494,8 +474,8 @@ void CFishingScene::popNetFishPeriodStaus()
         return;
     const int season = fishingContext().getNetFishingPeriod();
     const std::string text =
-        season == Closed ? localized("forbid_intro")
-        : season == Normal
+        season == PeriodClosed ? localized("forbid_intro")
+        : season == PeriodNormal
             ? Zentik::getFilledText("normperiod_intro",
                                     {std::to_string(fishingContext().getNetCurrentMaxFishGetNum() -
                                                     fishingContext().getNetTodayAlreadyGetFishCount())})

@@ -15,7 +15,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -54,7 +53,6 @@ namespace
 {
 constexpr engine::Color3B white = {255, 255, 255};
 constexpr engine::Color3B brown = {153, 51, 0};
-constexpr int fewChances = 2;
 constexpr int inFront = 1000000;
 
 CFontManager::fontConfig buttonFont(int size)
@@ -119,15 +117,17 @@ bool CFishingScene::canPayThrow()
         showBuyChanceAlert();
         return false;
     }
-    if (CFishingGuideLayer::isInFishGuide())
-        return true;
-    const int bait = fishingContext().getCurrFishingBaitCost();
+    return CFishingGuideLayer::isInFishGuide() || canPay(fishingContext().getCurrFishingBaitCost(), hook.getCostTC());
+}
+
+bool CFishingScene::canPay(int bait, int tc)
+{
     if (bait > 0 && fishingContext().getCurrBaitCount() < bait)
     {
         m_root->addChild(ask(FishingSceneTagBaitLackAlert, localized("Fishing_tips_bait_lack")), BIGGER_ZORDER);
         return false;
     }
-    if (bait <= 0 && hook.getCostTC() > getTC())
+    if (bait <= 0 && tc > getTC())
     {
         m_root->addChild(ask(FishingSceneTagTCLackAlert, localized("Fishing_tips_tc_lack")), BIGGER_ZORDER);
         return false;
@@ -272,7 +272,7 @@ void CFishingScene::repeatBoost()
     const StoreData* const hook = GlobalData::instance()->getStoreData(m_status.boostHookId);
     const StoreData* const fish = GlobalData::instance()->getStoreData(m_status.boostFishId);
     if (hook && fish)
-        askOverFarm(Zentik::getFilledText("fishing_boost_wrong_hook", {hook->getName(), fish->getName()}));
+        showMessage(Zentik::getFilledText("fishing_boost_wrong_hook", {hook->getName(), fish->getName()}));
 }
 
 void CFishingScene::setBoostContinueVisible(bool show)

@@ -5,7 +5,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"

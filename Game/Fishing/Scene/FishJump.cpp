@@ -27,6 +27,7 @@ float turnFrom(float distance)
     return std::acos(std::clamp(distance, -1.0f, 1.0f));
 }
 
+/// The same turn, from the way along that edge.
 float riseTo(float distance)
 {
     return std::asin(std::clamp(distance, -1.0f, 1.0f));

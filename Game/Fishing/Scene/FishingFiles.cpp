@@ -3,14 +3,18 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
+#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
-
-#include <string>
 
 const char* fishingFile(const char* name)
 {
     return getApp()->getResourceManager()->resolveResourcePathForDevice("fishing", name);
+}
+
+void unloadFishingSheet(const std::string& file)
+{
+    getApp()->getTextureManager()->unloadTextureSheet(file.substr(0, file.rfind('.')).c_str());
 }
 
 engine::Array* fishingFrames(const char* name, int limit)
