@@ -36,12 +36,6 @@ Size CustomColumnTableView::getCellSize()
     return source ? source->tableCellSizeForIndex(this, 0) : Size();
 }
 
-unsigned CustomColumnTableView::countCells()
-{
-    const Ref<TableViewDataSource> source = getDataSource();
-    return source ? source->numberOfCellsInTableView(this) : 0;
-}
-
 Size CustomColumnTableView::getRealContentSize()
 {
     const Size cell = getCellSize();

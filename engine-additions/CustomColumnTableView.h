@@ -38,7 +38,6 @@ protected:
 
 private:
     engine::Size getCellSize();
-    unsigned countCells();
     void showRowsInSight(bool anew);
 
     engine::Point m_cellsOffset;

@@ -11,7 +11,7 @@ class Texture;
 class TexturePkmz
 {
 public:
-    /// False, with a log line, for a file that is missing, damaged, or too short for its size.
+    /// False when there is no such file and, with a log line, when it is damaged or too short for its size.
     bool initWithFile(const std::string& path);
     int getWidth() const { return m_file.width; }
     int getHeight() const { return m_file.height; }

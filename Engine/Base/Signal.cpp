@@ -19,7 +19,9 @@ void SignalLine::disconnect(has_slots* listener)
         return;
     const size_t slot = connection->slot;
     listener->forget(this);
-    clear(slot);
+    m_slots[slot].listener = nullptr;
+    ++m_gaps;
+    closeGaps();
 }
 
 void SignalLine::disconnectAll()
@@ -39,13 +41,6 @@ void SignalLine::letGo()
 {
     if (--m_holders == 0)
         delete this;
-}
-
-void SignalLine::clear(size_t index)
-{
-    m_slots[index].listener = nullptr;
-    ++m_gaps;
-    closeGaps();
 }
 
 void SignalLine::closeGaps()

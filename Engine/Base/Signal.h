@@ -43,8 +43,6 @@ public:
     };
 
 private:
-    friend class has_slots;
-    void clear(size_t index);
     void closeGaps();
 
     std::vector<Slot> m_slots; ///< without listener: a gap, closed between rounds

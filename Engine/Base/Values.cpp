@@ -28,12 +28,6 @@ template <class T> std::string shortestText(T number)
                                    isEveryday ? std::chars_format::fixed : std::chars_format::general);
     return {text, end.ptr};
 }
-
-template <class T> bool sameValue(const T* own, const Object* other)
-{
-    const auto* const same = dynamic_cast<const T*>(other);
-    return same && same->getValue() == own->getValue();
-}
 }
 
 std::string toText(double number)
@@ -102,42 +96,6 @@ bool String::isEqual(const Object* other) const
 {
     const auto* const string = dynamic_cast<const String*>(other);
     return string && string->m_text == m_text;
-}
-
-Object* Integer::copyWithZone(void*)
-{
-    return new Integer(*this);
-}
-bool Integer::isEqual(const Object* other) const
-{
-    return sameValue(this, other);
-}
-
-Object* Float::copyWithZone(void*)
-{
-    return new Float(*this);
-}
-bool Float::isEqual(const Object* other) const
-{
-    return sameValue(this, other);
-}
-
-Object* Double::copyWithZone(void*)
-{
-    return new Double(*this);
-}
-bool Double::isEqual(const Object* other) const
-{
-    return sameValue(this, other);
-}
-
-Object* Boolean::copyWithZone(void*)
-{
-    return new Boolean(*this);
-}
-bool Boolean::isEqual(const Object* other) const
-{
-    return sameValue(this, other);
 }
 
 PointArray* PointArray::create(int capacity)

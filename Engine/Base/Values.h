@@ -45,52 +45,48 @@ private:
 };
 
 /// A number or a truth as an object. The four kinds stay apart, as JSON and scripts tell them apart.
-template <class T> class Boxed : public Object
+template <class Kind, class T> class Boxed : public Object
 {
 public:
     explicit Boxed(T value = {}) : m_value(value) {}
+    static Kind* create(T value) { return autoreleased(new Kind(value)); }
 
     T getValue() const { return m_value; }
     void setValue(T value) { m_value = value; }
 
-protected:
+    Object* copyWithZone(void* /*zone*/) override { return new Kind(m_value); }
+    bool isEqual(const Object* other) const override
+    {
+        const auto* const same = dynamic_cast<const Kind*>(other);
+        return same && same->getValue() == m_value;
+    }
+
+private:
     T m_value;
 };
 
-class Integer : public Boxed<int>
+class Integer : public Boxed<Integer, int>
 {
 public:
     using Boxed::Boxed;
-    static Integer* create(int value) { return autoreleased(new Integer(value)); }
-    Object* copyWithZone(void* zone) override;
-    bool isEqual(const Object* other) const override;
 };
 
-class Float : public Boxed<float>
+class Float : public Boxed<Float, float>
 {
 public:
     using Boxed::Boxed;
-    static Float* create(float value) { return autoreleased(new Float(value)); }
-    Object* copyWithZone(void* zone) override;
-    bool isEqual(const Object* other) const override;
 };
 
-class Double : public Boxed<double>
+class Double : public Boxed<Double, double>
 {
 public:
     using Boxed::Boxed;
-    static Double* create(double value) { return autoreleased(new Double(value)); }
-    Object* copyWithZone(void* zone) override;
-    bool isEqual(const Object* other) const override;
 };
 
-class Boolean : public Boxed<bool>
+class Boolean : public Boxed<Boolean, bool>
 {
 public:
     using Boxed::Boxed;
-    static Boolean* create(bool value) { return autoreleased(new Boolean(value)); }
-    Object* copyWithZone(void* zone) override;
-    bool isEqual(const Object* other) const override;
 };
 
 /// The points of a path.

@@ -2,13 +2,12 @@
 
 namespace engine
 {
-/// Hears the back and menu keys of the device.
+/// Hears the back key of the device.
 class KeypadDelegate
 {
 public:
     virtual ~KeypadDelegate() = default;
 
     virtual void keyBackClicked() {}
-    virtual void keyMenuClicked() {}
 };
 }

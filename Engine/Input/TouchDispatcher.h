@@ -72,6 +72,7 @@ public:
     void setTouchThreshold(float points) { m_threshold = points; }
     float getTouchThreshold() const { return m_threshold; }
 
+    /// Kept for its callers; it has no effect.
     void setPrivilegeMode(bool privilege) { m_isPrivileged = privilege; }
     bool isPrivilegeMode() const { return m_isPrivileged; }
 

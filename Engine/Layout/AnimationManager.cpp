@@ -31,7 +31,6 @@ struct Picture
 using Pictures = std::unordered_map<std::string, Picture>;
 
 unsigned purges = 0;
-bool newSequencing = false;
 
 /// The managers that living root nodes keep.
 using Kept = std::unordered_multimap<const Object*, Ref<AnimationManager>>;
@@ -327,11 +326,6 @@ void AnimationManager::setRootNode(Node* root)
     kept.emplace(root, this);
 }
 
-bool AnimationManager::isFakeMode() const
-{
-    return m->isFake;
-}
-
 void AnimationManager::setFakeMode(bool fake)
 {
     if (m->isFake == fake)
@@ -383,16 +377,6 @@ void AnimationManager::reload()
 void AnimationManager::outdateAll()
 {
     ++purges;
-}
-
-void AnimationManager::setNewSequencing(bool on)
-{
-    newSequencing = on;
-}
-
-bool AnimationManager::isNewSequencing()
-{
-    return newSequencing;
 }
 
 bool AnimationManager::sequenceEmpty(const std::string& layout, int nodeId) const

@@ -56,7 +56,6 @@ public:
     void setRootNode(Node* root);
 
     /// While on, time and reports go on and the nodes are left alone.
-    bool isFakeMode() const;
     void setFakeMode(bool fake);
 
     /// The keys of one node as ordinary actions, which run on any node. The flag has no effect.
@@ -69,9 +68,6 @@ public:
     /// True once the layout caches or textures were purged; `reload` looks the keyed pictures up again.
     bool isStale() const;
     void reload();
-
-    static void setNewSequencing(bool on);
-    static bool isNewSequencing();
 
     // For copying a layout: what its file says about the node with this id.
 

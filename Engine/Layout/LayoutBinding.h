@@ -4,6 +4,8 @@
 
 #include <string>
 
+struct lua_State;
+
 namespace engine
 {
 
@@ -48,5 +50,9 @@ void bindLayoutMember(Object* target, const std::string& name, Node* node, Membe
 
 /// Finds the named handler of a menu item or control in the same way.
 void bindLayoutHandler(Object* target, const std::string& name, Node* node, SelectorResolver* resolver);
+
+/// Gives scripts `loadLayout(file, table)` -> root, animation manager. Members become fields of the table,
+/// and the menu items call its functions.
+void openLayoutBinding(lua_State* lua);
 
 }

@@ -132,6 +132,7 @@ void dress(Node* node, const LayoutNode& source, float scale)
 {
     if (auto* label = dynamic_cast<Label*>(node))
     {
+        // A label without a class was made with all of this already.
         if (!source.className.empty())
             dressLabel(*label, source, scale);
     }

@@ -5,8 +5,6 @@
 
 #include <string>
 
-struct lua_State;
-
 namespace engine
 {
 
@@ -67,9 +65,5 @@ private:
     bool m_adjust = false;
     bool m_useCache = false;
 };
-
-/// Gives scripts `loadLayout(file, table)` -> root, animation manager. Members become fields of the table,
-/// and the menu items call its functions.
-void openLayoutBinding(lua_State* lua);
 
 }

@@ -38,7 +38,6 @@ public:
     bool visible = true;
     uint8_t opacity = 255;
     std::vector<uint32_t> tiles; ///< ids, top row first; 0 is empty
-    bool ownsTiles = true;       ///< false once a layer has taken them over
 };
 
 /// What a tiled map file says.

@@ -40,7 +40,7 @@ void QuadAtlas::draw() const
 {
     if (!gl::contextId())
         return;
-    // Enabling the attributes also draws the pending sprites and leaves no buffer bound.
+    // This draws the pending sprites, too.
     gl::enableAttributes(gl::positionFlag | gl::colorFlag | gl::texCoordFlag);
     for (int first = 0; first < count(); first += mostQuadsADraw)
     {
@@ -69,7 +69,6 @@ bool TileLayer::initWithTilesetInfo(TilesetInfo* tileset, LayerInfo* layer, MapI
     if (!layer || !map)
         return false;
     m_tiles = std::exchange(layer->tiles, {});
-    layer->ownsTiles = false;
     m_columns = layer->columns;
     m_rows = layer->rows;
     m_opacity = layer->opacity;

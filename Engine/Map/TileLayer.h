@@ -13,7 +13,6 @@ namespace engine
 class LayerInfo;
 class MapInfo;
 class ShaderProgram;
-class Sprite;
 class Texture;
 class TilesetInfo;
 
@@ -52,8 +51,6 @@ public:
 
     QuadAtlas* getAtlas() { return &m_atlas; }
     Texture* getTexture() const { return m_texture.get(); }
-    /// A layer that draws single tiles through a sprite answers it; this one has none.
-    Sprite* getReusedTile() const { return nullptr; }
 
     void setBlendFunc(const BlendFunc& blend) { m_blend = blend; }
     BlendFunc getBlendFunc() const { return m_blend; }

@@ -199,7 +199,7 @@ unsigned EtcTexture::takeName()
 bool EtcTexture::isSupported()
 {
     const Configuration* const configuration = Configuration::instance();
-    return !configuration->isHardwareEtcAvoided() &&
+    return !configuration->isSamsungGtiDevice() &&
            configuration->checkForGLExtension("GL_OES_compressed_ETC1_RGB8_texture") &&
            configuration->checkForGLExtension("GL_OES_texture_npot");
 }

@@ -17,7 +17,7 @@ struct PkmFile
     int height = 0;
     std::string bytes;
 
-    /// False, with a log line, when the file is missing, damaged or too short for its size.
+    /// False when there is no such file and, with a log line, when it is damaged or too short for its size.
     bool read(const std::string& path);
     std::string_view blocks() const;
     std::string_view rest() const;

@@ -65,12 +65,6 @@ Image* Image::create(const std::string& path)
     return autoreleased(image, image->decode(file, path));
 }
 
-Image* Image::createWithData(std::string_view file)
-{
-    auto* const image = new Image;
-    return autoreleased(image, image->decode(file, "a picture in memory"));
-}
-
 Image* Image::createWithPixels(const void* rgba, int width, int height, bool premultiplied)
 {
     if (!rgba || width <= 0 || height <= 0)

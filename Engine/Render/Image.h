@@ -18,7 +18,6 @@ public:
 
     /// A PNG or JPEG file. Colours come multiplied by alpha. Null when it cannot be read.
     static Image* create(const std::string& path);
-    static Image* createWithData(std::string_view file);
     static Image* createWithPixels(const void* rgba, int width, int height, bool premultiplied = false);
 
     int getWidth() const { return m_width; }

@@ -93,11 +93,6 @@ Rect NineSliceSprite::getSpriteRect() const
     return m_picture->getTextureRect();
 }
 
-bool NineSliceSprite::isFrameRotated() const
-{
-    return m_picture->isTextureRotated();
-}
-
 void NineSliceSprite::setCapInsets(const Rect& insets)
 {
     m_capInsets = insets;

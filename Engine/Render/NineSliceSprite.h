@@ -34,7 +34,6 @@ public:
     SpriteFrame* getSpriteFrame() const { return m_frame.get(); }
     Texture* getTexture() const;
     Rect getSpriteRect() const;
-    bool isFrameRotated() const;
 
     void setCapInsets(const Rect& insets);
     Rect getCapInsets() const { return m_capInsets; }

@@ -92,10 +92,6 @@ public:
 
     void draw() override;
 
-protected:
-    /// The corners have to be worked out again, for example after the texture changed its size.
-    void setQuadDirty() { m_quadDirty = true; }
-
 private:
     void updateCorners();
     void updateColors();

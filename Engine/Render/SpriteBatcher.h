@@ -53,14 +53,11 @@ public:
     /// Forgets what is pending, with a lost GL context.
     void drop();
 
-    // Flags of the mask layers. They are only stored, and have no effect on what is drawn.
-    void setMaskLayerRendered(bool rendered) { m_maskLayerRendered = rendered; }
-    bool isMaskLayerRendered() const { return m_maskLayerRendered; }
-    void clearMask() { m_maskLayerRendered = false; }
-    void setCheckInVisible(bool check) { m_checkInVisible = check; }
-    bool isCheckInVisible() const { return m_checkInVisible; }
-    void setRenderMask(bool mask) { m_renderMask = mask; }
-    bool isRenderMask() const { return m_renderMask; }
+    // Kept for the mask layers. They have no effect on what is drawn.
+    void setMaskLayerRendered(bool) {}
+    void clearMask() {}
+    void setCheckInVisible(bool) {}
+    void setRenderMask(bool) {}
 
 private:
     SpriteBatcher() = default;
@@ -80,8 +77,5 @@ private:
 
     Ref<Texture> m_white;
     float m_alphaThreshold = -1;
-    bool m_maskLayerRendered = false;
-    bool m_checkInVisible = false;
-    bool m_renderMask = false;
 };
 }

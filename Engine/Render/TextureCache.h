@@ -47,17 +47,15 @@ public:
     void setExtension(std::unique_ptr<TextureExtension> extension);
     TextureExtension& extension() { return *m_extension; }
 
-    // Textures loaded at hold level 3 survive the two clean-ups of unused ones. The other values are only kept.
+    /// Textures loaded at hold level 3 survive the two clean-ups of unused ones.
     void setHoldLevel(int level) { m_holdLevel = level; }
     int getHoldLevel() const { return m_holdLevel; }
-    void setCacheRoot(const std::string& folder) { m_cacheRoot = folder; }
-    const std::string& getCacheRoot() const { return m_cacheRoot; }
-    void setUsageLimit(int megabytes) { m_usageLimit = megabytes; }
-    int getUsageLimit() const { return m_usageLimit; }
-    void setMemoryLeft(int left) { m_memoryLeft = left; }
-    int getMemoryLeft() const { return m_memoryLeft; }
-    void setMemoryCheck(bool on) { m_memoryCheck = on; }
-    bool isMemoryCheck() const { return m_memoryCheck; }
+
+    // Kept for their callers, without effect: unused textures go when the game asks for it.
+    void setCacheRoot(const std::string& /*folder*/) {}
+    void setUsageLimit(int /*megabytes*/) {}
+    void setMemoryLeft(int) {}
+    void setMemoryCheck(bool) {}
 
 private:
     struct Entry
@@ -76,10 +74,6 @@ private:
     std::unordered_map<std::string, std::string> m_aliases; ///< name asked for to resolved path
     std::unordered_map<std::string, std::string> m_restoreFolders;
     std::unique_ptr<TextureExtension> m_extension;
-    std::string m_cacheRoot;
     int m_holdLevel = 1;
-    int m_usageLimit = 0;
-    int m_memoryLeft = 0;
-    bool m_memoryCheck = false;
 };
 }

@@ -8,8 +8,8 @@
 
 namespace engine
 {
-/// What has a colour and an opacity: a second base beside Node. Both belong to the node alone, unless cascading is
-/// switched on; then the displayed values of its children follow, down the tree.
+/// What has a colour and an opacity: a second base beside Node. Both belong to the node alone, unless cascading of the
+/// opacity is switched on; then the displayed opacity of its children follows, down the tree.
 class ColorProtocol
 {
 public:

@@ -14,17 +14,13 @@ public:
     bool checkForGLExtension(const std::string& name) const;
     bool supportsPVRTC() const;
 
+    /// Samsung's "GT-I" phones get ETC1 pictures decoded, whatever their graphics card says that it reads.
     bool isSamsungGtiDevice() const { return m_samsungGti; }
     void setSamsungGtiDevice(bool is) { m_samsungGti = is; }
-
-    /// Set where the card's own ETC1 decoding is known to fail.
-    bool isHardwareEtcAvoided() const { return m_avoidHardwareEtc; }
-    void setHardwareEtcAvoided(bool avoid) { m_avoidHardwareEtc = avoid; }
 
 private:
     Configuration() = default;
 
     bool m_samsungGti = false;
-    bool m_avoidHardwareEtc = false;
 };
 }

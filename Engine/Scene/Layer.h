@@ -36,8 +36,8 @@ public:
     /// Claims every touch, so a layer that takes them one by one is modal as it is.
     bool ccTouchBegan(Touch* touch, Event* event) override;
 
-    bool isAccelerometerEnabled() const { return m_accelerometerEnabled; }
-    void setAccelerometerEnabled(bool enabled) { m_accelerometerEnabled = enabled; }
+    /// Kept for layouts that set it; it has no effect.
+    void setAccelerometerEnabled(bool) {}
 
 private:
     void registerAgain();
@@ -45,6 +45,5 @@ private:
     int m_touchPriority = 0;
     TouchMode m_touchMode = TouchMode::AllAtOnce;
     bool m_touchEnabled = false;
-    bool m_accelerometerEnabled = false;
 };
 }

@@ -228,8 +228,7 @@ void Node::detach(Node* child, bool cleanup)
     if (child->getParent() != this)
         return;
     child->m_parent = nullptr;
-    if (m_children)
-        m_children->removeObject(child);
+    m_children->removeObject(child);
 }
 
 void Node::cleanup()
@@ -266,22 +265,17 @@ int Node::getChildCount() const
     return m_children ? m_children->count() : 0;
 }
 
-void Node::setParent(Node* parent)
-{
-    m_parent = parent;
-}
-
 void Node::setZOrder(int z)
 {
     if (m_zOrder == z)
         return;
     m_zOrder = z;
     Node* const parent = getParent();
-    if (!parent || !parent->m_children)
+    if (!parent)
         return;
-    // A parent that was only linked by hand doesn't have it among its children.
     const Ref<Node> keep = this;
     const int index = parent->m_children->indexOf(this);
+    // A parent that lets go of all its children has emptied the list before.
     if (index < 0)
         return;
     parent->m_children->removeAt(index);

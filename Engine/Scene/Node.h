@@ -61,8 +61,6 @@ public:
     Array* getChildren() const;
     int getChildCount() const;
     Node* getParent() const { return m_parent.get(); }
-    /// Sets the pointer only: the parent's list of children stays as it is.
-    void setParent(Node* parent);
 
     int getZOrder() const { return m_zOrder; }
     virtual void setZOrder(int z);
@@ -112,7 +110,6 @@ public:
     /// In the parent's space.
     virtual Rect getBoundingBox() const;
     AffineTransform getNodeToParentTransform() const;
-    AffineTransform getParentToNodeTransform() const;
     AffineTransform getNodeToWorldTransform() const;
     AffineTransform getWorldToNodeTransform() const;
 
@@ -159,6 +156,7 @@ public:
     virtual void draw() {}
     /// True: this pass leaves the node out, with all below it.
     virtual bool isOutOfBounds() { return false; }
+    /// Whether all children lie inside the node's own size. The engine itself doesn't ask for it.
     virtual bool childrenInsideContent() { return false; }
 
     /// The higher, the later it was drawn in the last frame; 0 when it wasn't.
@@ -172,7 +170,8 @@ public:
     int getDrawScriptHandler() const { return m_drawScript.getId(); }
     void setDrawScriptHandler(int handler) { m_drawScript.reset(handler); }
 
-    // Batching marks, for those who collect the quads of many nodes by themselves.
+    // Batching. Neighbours that look alike are drawn together without being asked, so the two switches have no effect.
+    // The rest is for those who collect the quads of many nodes by themselves.
 
     bool isAutoBatchEnabled() const { return m_autoBatch; }
     void setAutoBatchEnabled(bool on) { m_autoBatch = on; }
@@ -185,6 +184,7 @@ public:
     /// Remembers the node's transform under the given one.
     void transformByMatrix(const AffineTransform& parent);
 
+    /// Whether the farm is drawn under snow: roads, clouds and floating things ask for it. Off at first.
     static bool isSnowDrawing();
     static void setSnowDrawing(bool on);
 

@@ -149,11 +149,6 @@ AffineTransform Node::getNodeToParentTransform() const
     return m_toParent;
 }
 
-AffineTransform Node::getParentToNodeTransform() const
-{
-    return getNodeToParentTransform().inverse();
-}
-
 AffineTransform Node::getNodeToWorldTransform() const
 {
     AffineTransform toWorld = getNodeToParentTransform();

@@ -80,6 +80,7 @@ struct Scheduler::State
     void drop(Timer& timer);
     void drop(Ticker& ticker);
     void forget(Target target);
+    void setPaused(const Target& target, bool paused);
     void sweep();
     void tidy();
     void tick(float dt, unsigned frame);
@@ -150,6 +151,17 @@ void Scheduler::State::forget(Target target)
     const auto found = targets.find(target);
     if (found != targets.end() && found->second.timers.empty() && !found->second.ticker)
         targets.erase(found);
+}
+
+void Scheduler::State::setPaused(const Target& target, bool paused)
+{
+    const auto found = targets.find(target);
+    if (found == targets.end())
+        return;
+    for (Timer* timer : found->second.timers)
+        timer->isPaused = paused;
+    if (found->second.ticker)
+        found->second.ticker->isPaused = paused;
 }
 
 /// Timers that wait for ever on a dead target are found here, now and then.
@@ -262,11 +274,6 @@ void Scheduler::unschedule(const Callback<float>& function)
         m->drop(*timer);
 }
 
-bool Scheduler::isScheduled(const Callback<float>& function) const
-{
-    return m->find(function);
-}
-
 void Scheduler::unscheduleAll(const Target& target)
 {
     const auto found = m->targets.find(target);
@@ -282,24 +289,12 @@ void Scheduler::unscheduleAll(const Target& target)
 
 void Scheduler::pauseTarget(const Target& target)
 {
-    const auto found = m->targets.find(target);
-    if (found == m->targets.end())
-        return;
-    for (Timer* timer : found->second.timers)
-        timer->isPaused = true;
-    if (found->second.ticker)
-        found->second.ticker->isPaused = true;
+    m->setPaused(target, true);
 }
 
 void Scheduler::resumeTarget(const Target& target)
 {
-    const auto found = m->targets.find(target);
-    if (found == m->targets.end())
-        return;
-    for (Timer* timer : found->second.timers)
-        timer->isPaused = false;
-    if (found->second.ticker)
-        found->second.ticker->isPaused = false;
+    m->setPaused(target, false);
 }
 
 void Scheduler::scheduleUpdate(Object* target, int priority, bool paused)

@@ -24,7 +24,6 @@ public:
     void schedule(const Callback<float>& function, float interval, unsigned repeat = forever, float delay = 0,
                   bool paused = false);
     void unschedule(const Callback<float>& function);
-    bool isScheduled(const Callback<float>& function) const;
 
     /// These count the per-frame update of the target in.
     void unscheduleAll(const Target& target);

@@ -118,8 +118,7 @@ public:
     void setViewTouchRect(const Rect& rect) { m_viewTouchRect = rect; }
 
     /// Kept for its callers; it has no effect.
-    void setTouchFix(bool fix) { m_touchFix = fix; }
-    bool getTouchFix() const { return m_touchFix; }
+    void setTouchFix(bool) {}
 
     /// Children live in the container.
     using Layer::addChild;
@@ -200,7 +199,6 @@ private:
     bool m_isClipping = true;
     bool m_swallows = false;
     bool m_isLocked = false;
-    bool m_touchFix = false;
 
     Motion m_motion = Motion::None;
     Mover m_mover = Mover::Nobody; ///< whose scroll still gets its end call

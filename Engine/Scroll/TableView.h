@@ -70,7 +70,6 @@ public:
     void setDataSource(TableViewDataSource* source) { m_dataSource = source; }
     TableViewDataSource* getDataSource() const { return m_dataSource.get(); }
     void setTableDelegate(TableViewDelegate* delegate) { m_tableDelegate = delegate; }
-    TableViewDelegate* getTableDelegate() const { return m_tableDelegate.get(); }
     void setFillOrder(FillOrder order);
     FillOrder getFillOrder() const { return m_fillOrder; }
 
@@ -109,6 +108,9 @@ public:
 protected:
     static constexpr unsigned noIndex = TableViewCell::noIndex;
 
+    /// As the source has them now.
+    unsigned countCells();
+
     /// Where a cell begins in the order of cells, and back; noIndex past the last one.
     virtual unsigned __indexFromOffset(Point offset);
     virtual Point __offsetFromIndex(unsigned index);
@@ -135,7 +137,6 @@ protected:
 
 private:
     template <class F> void tell(F&& call);
-    unsigned countCells();
     void showVisibleCells();
     TableViewCell* cellForTouch(Touch* touch);
     void unhighlight();

@@ -78,8 +78,8 @@ struct ArmatureCue
     float time = 0;
     std::string event; ///< for listeners
     std::string sound; ///< likewise
-    std::string
-        action; ///< the animation that begins: on the armatures that the bone shows, or without a bone on this one
+    /// The animation that begins: on the armatures that the bone shows, or without a bone on this one.
+    std::string action;
     std::string bone;
 };
 

@@ -64,7 +64,8 @@ private:
     bool m_isVisible = true;
 };
 
-/// Shows one armature and plays its animations, one at a time.
+/// Shows one armature and plays its animations, one at a time. Its files are XML or binary; what comes as JSON with a
+/// text atlas is a SkeletonAnimation.
 class ArmatureNode : public ColorNode
 {
 public:
@@ -77,7 +78,6 @@ public:
                      unsigned layer = 0, const std::string& group = "", const std::string& fadeOutMode = "",
                      bool displayControl = true, bool pauseFadeOut = true, bool pauseFadeIn = true);
     void setTimeScale(float scale) { m_timeScale = scale; }
-    float getTimeScale() const { return m_timeScale; }
     std::vector<std::string> getAnimationNames() const;
 
     /// The animation started last; empty = none.

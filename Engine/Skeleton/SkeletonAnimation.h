@@ -8,6 +8,7 @@
 
 #include <array>
 #include <functional>
+#include <initializer_list>
 #include <map>
 #include <memory>
 #include <string>
@@ -121,6 +122,8 @@ private:
     int scriptId(Moment moment) const { return m_scripts[static_cast<size_t>(moment)].getId(); }
     Listener& listener(Moment moment) { return m_listeners[static_cast<size_t>(moment)]; }
 
+    /// Surrounds what the slots show of these kinds, in the skeleton's space. Empty when there is nothing.
+    Rect boundsOf(std::initializer_list<SkeletonAttachment::Kind> kinds) const;
     void drawSlot(const SkeletonSlot& slot);
     DrawStyle styleOf(const SkeletonSlot& slot) const;
     Color4B colorOf(const SkeletonSlot& slot, const SkeletonAttachment& shown) const;

@@ -46,14 +46,14 @@ void SkeletonAnimation::destroyScratchBuffers()
     std::vector<float>().swap(scratch());
 }
 
-Rect SkeletonAnimation::getBoundingBox() const
+Rect SkeletonAnimation::boundsOf(std::initializer_list<Kind> kinds) const
 {
     bool isEmpty = true;
     Point low;
     Point high;
     for (const SkeletonSlot& slot : pose().slots)
     {
-        if (!slot.attachment || (slot.attachment->kind != Kind::Region && slot.attachment->kind != Kind::Mesh))
+        if (!slot.attachment || std::find(kinds.begin(), kinds.end(), slot.attachment->kind) == kinds.end())
             continue;
         const size_t count = pose().cornerCount(slot);
         float* const corners = ensureWorldVerticesCapacity(count * 2);
@@ -66,7 +66,12 @@ Rect SkeletonAnimation::getBoundingBox() const
             isEmpty = false;
         }
     }
-    return getNodeToParentTransform().apply(Rect(low, Size(high.x - low.x, high.y - low.y)));
+    return {low, Size(high.x - low.x, high.y - low.y)};
+}
+
+Rect SkeletonAnimation::getBoundingBox() const
+{
+    return getNodeToParentTransform().apply(boundsOf({Kind::Region, Kind::Mesh}));
 }
 
 void SkeletonAnimation::draw()

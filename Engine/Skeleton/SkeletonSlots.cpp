@@ -1,7 +1,6 @@
 #include "Engine/Skeleton/SkeletonAnimation.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace engine
 {
@@ -128,25 +127,8 @@ void SkeletonAnimation::setOpacity(const std::string& name, float opacity)
 
 Rect SkeletonAnimation::clippingBox() const
 {
-    constexpr float limit = std::numeric_limits<float>::max();
-    Point low{limit, limit};
-    Point high{-limit, -limit};
-    for (const SkeletonSlot& slot : pose().slots)
-    {
-        if (!slot.attachment || slot.attachment->kind != Kind::Clipping)
-            continue;
-        const size_t count = pose().cornerCount(slot);
-        float* const corners = ensureWorldVerticesCapacity(count * 2);
-        pose().corners(slot, corners);
-        for (size_t i = 0; i < count; ++i)
-        {
-            low = {std::min(low.x, corners[i * 2]), std::min(low.y, corners[i * 2 + 1])};
-            high = {std::max(high.x, corners[i * 2]), std::max(high.y, corners[i * 2 + 1])};
-        }
-    }
-    if (low.x > high.x)
-        return {getPosition(), Size()};
-    return {getPosition() + low, Size(high.x - low.x, high.y - low.y)};
+    const Rect box = boundsOf({Kind::Clipping});
+    return {getPosition() + box.origin, box.size};
 }
 
 }

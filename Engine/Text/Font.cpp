@@ -89,7 +89,7 @@ bool contains(const std::string& name, const char* word)
 std::string pathOf(const std::string& name, const std::string& stem, bool bold, bool italic)
 {
     for (const std::string& shipped : {name, name + ".ttf"})
-        if (!name.empty() && Files::exists(shipped) && !Files::isFolder(shipped))
+        if (!name.empty() && Files::exists(shipped))
             return Files::fullPath(shipped);
     if (const std::string installed = installedPath(stem); !installed.empty())
         return installed;

@@ -2,6 +2,6 @@
 
 namespace Zentik
 {
-/// Opens the framework's classes to the scripts, module after module.
+/// Opens the reader of layouts and the framework's classes to the scripts.
 void openFrameworkModules();
 }

@@ -16,10 +16,9 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CUIContext.h"
-#include "Library/Util/Lasting.h"
+#include "engine-additions/StrokeFxManager.h"
 
 #include <cmath>
-#include <map>
 #include <numbers>
 
 using engine::Node;
@@ -36,7 +35,6 @@ constexpr int glowZ = -99;
 constexpr engine::BlendFunc additive{0x0302, 1};          ///< source alpha, one
 constexpr engine::BlendFunc overPremultiplied{1, 0x0303}; ///< one, one minus source alpha
 constexpr int outlineSteps = 12;
-constexpr size_t mostOutlines = 200; ///< of texts, kept for the next label with the same text
 
 /// In its parent's space.
 void drawFlat(Sprite* sprite, const engine::Color3B& color, uint8_t opacity)
@@ -164,7 +162,6 @@ Sprite* FX::createStrokeFx(Node* node, float width, const engine::Color3B& color
     auto* const sprite = dynamic_cast<Sprite*>(node);
     if (!sprite)
         return nullptr;
-    static constinit Zentik::Lasting<std::map<std::string, Ref<RenderTexture>>> outlines;
 
     Sprite* outline = nullptr;
     if (Zentik::getEngine()->getDeviceContext()->isLowEndDevice())
@@ -173,21 +170,18 @@ Sprite* FX::createStrokeFx(Node* node, float width, const engine::Color3B& color
     {
         const auto* const label = dynamic_cast<engine::Label*>(sprite);
         const std::string key = label ? outlineKey(*label, width, color, opacity) : "";
-        const auto known = outlines->find(key);
-        const Ref<RenderTexture> picture =
-            known != outlines->end() ? known->second : Ref(drawOutline(sprite, width, color, opacity));
+        engine::Texture* picture = label ? StrokeFxManager::getTexture(key) : nullptr;
         if (!picture)
-            return nullptr;
-        if (label && known == outlines->end())
         {
-            if (outlines->size() >= mostOutlines)
-                outlines->clear();
-            outlines->emplace(key, picture);
+            const RenderTexture* const drawn = drawOutline(sprite, width, color, opacity);
+            if (!drawn)
+                return nullptr;
+            picture = drawn->getSprite()->getTexture();
+            if (label)
+                StrokeFxManager::addTexture(key, picture);
         }
-        outline = Sprite::create(picture->getSprite()->getTexture());
+        outline = Sprite::create(picture);
         outline->setScaleY(-1);
-        // It brings the picture back when the GL context is lost.
-        outline->setUserObject(picture);
     }
     outline->setPosition(sprite->getPosition());
     return outline;

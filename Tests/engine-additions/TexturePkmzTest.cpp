@@ -53,7 +53,7 @@ protected:
     TexturePkmzTest() { installEngineAdditions(); }
     ~TexturePkmzTest() override
     {
-        Configuration::instance()->setHardwareEtcAvoided(false);
+        Configuration::instance()->setSamsungGtiDevice(false);
         Texture::defaultFormat = PixelFormat::RGBA8888;
         TextureCache::instance()->removeAll();
     }
@@ -68,12 +68,12 @@ TEST_F(TexturePkmzTest, ShowsTheSameCompressedAndDecoded)
     const std::vector<uint8_t> source = spot(width, height);
     write("spot.pkmz", encodePkmz(source.data(), width, height));
     stage.add(ColorLayer::create({255, 255, 255, 255}));
-    Configuration::instance()->setHardwareEtcAvoided(false);
+    Configuration::instance()->setSamsungGtiDevice(false);
     ASSERT_TRUE(EtcTexture::isSupported());
 
     for (const bool isDecoded : {false, true})
     {
-        Configuration::instance()->setHardwareEtcAvoided(isDecoded);
+        Configuration::instance()->setSamsungGtiDevice(isDecoded);
         Sprite* const sprite = Sprite::create(Files::getWritablePath() + "spot.png");
         ASSERT_TRUE(sprite);
         EXPECT_EQ(PkmzManager::getInstance()->isPkmzTexture(sprite->getTexture()->getName()), !isDecoded);
@@ -133,7 +133,7 @@ TEST_F(TexturePkmzTest, DrawsTilesWithTheirAlpha)
 
 TEST_F(TexturePkmzTest, DecodesIntoEveryFormat)
 {
-    Configuration::instance()->setHardwareEtcAvoided(true);
+    Configuration::instance()->setSamsungGtiDevice(true);
     // One block of a single colour, whose blue has two bits more than 4 can hold.
     const std::vector<uint8_t> source = {0xFF, 0x84, 0x10, 0x7F};
     const std::string path = write("dot.pkmz", encodePkmz(source.data(), 1, 1));

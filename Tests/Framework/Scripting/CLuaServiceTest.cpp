@@ -48,7 +48,7 @@ TEST_F(CLuaServiceTest, OpensTheClassesOnceAfterEachReset)
         scripts.run("assert(CLuaService.getIsDebug ~= mine and not mine)");
         scripts.run("function mine() end CLuaService.getIsDebug = mine");
         EXPECT_TRUE(lua->requireScript("a.lua"));
-        scripts.run("assert(CLuaService.getIsDebug == mine)");
+        scripts.run("assert(CLuaService.getIsDebug == mine and loadLayout)");
     }
 }
 
