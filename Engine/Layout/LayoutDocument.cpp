@@ -133,20 +133,22 @@ template <class T> void get(const Value& value, std::optional<T>& into)
     get(value, into.emplace());
 }
 
-template <class T, size_t count> void choose(const std::string& name, const Named<T> (&choices)[count], T& into)
+template <class T, size_t count>
+void choose(const std::string& name, const Named<T> (&choices)[count], T& into, bool skipsUnknown)
 {
     const auto* found = std::find_if(std::begin(choices), std::end(choices),
                                      [&](const Named<T>& choice) { return name == choice.name; });
-    if (found == std::end(choices))
+    if (found != std::end(choices))
+        into = found->value;
+    else if (!skipsUnknown)
         throw Problem("can't be \"" + name + "\"");
-    into = found->value;
 }
 
-/// The members of a map, each to be read once. What nobody read is a mistake in the file.
+/// The members of a map, each to be read once. What nobody read is a mistake in the file, or newer than this version.
 class Fields
 {
 public:
-    explicit Fields(const Value& value)
+    Fields(const Value& value, bool skipsUnknown) : m_skipsUnknown(skipsUnknown)
     {
         if (value.type != msgpack::type::MAP)
             throw Problem("must be an object");
@@ -178,7 +180,7 @@ public:
              {
                  std::string text;
                  get(value, text);
-                 choose(text, choices, into);
+                 choose(text, choices, into, m_skipsUnknown);
              });
     }
 
@@ -200,7 +202,7 @@ public:
 
     void finish() const
     {
-        for (uint32_t i = 0; i < m_map.size; ++i)
+        for (uint32_t i = 0; i < m_map.size && !m_skipsUnknown; ++i)
         {
             if (!m_read[i])
                 throw Problem("has no place for \"" + std::string(nameOf(i)) + '"');
@@ -214,6 +216,7 @@ private:
         return key.type == msgpack::type::STR ? std::string_view(key.via.str.ptr, key.via.str.size) : "";
     }
 
+    bool m_skipsUnknown;
     msgpack::object_map m_map;
     std::vector<bool> m_read;
 };
@@ -284,11 +287,11 @@ void getKeys(const Value& value, LayoutTrack& into)
 class Reader
 {
 public:
-    explicit Reader(LayoutDocument& document) : m_document(document) {}
+    Reader(LayoutDocument& document, bool skipsUnknown) : m_document(document), m_skipsUnknown(skipsUnknown) {}
 
     void read(const Value& value)
     {
-        Fields fields(value);
+        Fields fields(value, m_skipsUnknown);
         fields.read("canvas", m_document.canvas);
         fields.with("sequences", [this](const Value& list) { readSequences(list); });
         if (const Value* root = fields.take("root"))
@@ -314,7 +317,7 @@ private:
             LayoutSequence sequence;
             std::optional<float> duration;
             bool starts = false;
-            Fields fields(list.via.array.ptr[i]);
+            Fields fields(list.via.array.ptr[i], m_skipsUnknown);
             fields.read("name", sequence.name);
             fields.read("duration", duration);
             fields.read("loop", sequence.loop);
@@ -345,7 +348,7 @@ private:
 
     void readNode(const Value& value, LayoutNode& node)
     {
-        Fields fields(value);
+        Fields fields(value, m_skipsUnknown);
         fields.read("kind", kinds, node.kind);
         fields.read("tag", node.tag);
         fields.read("class", node.className);
@@ -427,7 +430,7 @@ private:
             const int sequence = indexOf(name);
             if (sequence < 0)
                 throw Problem("names the unknown sequence \"" + name + '"');
-            Fields fields(member.val);
+            Fields fields(member.val, m_skipsUnknown);
             for (const auto& [propertyName, property] : properties)
             {
                 LayoutTrack track{sequence, property, {}};
@@ -461,13 +464,14 @@ private:
     }
 
     LayoutDocument& m_document;
+    bool m_skipsUnknown;
     std::vector<bool> m_hasDuration; ///< by sequence
     std::vector<float> m_ends;       ///< latest key of each sequence
 };
 
 }
 
-bool LayoutDocument::parse(std::string_view bytes, LayoutDocument& into, std::string& problem)
+bool LayoutDocument::parse(std::string_view bytes, LayoutDocument& into, std::string& problem, Unknown unknown)
 {
     into = {};
     try
@@ -479,7 +483,7 @@ bool LayoutDocument::parse(std::string_view bytes, LayoutDocument& into, std::st
             msgpack::unpack(bytes.data(), bytes.size(), end, keepInPlace, nullptr, limit);
         if (end != bytes.size())
             throw Problem("goes on after its end");
-        Reader(into).read(handle.get());
+        Reader(into, unknown == Unknown::Skip).read(handle.get());
         return true;
     }
     catch (const Problem& found)

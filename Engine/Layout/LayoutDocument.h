@@ -108,8 +108,16 @@ struct LayoutDocument
     int autoSequence = -1; ///< index; -1 = none
     Size canvas;           ///< that the file was drawn for; zero = not told
 
+    /// What becomes of members, kinds and animated properties that this version doesn't know.
+    enum class Unknown
+    {
+        Refuse,
+        Skip ///< a node of an unknown kind is a plain one
+    };
+
     /// False for anything that no layout may contain; `problem` then says what and where.
-    static bool parse(std::string_view bytes, LayoutDocument& into, std::string& problem);
+    static bool parse(std::string_view bytes, LayoutDocument& into, std::string& problem,
+                      Unknown unknown = Unknown::Refuse);
 };
 
 }

@@ -39,7 +39,9 @@ std::shared_ptr<const LayoutPlan> LayoutPlan::load(const std::string& path, cons
     std::string bytes;
     std::string problem = "can't be read";
     const auto plan = std::make_shared<LayoutPlan>();
-    if (!Files::read(path, bytes) || !LayoutDocument::parse(bytes, plan->document, problem))
+    // A downloaded layout may be newer than the game.
+    if (!Files::read(path, bytes) ||
+        !LayoutDocument::parse(bytes, plan->document, problem, LayoutDocument::Unknown::Skip))
     {
         logLine(LogLevel::Error, "Layout", "%s: %s", path.c_str(), problem.c_str());
         return nullptr;

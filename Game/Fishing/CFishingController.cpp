@@ -40,6 +40,12 @@ int firstOf(engine::Array* items, const char* function)
     return 0;
 }
 
+/// False for gear that the catalogue has lost, or of a kind that only newer games know.
+template <class T> bool isKnown(int id)
+{
+    return dynamic_cast<T*>(GlobalData::instance()->getStoreData(id));
+}
+
 CFish* makeFish(int id)
 {
     auto* const species = dynamic_cast<CFishConfig*>(GlobalData::instance()->getStoreData(id));
@@ -71,12 +77,15 @@ void CFishingController::preFishing()
 
     const std::vector<int>& owned = m_context.getOwnedRodIdList();
     int rod = m_context.getCurrFishingRodId();
-    if (rod == 0 || !m_context.isLineRodOwned(rod))
-        rod = owned.empty() ? firstOf(m_context.getFishingRodList(), __func__) : owned.front();
+    if (!isKnown<CFishingRod>(rod) || !m_context.isLineRodOwned(rod))
+    {
+        const auto usable = std::ranges::find_if(owned, isKnown<CFishingRod>);
+        rod = usable == owned.end() ? firstOf(m_context.getFishingRodList(), __func__) : *usable;
+    }
     changeCurrRod(rod);
 
     const int hook = m_context.getCurrFishhookId();
-    changeCurrHook(hook != 0 ? hook : firstOf(m_context.getFishhookList(), __func__));
+    changeCurrHook(isKnown<CFishhook>(hook) ? hook : firstOf(m_context.getFishhookList(), __func__));
 
     if (m_context.getCurrFishNetId() != 0)
         changeCurrNet(m_context.getCurrFishNetId());

@@ -147,8 +147,8 @@ Sprite* CGiftBoxCell::add(const char* frame, const Point& place, int tag, int z)
 void CGiftBoxCell::initWithGiftIdx(const std::string& id)
 {
     StoreData* const gift = gifts().getGift(id);
-    if (!gift)
-        return;
+    if (!gift) // the cell may have shown another one
+        return m_background->removeAllChildren();
     initGiftIcon();
     initMenuButton(gift);
     setLabels();

@@ -40,6 +40,20 @@ int MachineGoods::numberOf(const engine::Array* ids, const std::string& id)
     return 0;
 }
 
+std::vector<std::string> MachineGoods::readNumbers(engine::Array* saved, const engine::Array* ids)
+{
+    std::vector<std::string> numbers;
+    while (saved && static_cast<int>(numbers.size()) < saved->count())
+    {
+        const int place = static_cast<int>(numbers.size());
+        if (const int number = numberOf(ids, idAt(saved, place)))
+            numbers.push_back(std::to_string(number));
+        else
+            saved->removeAt(place);
+    }
+    return numbers;
+}
+
 void MachineGoods::addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer)
 {
     GameMap* const map = mapOf(producer);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 namespace engine
 {
@@ -21,6 +22,8 @@ namespace MachineGoods
 std::string idAt(const engine::Array* ids, int index);
 /// The number of an id, 0 when it isn't there.
 int numberOf(const engine::Array* ids, const std::string& id);
+/// The numbers of what a record keeps. What the item no longer lists leaves the record, as both are counted alike.
+std::vector<std::string> readNumbers(engine::Array* saved, const engine::Array* ids);
 
 /// A machine that works by itself while the player moves it tells the server where it will stand.
 void addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer);

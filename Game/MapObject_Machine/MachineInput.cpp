@@ -173,10 +173,7 @@ void MachineInput::addInputSelecterGear(const Point& gear, const Point& hint)
 
 void MachineInput::loadInputsFromAreaData()
 {
-    const engine::Array* const saved = getSavedMaterials();
-    for (int i = 0; saved && i < saved->count(); ++i)
-        if (const int number = MachineGoods::numberOf(getOfferedMaterials(), idAt(saved, i)))
-            m_materials.push_back(std::to_string(number));
+    m_materials = MachineGoods::readNumbers(getSavedMaterials(), getOfferedMaterials());
     m_currentMaterialNum = static_cast<int>(m_materials.size());
 }
 

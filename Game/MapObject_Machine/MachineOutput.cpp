@@ -111,11 +111,9 @@ void MachineOutput::setHintPoints(const Point& three, const Point& two, const Po
 
 void MachineOutput::loadOutputsFromAreaData()
 {
-    const MakerUI* const producer = getMakerUI();
-    const engine::Array* const saved = producer ? producer->m_areaData->curr_products.get() : nullptr;
-    for (int i = 0; saved && i < saved->count(); ++i)
-        if (const int number = MachineGoods::numberOf(producer->m_areaData->get_all_products(), idAt(saved, i)))
-            m_products.push_back(std::to_string(number));
+    if (const MakerUI* const producer = getMakerUI())
+        m_products =
+            MachineGoods::readNumbers(producer->m_areaData->curr_products, producer->m_areaData->get_all_products());
     m_currentProductNum = static_cast<int>(m_products.size());
 }
 

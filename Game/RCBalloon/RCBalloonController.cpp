@@ -91,8 +91,8 @@ void RCBalloonController::RCBalloonAddReward()
     case RCBalloonRewardItem:
         CGiftService::instance()->addGift(m_context.getRewardId(), count, false, "rc_balloon_reward");
         break;
-    case RCBalloonRewardNone:
-        return;
+    case RCBalloonRewardNone: // a new kind: the server has given it
+        break;
     }
     m_context.setHasGotReward(true);
 }

@@ -79,7 +79,8 @@ void GetInitDataBaseBase::parseStoryData(IDataObject* section)
     std::vector<StoryData> stories;
     for (const auto [id, progress] : DataMembers(section))
     {
-        if (!progress->isDictionary())
+        const bool isNew = progress->isArray() && progress->arraySize() == 0; // an empty object comes as []
+        if (!progress->isDictionary() && !isNew)
             continue;
         StoryData& story = stories.emplace_back();
         story.id = id;

@@ -75,6 +75,20 @@ TEST(LayoutDocument, RefusesWhatNoLayoutMayContain)
     }
 }
 
+TEST(LayoutDocument, TheGameSkipsWhatOnlyNewerOnesKnow)
+{
+    std::string bytes, problem;
+    ASSERT_TRUE(compileLayout(panel, bytes, problem)) << problem;
+    for (const auto& [known, newer] : {std::pair("sprite", "sphere"), {"visible", "blurred"}, {"fontSize", "fontGlow"}})
+        bytes.replace(bytes.find(known), std::string_view(newer).size(), newer);
+    LayoutDocument document;
+    EXPECT_FALSE(LayoutDocument::parse(bytes, document, problem));
+    ASSERT_TRUE(LayoutDocument::parse(bytes, document, problem, LayoutDocument::Unknown::Skip)) << problem;
+    EXPECT_EQ(document.root.children.at(0).kind, LayoutNode::Kind::Node);
+    EXPECT_EQ(document.root.children.at(0).tracks.size(), 1u);
+    EXPECT_EQ(document.root.children.at(1).text, "Grüße");
+}
+
 TEST(LayoutDocument, SurvivesDamage)
 {
     std::string bytes, problem;

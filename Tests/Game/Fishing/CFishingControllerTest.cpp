@@ -121,6 +121,17 @@ TEST_F(Fishing, ACatchGoesToTheBarnAndIntoTheBook)
     EXPECT_NE(sent.find(id), sent.rfind(id)) << "start and catch belong together";
 }
 
+TEST_F(Fishing, GearThatTheCatalogueLacksIsPutAside)
+{
+    fishing.getOwnedRodIdList() = {998, 9};
+    fishing.setCurrFishingRodId(998);
+    fishing.setCurrFishhookId(999);
+    controller.preFishing();
+    const CFishingState& cast = *fishing.getFishingState();
+    ASSERT_TRUE(cast.getFishingRod() && cast.getFishhook());
+    EXPECT_EQ(cast.getFishingRod()->getId(), 9);
+}
+
 TEST_F(Fishing, WhereNothingBitesNothingIsTaken)
 {
     controller.preFishing();

@@ -12,6 +12,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/Message/CMessageController.h"
 #include "Game/Message/MessageData.h"
+#include "Game/Task/CTaskService.h"
 #include "Game/WebService/InitData/LightLoad.h"
 #include "Game/WebService/InitData/SecondFarmLoading.h"
 #include "Tests/Game/WebService/InitData/Farm.h"
@@ -111,6 +112,17 @@ TEST_F(InitData, FillsThePlayerAndTheFarm)
     EXPECT_EQ(player->getNormalKettleCount(), 0);
     EXPECT_EQ(config.getMaxRetryCount(), 3);
     EXPECT_EQ(player->getDevPointMax(), 50) << "else the player would lose points";
+}
+
+TEST_F(InitData, BringsStoriesWithoutProgress)
+{
+    CTaskService* const tasks = CTaskService::instance();
+    tasks->clear();
+    document["data"]["story_data"].AddMember("301", rapidjson::Value(rapidjson::kArrayType), document.GetAllocator());
+    GetInitData request("device", "-", "p7");
+    EXPECT_EQ(read(request, toText(document)), 0);
+    EXPECT_TRUE(tasks->getStory("301"));
+    tasks->clear();
 }
 
 TEST_F(InitData, EndsWithAnErrorWhenThereIsNoFarmToShow)
