@@ -3,13 +3,13 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Guide/GuidePage.h"
 
 using engine::Point;
+using GuidePage::adjustedWay;
 
 namespace
 {
@@ -19,12 +19,6 @@ enum Part : int
     Wave = 6,
     Hand = 7
 };
-
-Point adjusted(float x, float y)
-{
-    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
-    return {graphics->adjustedScale(x), graphics->adjustedScale(y)};
-}
 }
 
 void showBuildPondGuideNavigationLayer(engine::Layer* parent)
@@ -118,14 +112,14 @@ void CBuildPondGuideLayerStep::onTapEnd()
     switch (m_taps)
     {
     case 1:
-        wave->setPosition(wave->getPosition() - adjusted(25, 15));
-        return goTo(place(2) - adjusted(20, 25));
+        wave->setPosition(wave->getPosition() - adjustedWay(25, 15));
+        return goTo(place(2) - adjustedWay(20, 25));
     case 2:
-        wave->setPosition(wave->getPosition() + adjusted(30, 0));
-        return goTo(place(3) - adjusted(-40, 20));
+        wave->setPosition(wave->getPosition() + adjustedWay(30, 0));
+        return goTo(place(3) - adjustedWay(-40, 20));
     case 3:
-        wave->setPosition(place(LastScreen) - adjusted(0, 20));
-        return goTo(place(LastScreen) - adjusted(-25, 40));
+        wave->setPosition(place(LastScreen) - adjustedWay(0, 20));
+        return goTo(place(LastScreen) - adjustedWay(-25, 40));
     default: // the pond is there
         return;
     }

@@ -153,26 +153,22 @@ void CCollectStoryGuide::removeTask()
     showGroup(m_hintGroup);
 }
 
-Sprite* CCollectStoryGuide::addIcon(int slot, const char* path, int itemId, std::string& name)
+void CCollectStoryGuide::addIcon(int slot, const char* path, int itemId, std::string& name)
 {
     Node* const holder = m_content->childByTag(slot);
     if (!holder)
-        return nullptr;
+        return;
     if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
         name = item->getName();
     holder->removeAllChildren();
     const Point middle = middleOf(*holder);
     if (!path)
-    {
         FX::addWaittingAnimation(holder, middle.x, middle.y);
-        return nullptr;
+    else if (Sprite* const icon = CImageHelper::spriteByContext(path, 0.5f))
+    {
+        icon->setPosition(middle);
+        holder->addChild(icon);
     }
-    Sprite* const icon = CImageHelper::spriteByContext(path, 0.5f);
-    if (!icon)
-        return nullptr;
-    icon->setPosition(middle);
-    holder->addChild(icon);
-    return icon;
 }
 
 void CCollectStoryGuide::addProducerIcon(const char* path, int itemId)

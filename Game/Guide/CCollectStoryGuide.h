@@ -43,12 +43,12 @@ public:
     /// After the icons, whose names it uses.
     void addHint();
 
-    /// For skipping the collecting, with its price.
+    /// The button that skips the collecting, with its price.
     void showButton(engine::Node* icon, const char* text);
     void showButtonWithDelegate(engine::Node* icon, const char* text, CCollectStoryGuideBtnDelegate* delegate);
     void showButtonWithHandler(engine::Node* icon, const char* text, int handler);
     engine::MenuItem* getButton() const;
-    /// For being led there.
+    /// The button that leads the player there.
     void showShowMe();
     void showShowMeWithCallback(const std::function<void()>& callback);
     void showShowMeWithHandle(int handler);
@@ -73,8 +73,8 @@ private:
     /// The arrow's tip becomes the panel's own place.
     void anchorAt(const engine::Node* arrow);
     void showGroup(engine::Node* group);
-    /// The name of the item, if there is one.
-    engine::Sprite* addIcon(int slot, const char* path, int itemId, std::string& name);
+    /// Fills in the item's name, too, if there is such an item.
+    void addIcon(int slot, const char* path, int itemId, std::string& name);
     void setCaption(engine::MenuItemSprite* button, const char* text);
 
     engine::Weak<engine::Node> m_content;

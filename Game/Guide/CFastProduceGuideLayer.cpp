@@ -18,6 +18,7 @@
 #include <string>
 
 using engine::Point;
+using GuidePage::adjustedWay;
 
 namespace
 {
@@ -34,12 +35,6 @@ enum Part : int
     OnlyTimerSign = 100, ///< on the page where the work starts
     Coop = 1000
 };
-
-Point adjusted(float x, float y)
-{
-    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
-    return {graphics->adjustedScale(x), graphics->adjustedScale(y)};
-}
 
 CFastProduceGuideLayerStep* createPage(int number, const char* descriptionKey = nullptr)
 {
@@ -132,8 +127,8 @@ void CFastProduceGuideLayerStep::onEnter()
     {
         addSign("chciken_coop_finished.png", FinishedSign);
         addSign("chicken_coop_time.png", TimerSign);
-        at(Wave)->setPosition(m_signPlace + adjusted(20, 0));
-        at(Hand)->setPosition(m_signPlace + adjusted(40, -20));
+        at(Wave)->setPosition(m_signPlace + adjustedWay(20, 0));
+        at(Hand)->setPosition(m_signPlace + adjustedWay(40, -20));
         showCorn(most);
     }
 }

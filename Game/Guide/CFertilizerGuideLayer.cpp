@@ -41,8 +41,15 @@ void strewFertilizer(engine::Node* layout, const engine::Point& place)
     layout->addChild(effect);
 }
 
-const CareLesson lesson = {"FertilizerGuide_", "guide_fertilizer_", {0, 0, 0}, 0.5f, "time-clover.png", {7, 15}, 2,
-                           &makePlot,          &strewFertilizer};
+const CareLesson lesson = {.layouts = "FertilizerGuide_",
+                           .descriptions = "guide_fertilizer_",
+                           .countColor = {0, 0, 0},
+                           .countX = 0.5f,
+                           .timerPicture = "time-clover.png",
+                           .popupTap = {7, 15},
+                           .effectSeconds = 2,
+                           .makePlant = &makePlot,
+                           .playEffect = &strewFertilizer};
 }
 
 void showFertilizerGuideNavigationLayer(engine::Layer* parent)

@@ -28,7 +28,6 @@ namespace
 {
 constexpr int touchPriority = -129; ///< before all menus
 constexpr int lessonCount = 4;
-constexpr int subStepsOfLesson = 10;
 
 /// Where each lesson takes place: a tile, and the part of the window that it goes to.
 struct View
@@ -87,8 +86,8 @@ void CGuideLayer::onEnter()
     }
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     const int step = CGuideService::instance()->getGuideStep();
-    m_nCurrentStep = step / subStepsOfLesson;
-    m_nSubStep = step % subStepsOfLesson;
+    m_nCurrentStep = step / CGuideService::subStepsOfLesson;
+    m_nSubStep = step % CGuideService::subStepsOfLesson;
     m_tips.setDelegate(this);
     Layer::onEnter();
 }
@@ -230,7 +229,7 @@ bool CGuideLayer::endLesson()
 /// Where the lessons go on when the farm is built anew.
 void CGuideLayer::storeStep()
 {
-    CGuideService::instance()->setGuideStep(m_nCurrentStep * subStepsOfLesson + m_nSubStep);
+    CGuideService::instance()->setGuideStep(m_nCurrentStep * CGuideService::subStepsOfLesson + m_nSubStep);
 }
 
 // Waiting

@@ -21,8 +21,7 @@ namespace
 {
 constexpr int machineLesson = 2;
 
-constexpr int stories[] = {99000, 99001, 99002, 90001}; ///< by lesson
-constexpr int lessonItems[] = {0, 5, 10, 0};            ///< the cow and the bakery
+constexpr int lessonItems[] = {0, 5, 10, 0}; ///< the cow and the bakery
 
 constexpr int plot = 1;
 constexpr int corn = 4;
@@ -79,12 +78,12 @@ bool CGuideLayer::hasSlideStarted()
 
 bool CGuideLayer::isStoryDone()
 {
-    return CTaskService::instance()->isTaskFinished(stories[m_nCurrentStep]);
+    return CTaskService::instance()->isTaskFinished(CGuideService::lessonStories[m_nCurrentStep]);
 }
 
 bool CGuideLayer::hasDone(int tasks)
 {
-    const StoryData* const story = CTaskService::instance()->getStory(stories[m_nCurrentStep]);
+    const StoryData* const story = CTaskService::instance()->getStory(CGuideService::lessonStories[m_nCurrentStep]);
     const int unfinished = story ? CGuideService::findUnfinishedTask(*story) : 0;
     return unfinished < 0 || unfinished >= tasks;
 }
@@ -185,7 +184,7 @@ void CGuideLayer::stopShowing()
 void CGuideLayer::track()
 {
     static int messageCount = 0;
-    const std::string message = "Tutorial " + std::to_string(stories[m_nCurrentStep]) +
+    const std::string message = "Tutorial " + std::to_string(CGuideService::lessonStories[m_nCurrentStep]) +
                                 " ,step:" + std::to_string(m_nSubStep) + " ,msgIndex:" + std::to_string(messageCount++);
     getApp()->getTrackingService()->fire(message.c_str(), 1);
 }

@@ -15,6 +15,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/Popups/SlideTool.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -42,15 +43,6 @@ Sprite* createHand()
     Sprite* const hand = makeSprite("noviceguide_hand.png");
     hand->setAnchorPoint({0, 1});
     return hand;
-}
-
-/// Below the buttons of the farm. Null when one of the nodes is missing.
-Node* findBelowHud(std::initializer_list<int> tags)
-{
-    Node* node = hudOnScreen();
-    for (const int tag : tags)
-        node = node ? node->childByTag(tag) : nullptr;
-    return node;
 }
 
 Point getPlaceOf(const Node* node)
@@ -134,7 +126,7 @@ void CGuideLayer::showArrow(const Point& point, bool flying, bool flipped)
 
 void CGuideLayer::onArrowArrived()
 {
-    auto* const hand = dynamic_cast<Sprite*>(findBelowHud({handTag}));
+    auto* const hand = dynamic_cast<Sprite*>(findNode(hudOnScreen(), {handTag}));
     if (!hand)
         return;
     hand->setRotation(flippedAngle);
@@ -187,7 +179,7 @@ void CGuideLayer::pointAtShopButton()
 {
     constexpr float lightScale = 3;
     constexpr Point above(0, 10);
-    const Node* const button = findBelowHud({HUDTag::root, HUDTag::mainMenu, HUDTag::shop});
+    const Node* const button = findNode(hudOnScreen(), {HUDTag::root, HUDTag::mainMenu, HUDTag::shop});
     const Point place = button ? getPlaceOf(button) : Point();
     showLightWave(place, lightScale);
     showArrow(place + above, true, true);
@@ -199,7 +191,7 @@ void CGuideLayer::pointAtTickButton()
     constexpr int menuTag = 23472;
     constexpr int tickTag = 23562;
     constexpr float lightScale = 3;
-    const Node* const button = findBelowHud({HUDTag::moveSelection, menuTag, tickTag});
+    const Node* const button = findNode(hudOnScreen(), {HUDTag::moveSelection, menuTag, tickTag});
     if (!button)
         return;
     showLightWave(getPlaceOf(button), lightScale);
@@ -210,7 +202,7 @@ void CGuideLayer::pointAtSpeedUpButton()
 {
     constexpr int viewTag = 19;
     constexpr int buttonTag = 18;
-    if (const Node* const button = findBelowHud({HUDTag::statusUI, viewTag, buttonTag}))
+    if (const Node* const button = findNode(hudOnScreen(), {HUDTag::statusUI, viewTag, buttonTag}))
         showArrow(getPlaceOf(button), false, true);
 }
 

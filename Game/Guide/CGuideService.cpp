@@ -33,8 +33,6 @@
 
 namespace
 {
-constexpr int lessonStories[] = {99000, 99001, 99002, 90001};
-constexpr int subStepsOfLesson = 10;
 constexpr int noStep = -1;
 constexpr const char* opGuideSwitch = "GUIDE_OP";
 

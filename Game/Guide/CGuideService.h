@@ -17,13 +17,17 @@ class CGuideService : public engine::Layer, public Zentik::CSingleton<CGuideServ
 public:
     static CGuideService* sharedInstance() { return instance(); }
 
+    /// The story that each lesson teaches.
+    static constexpr int lessonStories[] = {99000, 99001, 99002, 90001};
+    static constexpr int subStepsOfLesson = 10;
+
     /// New data of the player is about to be read.
     void reset();
     /// Works out the step from the player's stories.
     bool checkIfNeedShowGuide();
     /// The first subtask of the story for which something is left to do, from 0. -1 for none.
     static int findUnfinishedTask(const StoryData& story);
-    /// Lesson times 10 plus sub-step; -1 for none.
+    /// Lesson times subStepsOfLesson plus sub-step; -1 for none.
     void setGuideStep(int step) { m_nGuideStep = step; }
     int getGuideStep() const { return m_nGuideStep; }
     /// Only tells the statistics which story was to be shown.

@@ -52,7 +52,7 @@ bool CGuideService::isEnableTouchAreaID(int itemId)
     constexpr int freeFromLevel = 5;
     if (isInGuideMode())
     {
-        const int lesson = m_nGuideStep < 0 ? -1 : m_nGuideStep / 10;
+        const int lesson = m_nGuideStep < 0 ? -1 : m_nGuideStep / subStepsOfLesson;
         if (itemId == cow)
             return lesson == 1;
         if (itemId == bakery)

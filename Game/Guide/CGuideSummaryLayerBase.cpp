@@ -10,6 +10,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <string_view>
@@ -23,11 +24,6 @@ constexpr int pictureTag = 1;
 constexpr int titleTag = 12;
 constexpr int menuTag = 16;
 constexpr int okTag = 161;
-
-Node* child(Node* node, int tag)
-{
-    return node ? node->childByTag(tag) : nullptr;
-}
 }
 
 CGuideSummaryLayerBase* CGuideSummaryLayerBase::create(const char* layoutFile, const char* titleKey)
@@ -73,8 +69,8 @@ bool CGuideSummaryLayerBase::init(const char* layoutFile, const char* titleKey)
 
 void CGuideSummaryLayerBase::addSummaryTitle(Node* root, const char* titleKey)
 {
-    Node* const picture = child(root, pictureTag);
-    const Node* const place = child(picture, titleTag);
+    Node* const picture = findNode(root, {pictureTag});
+    const Node* const place = findNode(picture, {titleTag});
     if (!titleKey || !place)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getWhiteMainTextFont();
@@ -90,7 +86,7 @@ void CGuideSummaryLayerBase::addSummaryTitle(Node* root, const char* titleKey)
 void CGuideSummaryLayerBase::addOkButton(Node* root)
 {
     constexpr int fontSize = 13;
-    auto* const ok = dynamic_cast<engine::MenuItemSprite*>(child(child(child(root, pictureTag), menuTag), okTag));
+    auto* const ok = dynamic_cast<engine::MenuItemSprite*>(findNode(root, {pictureTag, menuTag, okTag}));
     if (!ok)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
@@ -99,7 +95,7 @@ void CGuideSummaryLayerBase::addOkButton(Node* root)
 
 Node* CGuideSummaryLayerBase::getOkButtonNode()
 {
-    return child(child(child(m_pRootNode.get(), pictureTag), menuTag), okTag);
+    return findNode(m_pRootNode.get(), {pictureTag, menuTag, okTag});
 }
 
 // The queue brings it on and takes it off, so only the back key has to know

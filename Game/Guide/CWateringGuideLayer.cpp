@@ -37,9 +37,15 @@ void pourWater(engine::Node* layout, const engine::Point& place)
     layout->addChild(can);
 }
 
-const CareLesson lesson = {
-    "WateringGuide_", "guide_watering_", {255, 255, 255}, 0.3f, "appletree-time.png", {15, 20}, 1.6f,
-    &makeTree,        &pourWater};
+const CareLesson lesson = {.layouts = "WateringGuide_",
+                           .descriptions = "guide_watering_",
+                           .countColor = {255, 255, 255},
+                           .countX = 0.3f,
+                           .timerPicture = "appletree-time.png",
+                           .popupTap = {15, 20},
+                           .effectSeconds = 1.6f,
+                           .makePlant = &makeTree,
+                           .playEffect = &pourWater};
 }
 
 void showWateringGuideNavigationLayer(engine::Layer* parent)

@@ -68,6 +68,12 @@ float pictureScale()
     return isCoarse ? 0.5f : 1;
 }
 
+engine::Point adjustedWay(float x, float y)
+{
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    return {graphics->adjustedScale(x), graphics->adjustedScale(y)};
+}
+
 void press(engine::Node* hand, const engine::Callback<>& clicked)
 {
     constexpr float seconds = 0.5f;

@@ -25,6 +25,8 @@ engine::Label* addText(engine::Node* box, const char* text, const engine::Color3
                        int tag = 0);
 /// Of an item's picture, by the density of the screen.
 float pictureScale();
+/// A way in points of the design, on this screen.
+engine::Point adjustedWay(float x, float y);
 
 // The hand. Each calls back at its end; pressing does so while the hand is down.
 

@@ -134,10 +134,10 @@ bool CNeighborController::abandonVisit()
     const bool hasFarmCome = step && step->getType() != LOADSTEP_LoadNeighbor;
     getApp()->forceEndLoad();
 
-    constexpr int loadingScreenTag = 1;
     FarmLoaderSceneLeader::sharedInstance()->removeFromParent();
     engine::Scene* const stage = engine::Director::instance()->getRunningScene();
-    if (auto* const screen = stage ? dynamic_cast<FarmLoaderScene*>(stage->childByTag(loadingScreenTag)) : nullptr)
+    if (auto* const screen =
+            stage ? dynamic_cast<FarmLoaderScene*>(stage->childByTag(FarmLoaderScene::screenTag)) : nullptr)
         screen->removeFromParent();
     GameUtil::removeVisitAnim();
     if (LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())

@@ -31,20 +31,6 @@ namespace
 constexpr const char* script = "neighbor_module/controller.lua";
 constexpr const char* recommended = "recommend_list";
 
-/// The scripts keep the tickets for cleaning.
-CLuaHelper::Values askScript(const char* function)
-{
-    CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction(script, function, results, 1);
-    return results;
-}
-
-int askForNumber(const char* function)
-{
-    const CLuaHelper::Values results = askScript(function);
-    return results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
-}
-
 template <class Test> int countNeighbors(const Test& fits)
 {
     int count = 0;
@@ -279,12 +265,12 @@ void CNeighborController::onSentNotifyInactiveNeighborReuqest(const std::vector<
 
 int CNeighborController::getTicketNum() const
 {
-    return askForNumber("Neighbor_getTicketNum");
+    return CLuaHelper::askInt(script, "Neighbor_getTicketNum");
 }
 
 int CNeighborController::getMaxTicketNum() const
 {
-    return askForNumber("Neighbor_getMaxTicketNum");
+    return CLuaHelper::askInt(script, "Neighbor_getMaxTicketNum");
 }
 
 void CNeighborController::addTicket(int count)
@@ -294,18 +280,17 @@ void CNeighborController::addTicket(int count)
 
 int CNeighborController::getCleanUnlockLevel() const
 {
-    return askForNumber("Neighbor_getCleanUnlockLevel");
+    return CLuaHelper::askInt(script, "Neighbor_getCleanUnlockLevel");
 }
 
 int CNeighborController::getMaxSweepNum() const
 {
-    return askForNumber("Neighbor_getMaxSweepNum");
+    return CLuaHelper::askInt(script, "Neighbor_getMaxSweepNum");
 }
 
 bool CNeighborController::proceedToShow()
 {
-    const CLuaHelper::Values results = askScript("Neighbor_tryOpenNeighbor");
-    return !results.empty() && CLuaHelper::getBoolValue(results.front());
+    return CLuaHelper::askBool(script, "Neighbor_tryOpenNeighbor");
 }
 
 void CNeighborController::signalTicketChanged()

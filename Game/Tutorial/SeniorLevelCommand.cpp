@@ -22,18 +22,18 @@ constexpr uint8_t dark = 255;
 
 /// What each stage waits for.
 constexpr const char* awaited[] = {
-    "hint_on_click",      // the greeting
-    "hint_on_exit",       //
-    "maskex_on_click",    // the star of the experience bar
-    "fake_hole_on_click", // the gift beside it
-    "lv150_reward_close", //
-    "lv150_panel_open",   //
-    "hint_open",          // the bank
-    "maskex_on_click",    //
-    "lv150_trade_panel_open",
-    "lv150_cell_exchange",
-    "lv150_panel_close",
-    "hint_on_click", // the farewell
+    "hint_on_click",          // the button of the greeting
+    "hint_on_exit",           // the greeting is gone
+    "maskex_on_click",        // anywhere, while the star of the experience bar is lit
+    "fake_hole_on_click",     // the gift beside it
+    "lv150_reward_close",     // the reward that the gift has shown
+    "lv150_panel_open",       // the bank
+    "hint_open",              // what the guide says about it
+    "maskex_on_click",        // beside the bank; isAwaited() knows the tap on it
+    "lv150_trade_panel_open", // by the bank's button
+    "lv150_cell_exchange",    // the first exchange
+    "lv150_panel_close",      // the bank
+    "hint_on_click",          // the button of the farewell
 };
 
 GameScene* farm()

@@ -65,6 +65,5 @@ void TutorialStep::regFailCallback(CallbackBase* callback)
 
 void TutorialStep::destory()
 {
-    while (!m_commands.empty())
-        m_commands.pop_front();
+    m_commands.clear();
 }

@@ -16,7 +16,6 @@
 
 FarmLoaderScene* FarmLoaderScene::create()
 {
-    constexpr int screenTag = 1;
     auto* const screen = engine::make<FarmLoaderScene>();
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (screen && scene)

@@ -7,6 +7,8 @@
 class FarmLoaderScene : public GameSceneLoader, public QMAlertWindowDelegate
 {
 public:
+    static constexpr int screenTag = 1; ///< in the running scene
+
     /// Stands over the running scene at once.
     static FarmLoaderScene* create();
     FarmLoaderScene();

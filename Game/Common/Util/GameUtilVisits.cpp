@@ -20,7 +20,6 @@
 
 namespace
 {
-constexpr int loaderTag = 1;
 constexpr int overlayZOrder = 1'000'000'000;
 
 /// Stands over the farm until the neighbour's one has loaded.
@@ -94,7 +93,7 @@ void GameUtil::showVisitLimit()
     const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (!scene || scene->getChildCount() == 0)
         return;
-    if (const auto loader = dynamic_cast<FarmLoaderScene*>(scene->childByTag(loaderTag)))
+    if (const auto loader = dynamic_cast<FarmLoaderScene*>(scene->childByTag(FarmLoaderScene::screenTag)))
         loader->showAlertWindowsForUpgradeVersion();
     else if (GameScene::sharedInstance()->isVisible())
         GameScene::sharedInstance()->showAlertWindowsForUpgradeVersion();

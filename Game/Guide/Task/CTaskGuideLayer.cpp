@@ -137,11 +137,7 @@ void CTaskGuideLayer::dismiss()
 {
     if (m_spInstance && m_spInstance->m_bDismissLocked)
         return;
-    m_bNeedNeighborCellShowGuide = false;
-    m_bNeedAddNeighborShowGuide = false;
-    m_nCurrentGuideItemID = 0;
-    m_nCurrentGuideItemCount = 0;
-    m_bInGalleryTaskGuide = false;
+    clearRequests();
     const engine::Ref<CTaskGuideLayer> guide = std::exchange(m_spInstance, nullptr);
     if (!guide)
         return;
@@ -163,6 +159,11 @@ CTaskGuideLayer::~CTaskGuideLayer()
     m_spInstance = nullptr;
     isNeedFocusPlowMenu = false;
     m_focusPlowConfirmBtn = false;
+    clearRequests();
+}
+
+void CTaskGuideLayer::clearRequests()
+{
     m_bNeedNeighborCellShowGuide = false;
     m_bNeedAddNeighborShowGuide = false;
     m_nCurrentGuideItemID = 0;

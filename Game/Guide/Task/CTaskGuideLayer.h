@@ -348,7 +348,7 @@ protected:
     void updateTodoGuide();
     void focusExpandButton();
 
-    bool checkIfInWareHouse(int itemId);
+    static bool checkIfInWareHouse(int itemId);
     void updateShowShopPanel();
     void updateShowBarnPanel();
     void updateShowGiftBoxPanel();
@@ -399,6 +399,8 @@ private:
     static engine::Node* findPanel(const char* name);
 
     void start();
+    /// Panels that open from now on show nothing for a guide.
+    static void clearRequests();
     void testCondition(float);
     /// In the window.
     static engine::Point middleOf(const engine::Node& node);

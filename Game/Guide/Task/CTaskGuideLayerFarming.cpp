@@ -26,6 +26,7 @@
 #include "Game/Task/Story/SubTaskData.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
@@ -70,12 +71,11 @@ AreaBase* findRipe(std::string_view type)
 engine::Node* findBuilding(const std::string& name)
 {
     constexpr int mineTag = 20180828;
-    constexpr int tagOf650015 = 328;
     engine::Node* const map = GameScene::sharedInstance()->getPanZoomLayer();
     if (name == "mine")
         return map->childByTag(mineTag);
-    if (name == "650015")
-        return map->childByTag(tagOf650015);
+    if (name == "650015") // the resort's hotel: the way there begins at the wharf
+        return map->childByTag(kResortWharf);
     if (name == "650010")
         return RoadController::sharedInstance()->getIsolatedBoxNode();
     const bool onSecondFarm = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
@@ -90,11 +90,7 @@ bool askCollectableHouse(const char* question)
 /// Of the object that was tapped; null when it doesn't show such a thing.
 const engine::Node* findInStatusPanel(std::initializer_list<int> tags)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    engine::Node* node = hud ? hud->childByTag(HUDTag::statusUI) : nullptr;
-    for (const int tag : tags)
-        node = node ? node->childByTag(tag) : nullptr;
-    return node;
+    return findNode(findNode(GameScene::sharedInstance()->getHUDLayer2(), {HUDTag::statusUI}), tags);
 }
 
 /// An item id of 0 is any.

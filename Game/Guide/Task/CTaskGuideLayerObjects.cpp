@@ -20,7 +20,6 @@
 #include "Game/MapObject/AreaBase.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
 #include "Game/UI/Tip/HudTip.h"
-#include "Game/Warehouse/WarehouseController.h"
 
 #include <algorithm>
 
@@ -224,8 +223,7 @@ bool CTaskGuideLayer::openStorage(StoreData& item)
         CLuaHelper::executeGlobalFunction(script, "openHouseUi", {id, true});
         return true;
     }
-    WarehouseController* const stored = controllers()->getWarehouseController();
-    if (stored->getStorageNum(id, WarehouseTypeDecoration) <= 0 && stored->getStorageNum(id, WarehouseTypeMain) <= 0)
+    if (!checkIfInWareHouse(id))
         return false;
     GameScene::sharedInstance()->showWarehouseLayer(id);
     return true;

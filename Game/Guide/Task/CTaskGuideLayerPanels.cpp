@@ -264,7 +264,7 @@ bool CTaskGuideLayer::openGallery()
     case 2:
         ++m_nStep;
         pointAt({window.width / 2, window.height / 2}, radius);
-        setInGalleryGuideMode(true);
+        m_bInGalleryTaskGuide = true;
         return true;
     case 4:
         ++m_nStep;

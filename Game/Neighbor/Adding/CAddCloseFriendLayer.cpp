@@ -18,7 +18,7 @@
 #include "Game/Neighbor/Requests/AddCloseFriendService.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/Captions.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <string_view>
 
@@ -194,9 +194,7 @@ void CAddCloseFriendLayer::onAddCloseFriendResponse(bool success)
     CLoadingScreen::dismiss();
     if (!success)
         return;
-    constexpr int aboveAll = 1'000'000'000;
-    if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("tips_send_request_success_close_friend")))
-        GameScene::sharedInstance()->addChild(tip, aboveAll);
+    showFarmTip(Zentik::localized("tips_send_request_success_close_friend"));
 
     // The ticks may have changed since the request went out.
     neighbors().recordNeighborsRequestCloseFriend(m_asked);

@@ -9,6 +9,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -286,7 +287,7 @@ void CommunityNeighborsLayer::setSearchEnabled(bool enabled)
 
 void CommunityNeighborsLayer::onMenuPressed(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const item = dynamic_cast<Node*>(sender);
     switch (item ? item->getTag() : 0)
     {

@@ -7,6 +7,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -108,7 +109,7 @@ void RandomPlayerCell::onMenuPressed(engine::Object* sender)
 {
     if (QMUtils::isParentScrollLayerMoved(this))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const item = dynamic_cast<Node*>(sender);
     if (item && item->getTag() == addButton)
         controllers()->getNeighborController()->addRandomPlayer(m_player.get());

@@ -55,7 +55,7 @@ bool CConfirmWindow::initMenu()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     ok->setTarget({this, &CConfirmWindow::onMenuPressed});
     menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false, false,
-                               static_cast<MenuBtnStrokeScheme>(0));
+                               MenuBtnStroke0);
     return true;
 }
 
@@ -73,7 +73,7 @@ void CConfirmWindow::initialize(PlayerData* player, int confirmType)
     CFontManager& fonts = *CFontManager::shareFontManager();
     addCaption(m_content->childByTag(AreaTitle), text("title"), fonts.getDialogTitleFont());
     addCaption(m_content->childByTag(AreaName), name, fonts.getSpecialTextFont());
-    addCaption(m_content->childByTag(AreaText), text("context"), fonts.getBodyTextFont(0));
+    addCaption(m_content->childByTag(AreaText), text("context"), fonts.getBodyTextFont(false));
     if (engine::Node* const avatar = m_content->childByTag(AreaAvatar))
         AvatarUtil::initNeighborAvatar(avatar, player->getCurrentAvatarFrame(), player->getCurrentAvatar(), player,
                                        false);

@@ -25,7 +25,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/Captions.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <string_view>
 
@@ -42,16 +42,10 @@ enum Button : int
 };
 constexpr const char* layout = "neighborcell01.ccbi";
 constexpr int removalTag = 10000;
-constexpr int aboveAll = 1'000'000'000;
 
 CNeighborController* controller()
 {
     return controllers()->getNeighborController();
-}
-
-void showTip(const char* text)
-{
-    GameScene::sharedInstance()->addChild(TipUiUtils::getTip(Zentik::localized(text)), aboveAll);
 }
 }
 
@@ -233,9 +227,9 @@ void CloseFriendCell::openCandidates()
     const CNeighborListWithSorting* const closeFriends = neighbors.getListWithSorting(true);
     const engine::Array* const candidates = neighbors.getCloseFriendCandidates();
     if (closeFriends && static_cast<int>(closeFriends->getNeighborsCount()) >= controller()->getCloseFriendLimit())
-        return showTip("tips_button_send_reach_max_close_friendt");
+        return showFarmTip(Zentik::localized("tips_button_send_reach_max_close_friendt"));
     if (!candidates || candidates->count() == 0)
-        return showTip("tips_no_available_neighbors_to_add_close_friend");
+        return showFarmTip(Zentik::localized("tips_no_available_neighbors_to_add_close_friend"));
     if (CAddCloseFriendLayer* const panel = getNeighborLayer() ? CAddCloseFriendLayer::create() : nullptr)
         getNeighborLayer()->addChild(panel);
 }
@@ -270,6 +264,7 @@ void CloseFriendCell::onMenuPressed(engine::Object* sender)
 
 void CloseFriendCell::removeNeighbor()
 {
+    constexpr int aboveAll = 1'000'000'000;
     const auto alert = engine::Ref<QMAlertWindow>::adopt(
         new QMAlertWindow(Zentik::localized("confirm_remove_close_friend"), this, Zentik::localized("OK"),
                           Zentik::localized("cancel"), nullptr, false, false));

@@ -18,6 +18,7 @@
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -51,12 +52,9 @@ enum Button : int
     ButtonVisit = 2,
     ButtonRemove = 3,
     ButtonSweep = 4,
-    ButtonSend = 7,
-    ButtonFavorite = 5563,
-    ButtonAddFromTips = 20170222
+    ButtonSend = 7
 };
 constexpr int avatarTag = 101;
-constexpr int arrowToAvatarTag = 20170228;
 constexpr int touchPriority = -129;
 constexpr const char* builtInFriend = "allmeadowrunfriend";
 
@@ -115,6 +113,16 @@ bool NeighborCellBase::loadBody(const char* layout)
     const Size size = m_cellBody->getContentSize();
     root->setPosition(size.width / 2, -size.height / 2);
     return true;
+}
+
+void NeighborCellBase::changeBackground(const char* frame)
+{
+    engine::SpriteFrame* const picture = engine::SpriteFrameCache::instance()->frame(frame);
+    if (!m_backGround || !picture)
+        return;
+    m_backGround->setSpriteFrame(picture);
+    m_backGround->setInsetLeft(0);
+    m_backGround->setContentSize({adjusted(85), adjusted(105)});
 }
 
 Size NeighborCellBase::findCellSize(const char* layout)
@@ -423,7 +431,7 @@ void NeighborCellBase::onMenuPressed(engine::Object* sender)
     const auto* const item = dynamic_cast<Node*>(sender);
     if (!item || (QMUtils::isParentScrollLayerMoved(this) && !controller()->getSweepingMode()))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switch (item->getTag())
     {
     case ButtonAdd:
@@ -438,9 +446,9 @@ void NeighborCellBase::onMenuPressed(engine::Object* sender)
         return removeNeighbor();
     case ButtonSweep:
         return toggleSweeping(sender);
-    case ButtonFavorite:
+    case favoriteButton:
         return toggleFavorite(sender);
-    case ButtonAddFromTips:
+    case addFromTipsButton:
         return addFromTips(sender);
     default:
         return;

@@ -66,6 +66,12 @@ public:
     void toggleSweeping(engine::Object* sender);
 
 protected:
+    // Tags that the cell and the bubble above it share
+
+    static constexpr int favoriteButton = 5563;
+    static constexpr int addFromTipsButton = 20170222;
+    static constexpr int arrowToAvatarTag = 20170228; ///< a guide's hand
+
     // Building. Each step is false when the layout lacks what it needs.
 
     /// Loads the layout and finds the cell's body.
@@ -89,6 +95,8 @@ protected:
     bool showSweepingButton();
     void dressButton(const char* frame, const char* caption, int tag, int strokeScheme);
     bool loadBody(const char* layout);
+    /// Suggested neighbours have a frame of their own until they are added.
+    void changeBackground(const char* frame);
     /// The size of the layout's body.
     static engine::Size findCellSize(const char* layout);
     /// The player has agreed.

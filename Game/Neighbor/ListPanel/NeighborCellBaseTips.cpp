@@ -2,11 +2,9 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemImage.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
@@ -34,9 +32,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int favoriteTag = 5563;
-constexpr int addTag = 20170222;
-constexpr int arrowToAvatarTag = 20170228;
 constexpr int arrowToAddTag = 20170301;
 constexpr int sideBySide = 1;
 
@@ -163,7 +158,7 @@ Node* NeighborCellBase::createTipAction()
         MenuItemImage* const favorite = MenuItemImage::create(off, frame("kitchenbutton_like0.png"), off, handler);
         if (player.getIsFavorite())
             favorite->selected();
-        return MergeTwoNodes(makeButton(favorite, favoriteTag, this),
+        return MergeTwoNodes(makeButton(favorite, favoriteButton, this),
                              makeLine(Zentik::localized("label_favourite_neighbor_tap_tips")), 0, sideBySide);
     }
     if (player.getIsTemporaryNeighborAdding())
@@ -181,7 +176,7 @@ Node* NeighborCellBase::createTipAction()
         const Size size = add->getNormalImage()->getContentSize();
         GameUtil::showArrowToObject(add, {0.5f * size.width, 0.2f * size.height}, true)->setTag(arrowToAddTag);
     }
-    return makeButton(add, addTag, this);
+    return makeButton(add, addFromTipsButton, this);
 }
 
 void NeighborCellBase::toggleFavorite(engine::Object* sender)
@@ -219,14 +214,7 @@ void NeighborCellBase::addFromTips(engine::Object* sender)
     }
 
     // The game's own friend is added on the spot.
-    const Zentik::CGraphicsContext& screen = *getApp()->getGraphicsContext();
-    if (engine::SpriteFrame* const frame = engine::SpriteFrameCache::instance()->frame("panel_Whitebackplane7.png");
-        m_backGround && frame)
-    {
-        m_backGround->setSpriteFrame(frame);
-        m_backGround->setInsetLeft(0);
-        m_backGround->setContentSize({screen.adjustedScale(85), screen.adjustedScale(105)});
-    }
+    changeBackground("panel_Whitebackplane7.png");
     ServerStoredData::instance()->setBoolForKey("npc_add_neighbor", true);
     if (CTaskGuideLayer::isNeighBorCellNeedShowGuide() && m_cellButton)
     {

@@ -1,8 +1,6 @@
 #include "Game/Neighbor/ListPanel/NeighborCellNormal.h"
 
 #include "Engine/Menu/MenuItemToggle.h"
-#include "Engine/Render/NineSliceSprite.h"
-#include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -52,14 +50,8 @@ bool NeighborCellNormal::initCellBg()
     if (!loadBody(layout))
         return false;
     const PlayerData* const player = getNeighborData();
-    engine::SpriteFrame* const frame = engine::SpriteFrameCache::instance()->frame("neighbours_back7.png");
-    if (m_backGround && frame && player && (player->getIsTemporaryNeighbor() || isNeedAddNpcToNeighbor()))
-    {
-        const Zentik::CGraphicsContext& screen = *getApp()->getGraphicsContext();
-        m_backGround->setSpriteFrame(frame);
-        m_backGround->setInsetLeft(0);
-        m_backGround->setContentSize({screen.adjustedScale(85), screen.adjustedScale(105)});
-    }
+    if (player && (player->getIsTemporaryNeighbor() || isNeedAddNpcToNeighbor()))
+        changeBackground("neighbours_back7.png");
     return true;
 }
 

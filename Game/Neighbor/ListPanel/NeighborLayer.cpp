@@ -20,6 +20,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -49,7 +50,7 @@
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Game/Visit/VisitLayer.h"
 #include "engine-additions/CustomColumnTableView.h"
@@ -80,7 +81,6 @@ constexpr int redPointTag = 9999;
 constexpr int guideSpotTag = 98;
 constexpr int removedNeighborAlert = 1024;
 constexpr int touchPriority = -129;
-constexpr int aboveAll = 1'000'000'000;
 constexpr const char* sweepScript = "neighbor_module/controller.lua";
 constexpr const char* tabTouchedKey = "buddy_touched";
 constexpr const char* firstTimeKey = "first_time_open_neighbour_layer";
@@ -99,11 +99,6 @@ CNeighborList& neighbors()
 float leftMargin()
 {
     return adjusted(25);
-}
-
-void showTip(const std::string& text)
-{
-    GameScene::sharedInstance()->addChild(TipUiUtils::getTip(text.c_str()), aboveAll);
 }
 
 void showFrame(Node* node, const char* name)
@@ -532,7 +527,8 @@ void NeighborLayer::onChangeMiyouTab(bool closeFriends)
 {
     const int unlockLevel = controller()->getCloseFriendUnlockLevel();
     if (closeFriends && GlobalData::instance()->getPlayerData()->getLevel() < unlockLevel)
-        return showTip(getApp()->getLocalizationManager()->getStringWithInt("unlock_level_close_friend", unlockLevel));
+        return showFarmTip(
+            getApp()->getLocalizationManager()->getStringWithInt("unlock_level_close_friend", unlockLevel));
     if (closeFriends && !ServerStoredData::instance()->getBoolForKey(tabTouchedKey, false))
     {
         ServerStoredData::instance()->setBoolForKey(tabTouchedKey, true);
@@ -561,7 +557,7 @@ void NeighborLayer::onMenuPressed(engine::Object* sender)
     const auto* const item = dynamic_cast<Node*>(sender);
     if (!item || m_isClosing)
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switch (item->getTag())
     {
     case ButtonClose:
@@ -614,8 +610,8 @@ void NeighborLayer::refreshByHand()
     const int coolDown = GlobalData::instance()->getConfigData()->getNeighborListManuallyCoolDown();
     const double remaining = m_lastManualRefresh + coolDown - now;
     if (remaining >= 0)
-        return showTip(getApp()->getLocalizationManager()->getStringWithInt("tips_refresh_not_cool_down_neighbor",
-                                                                            static_cast<int>(remaining)));
+        return showFarmTip(getApp()->getLocalizationManager()->getStringWithInt("tips_refresh_not_cool_down_neighbor",
+                                                                                static_cast<int>(remaining)));
     m_lastManualRefresh = now;
     refreshNeighborList(now);
 }

@@ -10,6 +10,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Kitchen/CSearchHistoryItem.h"
@@ -277,7 +278,7 @@ bool NeighborLayer::touchSorting(const Point& place)
 {
     const auto press = [this](Node* node)
     {
-        getApp()->getAudioService()->playEffect("button_click.mp3");
+        playClick();
         onTouchSortingBtn(node);
         return true;
     };

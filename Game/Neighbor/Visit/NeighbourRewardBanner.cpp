@@ -14,6 +14,7 @@
 #include "Game/Animation/CollectRewardData.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -156,8 +157,9 @@ bool NeighbourRewardBanner::init()
 {
     getApp()->getTextureManager()->loadTextureSheet("neighbour.plist");
     getApp()->getTextureManager()->loadTextureSheet("farmbeauty.plist");
-    if (!Layer::init() || !initBoard())
+    if (!Layer::init())
         return false;
+    initBoard();
     initCollectButton();
     initHornButton();
     return true;
@@ -180,7 +182,7 @@ Node* NeighbourRewardBanner::makeBoardLabel(const Size& box, bool fits)
     return label ? dynamic_cast<Node*>(label->object.get()) : nullptr;
 }
 
-bool NeighbourRewardBanner::initBoard()
+void NeighbourRewardBanner::initBoard()
 {
     m_background = makeSprite("neighbours_back3.png");
     const Size size = m_background->getContentSize();
@@ -207,7 +209,6 @@ bool NeighbourRewardBanner::initBoard()
     else
         AvatarUtil::initNeighborAvatar(avatar, visited().getCurrentAvatarFrame(), visited().getCurrentAvatar(),
                                        &visited(), false);
-    return true;
 }
 
 void NeighbourRewardBanner::showAllBoardMessage(bool unfold)
@@ -437,7 +438,7 @@ void NeighbourRewardBanner::onInfo(engine::Object*)
 
 void NeighbourRewardBanner::onFavorite(engine::Object*)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const bool isFavorite = !visited().getIsFavorite();
     QMGameStateController::instance()->syncWebService(
         new CFavoriteNeighborFarm(visited().getUid().c_str(), isFavorite));
@@ -449,7 +450,7 @@ void NeighbourRewardBanner::onFavorite(engine::Object*)
 
 void NeighbourRewardBanner::onLike(engine::Object*)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (childByTag(TagLikeCount))
         return;
     const char* key = "like_count_neighbor_already";

@@ -50,7 +50,7 @@ protected:
     void showAllBoardMessage(bool unfold);
 
 private:
-    bool initBoard();
+    void initBoard();
     void initCollectButton();
     void initHornButton();
     void initFarmSign();
