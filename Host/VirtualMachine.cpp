@@ -5,6 +5,7 @@
 #include <dlfcn.h>
 #include <jni.h>
 
+#include <clocale>
 #include <cstdio>
 
 // The address sanitizer beside a Java machine: what that, the drawing library and the desktop's own services keep to
@@ -62,5 +63,7 @@ JavaVM* startVirtualMachine(const std::vector<std::string>& properties)
         std::fprintf(stderr, "the Java side does not start\n");
         return nullptr;
     }
+    // The machine has taken over the desktop's language, in which 0.5 may be "0,5". Phones have none of that.
+    std::setlocale(LC_ALL, "C");
     return machine;
 }

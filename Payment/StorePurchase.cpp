@@ -11,9 +11,11 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Library/Tracking/CTrackingService.h"
 #include "Library/Util/Md5.h"
+#include "Library/Util/Text.h"
 
 #include <algorithm>
 #include <cstdlib>
+#include <iterator>
 
 namespace
 {
@@ -29,9 +31,31 @@ std::string digest(const std::string& order)
     return Zentik::md5Hex(order).substr(0, digestLength);
 }
 
+/// These have thousandths: "KWD 1.490" is less than two, and "Rp 1.490" more than a thousand.
+constexpr std::string_view dinars[] = {"BHD", "JOD", "KWD", "LYD", "OMR", "TND"};
+
+bool isDigit(char c)
+{
+    return c >= '0' && c <= '9';
+}
+
 bool isNumberPart(char c)
 {
-    return (c >= '0' && c <= '9') || c == '.' || c == ',';
+    return isDigit(c) || c == '.' || c == ',';
+}
+
+/// Stores write prices as the player's language does: with special blanks, also between digits, and marks for the
+/// direction.
+std::string withPlainBlanks(std::string price)
+{
+    for (const char* const blank : {"\u00A0", "\u202F"})
+        Zentik::replaceAll(price, blank, " ");
+    for (const char* const direction : {"\u200E", "\u200F"})
+        Zentik::replaceAll(price, direction, "");
+    for (size_t i = 1; i + 1 < price.size(); ++i)
+        if (price[i] == ' ' && isDigit(price[i - 1]) && isDigit(price[i + 1]))
+            price.erase(i, 1);
+    return price;
 }
 }
 
@@ -58,19 +82,23 @@ std::vector<std::string> splitPrices(const std::string& text, const std::string&
 
 std::string convertEURPriceString(const std::string& price)
 {
-    constexpr size_t decimals = 3; ///< with the comma
+    // "1,299", "1.299" and "1.299,00" are the same.
+    const size_t last = price.find_last_of(",.");
+    const size_t decimals = last == price.npos ? 0 : price.size() - last - 1;
+    const bool hasDecimals = decimals == 2 || (decimals == 1 && price[last] == '.');
     std::string number;
     for (size_t i = 0; i < price.size(); ++i)
-        if (price[i] != ',')
+        if (isDigit(price[i]))
             number += price[i];
-        else if (price.size() - i == decimals)
+        else if (i == last && hasDecimals)
             number += '.';
     return number;
 }
 
-void updateGooglePrice(ShopData* pack, const std::string& price, bool setCode)
+void updateGooglePrice(ShopData* pack, const std::string& text, bool setCode)
 {
-    const bool startsWithNumber = !price.empty() && price[0] >= '0' && price[0] <= '9';
+    const std::string price = withPlainBlanks(text);
+    const bool startsWithNumber = !price.empty() && isDigit(price[0]);
     const auto change =
         std::ranges::find_if(price, [=](char c) { return c == ' ' || isNumberPart(c) != startsWithNumber; });
     if (change == price.end())
@@ -78,7 +106,9 @@ void updateGooglePrice(ShopData* pack, const std::string& price, bool setCode)
     const std::string before(price.begin(), change);
     const std::string after(*change == ' ' ? change + 1 : change, price.end());
     const std::string& symbol = startsWithNumber ? after : before;
-    pack->setCurrency(std::strtof(convertEURPriceString(startsWithNumber ? before : after).c_str(), nullptr));
+    const std::string& number = startsWithNumber ? before : after;
+    const bool hasThousandths = std::ranges::find(dinars, symbol) != std::end(dinars);
+    pack->setCurrency(std::strtof((hasThousandths ? number : convertEURPriceString(number)).c_str(), nullptr));
     pack->setCurrencySymbol(symbol);
     if (setCode)
         pack->setCurrencyCode(symbol);

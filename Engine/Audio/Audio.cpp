@@ -30,6 +30,7 @@ struct Audio::Player
     std::string musicPath;
     Mix_Music* music = nullptr;
     std::unordered_map<std::string, Mix_Chunk*> effects;
+    std::unordered_map<Mix_Chunk*, Uint32> begun; ///< when each effect began last, milliseconds
     std::vector<unsigned> idsByChannel = std::vector<unsigned>(mostEffectsAtATime, nothingPlayed);
     unsigned nextId = 1;
 
@@ -106,6 +107,19 @@ struct Audio::Player
         return loaded;
     }
 
+    /// Copies that begin together are heard as one, but add up to a bang: many do when the farm catches up after a
+    /// call.
+    bool hasJustBegun(Mix_Chunk* effect)
+    {
+        constexpr Uint32 together = 30;
+        const Uint32 now = SDL_GetTicks();
+        const auto [last, isFirst] = begun.try_emplace(effect, now);
+        if (!isFirst && now - last->second < together)
+            return true;
+        last->second = now;
+        return false;
+    }
+
     void close()
     {
         if (device == Device::Open)
@@ -115,6 +129,7 @@ struct Audio::Player
             for (const auto& [path, effect] : effects)
                 Mix_FreeChunk(effect);
             effects.clear();
+            begun.clear();
             Mix_CloseAudio();
             SDL_QuitSubSystem(SDL_INIT_AUDIO);
         }
@@ -173,6 +188,8 @@ unsigned Audio::playEffect(const std::string& path, bool loop)
     Mix_Chunk* const effect = m_player->loadEffect(path);
     if (!effect)
         return m_player->device == Player::Device::Absent && Files::exists(path) ? m_player->nextId++ : nothingPlayed;
+    if (!loop && m_player->hasJustBegun(effect))
+        return nothingPlayed;
     const int channel = Mix_PlayChannel(-1, effect, loop ? -1 : 0);
     if (channel < 0)
         return nothingPlayed;

@@ -20,7 +20,7 @@ public:
     void resumeMusic();
 
     void preloadEffect(const std::string& path);
-    /// Gives an id that is never used again, or nothingPlayed.
+    /// Gives an id that is never used again, or nothingPlayed: also when the same effect has begun this very moment.
     unsigned playEffect(const std::string& path, bool loop);
     void stopEffect(unsigned id);
     void stopAllEffects();

@@ -37,9 +37,12 @@ constexpr struct
 constexpr const char* standardFamily = "NotoSans";
 
 /// Asked in this order for a character that the font itself lacks.
-constexpr const char* standIns[] = {"NotoSans",         "Roboto",          "NotoSansCJK",
-                                    "NotoSansThai",     "NotoSansArabic",  "NotoNaskhArabic",
-                                    "NotoSansSymbols2", "NotoSansSymbols", "DejaVuSans"};
+constexpr const char* standIns[] = {"NotoSans", "Roboto", "NotoSansCJK", "NotoSansThai", "NotoSansArabic",
+                                    "NotoNaskhArabic", "NotoSansSymbols2", "NotoSansSymbols", "DejaVuSans",
+                                    // The game speaks none of these, but players have names in them.
+                                    "NotoSansHebrew", "NotoSansDevanagari", "NotoSansBengali", "NotoSansTamil",
+                                    "NotoSansTelugu", "NotoSansGeorgian", "NotoSansArmenian", "NotoSansKhmer",
+                                    "NotoSansLao", "NotoSansMyanmar"};
 
 /// Paths of the installed fonts by file name without its ending.
 const std::unordered_map<std::string, std::string>& installedFonts()
@@ -74,7 +77,7 @@ std::string installedPath(const std::string& stem)
 std::string styledPath(const std::string& family, bool bold, bool italic)
 {
     const char* const styles[] = {bold && italic ? "-BoldItalic" : "", bold ? "-Bold" : "", italic ? "-Italic" : "",
-                                  "-Regular"};
+                                  "-Regular", "-VF"};
     for (const char* style : styles)
         if (const std::string path = *style ? installedPath(family + style) : ""; !path.empty())
             return path;

@@ -73,7 +73,9 @@ bool CLocalizationManager::internalLoadLocalizations(const std::string& root, co
 
 const char* CLocalizationManager::getString(const char* key, const char* fallback) const
 {
-    return m_stringTable.getString(key, fallback);
+    const char* const text = m_stringTable.getString(key, fallback);
+    // A missing text is the key itself, which may have been put together for this call only.
+    return key && text == key ? toFrame(key) : text;
 }
 
 const char* CLocalizationManager::getStringWithString(const char* key, const char* parameter) const

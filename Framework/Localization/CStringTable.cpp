@@ -62,7 +62,7 @@ void CStringTable::loadFromPList(const char* path)
 
 void CStringTable::readKeyValue(std::string line)
 {
-    constexpr size_t maxLength = 1023;
+    constexpr int longestText = 1023; ///< characters, not bytes
     parseUnicode(line);
     replaceAll(line, "\\n", "\n");
     std::vector<size_t> quotes;
@@ -71,7 +71,14 @@ void CStringTable::readKeyValue(std::string line)
     if (quotes.size() != 4)
         return;
     const auto between = [&](size_t left, size_t right)
-    { return line.substr(left + 1, std::min(right - left - 1, maxLength)); };
+    {
+        std::string text = line.substr(left + 1, right - left - 1);
+        int first = 0;
+        int last = 0;
+        if (utf8Cut(text.c_str(), 0, longestText, first, last))
+            text.resize(static_cast<size_t>(last) + 1);
+        return text;
+    };
     m_texts[between(quotes[0], quotes[1])] = between(quotes[2], quotes[3]);
 }
 

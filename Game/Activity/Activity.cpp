@@ -5,6 +5,7 @@
 #include "Engine/Scene/Scheduler.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Activity/CActivityContext.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Task/CTaskService.h"
@@ -63,8 +64,7 @@ std::string Activity::getStartTimeCountDownStr()
     const int left = getSecondsTo(startTime);
     if (left < 1 && type == kActivityWeekly && !m_startSynchronised)
         scheduler()->schedule({this, &Activity::syncStart}, 0);
-    const int time = std::max(0, left);
-    return Zentik::CStringBuffer<32>("%02d:%02d:%02d", time / hour, time / minute % 60, time % minute).toString();
+    return getClockText(left);
 }
 
 std::string Activity::getLocalTimeStr(int seconds)

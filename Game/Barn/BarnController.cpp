@@ -12,11 +12,11 @@
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Library/Files/IFileManager.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdint>
 #include <cstdlib>
-#include <limits>
 
 namespace
 {
@@ -182,10 +182,7 @@ int BarnController::addProductToStore(const std::string& id, int count, SceneTyp
         return LabBarnController::instance()->addItems(itemId, count, true);
 
     if (ProduceData* const goods = getProduceDataFromDict(m_products, id))
-    {
-        const int64_t sum = int64_t{goods->getNum()} + count;
-        goods->setNum(static_cast<int>(std::min<int64_t>(sum, std::numeric_limits<int>::max())));
-    }
+        goods->setNum(nearestInt(int64_t{goods->getNum()} + count));
     else if (item)
     {
         const auto added = engine::Ref<ProduceData>::adopt(new ProduceData(item));

@@ -17,10 +17,10 @@
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 #include "Game/MapObject/Upgrade/MaterialUseTip.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdint>
-#include <limits>
 
 namespace
 {
@@ -96,8 +96,7 @@ void BarnController::onSellProduct(ProduceData* goods, int count)
     const int id = sold->getId();
     getApp()->getEventCenter()->sigGameEvent(QMEvent("sell_items", std::to_string(id), count));
     getApp()->getLuaService()->executeOnSheepOrderProgress(id, count);
-    const int64_t coins = int64_t{count} * sold->getSellFor();
-    GlobalData::instance()->addGold(static_cast<int>(std::min<int64_t>(coins, std::numeric_limits<int>::max())));
+    GlobalData::instance()->addGold(nearestInt(int64_t{count} * sold->getSellFor()));
     setSellingProductId(id);
     deductProductFromStore(id, count);
 }

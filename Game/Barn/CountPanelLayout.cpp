@@ -11,8 +11,6 @@
 #include "Game/GiftBoxLayers/CGiftSlider.h"
 #include "Game/UI/Text/CFontManager.h"
 
-#include <utility>
-
 using engine::Label;
 using engine::Node;
 

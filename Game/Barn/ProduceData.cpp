@@ -4,13 +4,13 @@
 
 #include <strings.h>
 
+int getIconItemId(const StoreData& goods)
+{
+    const StoreData* const producer = GlobalData::instance()->getStoreData(goods.getProducer());
+    return producer && !strcasecmp(producer->getType().c_str(), "seeds") ? producer->getId() : goods.getId();
+}
+
 ProduceData::ProduceData(StoreData* item)
 {
     mergeProperties(item);
-}
-
-int ProduceData::getIconItemId() const
-{
-    const StoreData* const producer = GlobalData::instance()->getStoreData(getProducerId());
-    return producer && !strcasecmp(producer->getType().c_str(), "seeds") ? producer->getId() : getId();
 }

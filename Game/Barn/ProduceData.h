@@ -2,6 +2,9 @@
 
 #include "Game/Common/StoreData.h"
 
+/// Whose icon shows the goods: a crop's is that of its seed.
+int getIconItemId(const StoreData& goods);
+
 /// One kind of goods in the barn with its count.
 class ProduceData : public StoreData
 {
@@ -18,8 +21,7 @@ public:
     void setSellFor(int coins) { setIntValue("sell_for", coins); }
     int getTradeFor() const { return getIntValue("trade_for"); }
     void setTradeFor(int price) { setIntValue("trade_for", price); }
-    /// Whose icon shows the goods: a crop's is that of its seed.
-    int getIconItemId() const;
+    int getIconItemId() const { return ::getIconItemId(*this); }
     int getGiftLevel() const { return getIntValue("gift_level"); }
     void setGiftLevel(int level) { setIntValue("gift_level", level); }
 

@@ -24,12 +24,10 @@
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 using engine::Color3B;
 using engine::Label;
 using engine::MenuItemSprite;
-using engine::Point;
 using engine::Size;
 using engine::Sprite;
 

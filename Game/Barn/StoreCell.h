@@ -4,8 +4,6 @@
 #include "Engine/Scroll/TableView.h"
 #include "Game/Barn/StorePanelLayerDelegate.h"
 
-#include <string>
-
 class ProduceData;
 class StoreLayer;
 

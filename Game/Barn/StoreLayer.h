@@ -226,8 +226,8 @@ protected:
 
     std::vector<int> m_selectedIds; ///< in the order in which they were chosen
     std::vector<int> m_selectedCounts;
-    bool m_selectAllChecked = false;
-    bool m_isAllSelected = false;
+    bool m_selectAllChecked = false; ///< the box for all is ticked
+    bool m_isAllSelected = false;    ///< all that the list shows is chosen, to the last piece
     int m_coinFlightsLeft = 0;
     engine::Point m_touchPoint;
 
@@ -235,11 +235,6 @@ protected:
     engine::Weak<CursorTextField> m_searchField;
     CStoreLayerHistoryData m_historyData;
     engine::Ref<CDropdownMenu> m_historyMenu;
-
-    enum AppliedView
-    {
-        NoView = 2
-    };
 
     void initBarnSwitch();
     void addSelectAllText();
@@ -259,7 +254,7 @@ protected:
 
     engine::Weak<engine::Label> m_sellCaption;
     engine::Weak<QMAlertWindow> m_leaveAlert; ///< stands on the scene
-    int m_appliedView = NoView;
+    int m_appliedView = -1;                   ///< the BarnViewType that the window is laid out for; none yet
     bool m_hasLabBarn = false;
     unsigned m_shownControls = 0; ///< as bits: what a tab without goods hides
     bool m_areControlsHidden = false;

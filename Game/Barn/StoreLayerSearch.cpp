@@ -19,7 +19,6 @@
 
 using engine::MenuItemSprite;
 using engine::Node;
-using engine::Point;
 using engine::Size;
 
 namespace

@@ -15,7 +15,6 @@
 #include "Game/Barn/StoreLayer.h"
 #include "Game/Barn/StoreListLayer.h"
 #include "Game/Barn/StoreSelectPanel.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
@@ -336,10 +335,9 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
     const bool hadSelection = !m_selectedIds.empty();
     if (!m_isSelling)
         updateSellProductArr(itemId); // chosen goods may stand in another tab
-    const auto isMeant = [itemId](engine::Object* entry) { return asGoods(entry)->getId() == itemId; };
     engine::Ref<ProduceData> shown;
     for (engine::Object* const entry : *m_products)
-        if (isMeant(entry))
+        if (asGoods(entry)->getId() == itemId)
             shown = asGoods(entry);
     if (!shown || !m_table)
         return;

@@ -2,10 +2,9 @@
 
 #include "Engine/Render/Sprite.h"
 #include "Framework/Engine/CEventCenter.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Barn/ProduceData.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/StoreData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Fx/FX.h"
 #include "Game/MapObject_Machine/LimitedProducts.h"
@@ -14,21 +13,12 @@
 #include <algorithm>
 #include <cstdlib>
 
-namespace
-{
-int getIconId(int itemId)
-{
-    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
-    const StoreData* const producer = item ? GlobalData::instance()->getStoreData(item->getProducer()) : nullptr;
-    return producer && !strcasecmp(producer->getType().c_str(), "seeds") ? producer->getId() : itemId;
-}
-}
-
 void StoreLimitedCell::setData(engine::Object* data)
 {
     constexpr int holderTag = 1;
     m_itemId = numberOf(data);
-    m_iconId = getIconId(m_itemId);
+    const StoreData* const item = GlobalData::instance()->getStoreData(m_itemId);
+    m_iconId = item ? getIconItemId(*item) : m_itemId;
     MComplexItemRenderer::setData(data);
     engine::Node* const content = getContentView();
     m_iconHolder = content ? content->childByTag(holderTag) : nullptr;

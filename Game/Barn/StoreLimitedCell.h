@@ -4,8 +4,6 @@
 #include "Framework/UI/MList/MComplexItemRenderer.h"
 #include "Framework/UI/MList/MComplexItemRendererFactory.h"
 
-#include <string>
-
 /// Cell of one limited product; the scripts fill its texts.
 class StoreLimitedCell : public MComplexItemRenderer, public engine::has_slots
 {

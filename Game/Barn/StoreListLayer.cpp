@@ -1,16 +1,13 @@
 #include "Game/Barn/StoreListLayer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Framework/Audio/CAudioService.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Barn/StoreCellMini.h"
 #include "Game/Barn/StoreLayer.h"
 #include "Game/Barn/StoreSelectPanel.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
-
-#include <algorithm>
 
 StoreListLayer* StoreListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
                                        int touchPriority, bool swallow)
@@ -113,13 +110,10 @@ bool StoreListLayer::selectAt(StoreCell& cell, engine::Touch& touch)
         return false;
     if (!cell.canSell())
         return true;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
-    const engine::Ref<ProduceData> goods(cell.getProduceData());
+    playClick();
     cell.reverseSelected();
-    const bool isSelected = goods->getIsSelected();
     cell.updateSelect(true);
     m_storeLayer->updateSelect(false);
-    goods->setSelected(isSelected);
     return true;
 }
 

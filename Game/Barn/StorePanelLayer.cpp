@@ -2,21 +2,19 @@
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
-#include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Barn/StoreLayer.h"
-#include "Game/Barn/StorePanelLayerDelegate.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftSlider.h"
@@ -24,11 +22,11 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/Pieces.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdint>
 #include <cstdlib>
-#include <limits>
 
 using engine::MenuItemSprite;
 using engine::Node;
@@ -83,7 +81,7 @@ void StorePanelLayer::onEnter()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &StorePanelLayer::internetImageReady);
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     runAction(engine::Sequence::create(
-        {engine::MoveBy::create(0.3f, {}), engine::CallFunction::create({this, &StorePanelLayer::finishedShow})}));
+        {engine::Delay::create(0.3f), engine::CallFunction::create({this, &StorePanelLayer::finishedShow})}));
     GameScene::sharedInstance()->willShowPannel(m_layout.getRoot());
     if (m_produceData)
         setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(m_produceData->getId(), true, "item", 3));
@@ -125,7 +123,7 @@ void StorePanelLayer::menuCallback(engine::Object* sender)
 {
     if (!m_layout.getRoot())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const int tag = static_cast<Node*>(sender)->getTag();
     if (tag == CountPanelLayout::ButtonMinus || tag == CountPanelLayout::ButtonPlus)
     {
@@ -247,10 +245,8 @@ void StorePanelLayer::UpdatePrice()
         int64_t{isTrade ? m_tradePrice : m_produceData->getSellFor()} * m_layout.getSlider().getValue();
     if (price < 1)
         return;
-    const int shown = static_cast<int>(std::min<int64_t>(price, std::numeric_limits<int>::max()));
-    m_layout.writeOnButton(
-        getApp()->getLocalizationManager()->getStringWithInt(isTrade ? "giftbox_trade_for" : "shop_sell_for", shown),
-        m_scheme);
+    const char* const key = isTrade ? "giftbox_trade_for" : "shop_sell_for";
+    m_layout.writeOnButton(getApp()->getLocalizationManager()->getStringWithInt(key, nearestInt(price)), m_scheme);
 }
 
 void StorePanelLayer::setIconImage(const char* path)

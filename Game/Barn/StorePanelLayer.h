@@ -6,8 +6,6 @@
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/Common/Util/GameUtil.h"
 
-#include <string>
-
 class ProduceData;
 
 /// Asks how many of one item to use, sell or trade. The caller adds it to the scene.

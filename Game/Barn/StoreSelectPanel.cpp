@@ -1,6 +1,5 @@
 #include "Game/Barn/StoreSelectPanel.h"
 
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Values.h"
@@ -63,7 +62,7 @@ constexpr int panelRootTag = 1;
 constexpr int touchPriority = -228;
 constexpr engine::Color3B green{0, 102, 0};
 
-float adjusted(float length)
+float adjustedX(float length)
 {
     return getApp()->getGraphicsContext()->adjustedX(length);
 }
@@ -161,12 +160,12 @@ void StoreSelectPanel::addCount()
         const float middle = holder->getContentSize().height / 2;
         Label* const count = makeLabel("1");
         count->setAnchorPoint({0, 0.5f});
-        count->setPosition(adjusted(10), middle);
+        count->setPosition(adjustedX(10), middle);
         holder->addChild(count);
         m_slider->setLabelCurr(count);
         Label* const times = makeLabel("x");
         times->setAnchorPoint({1, 0.5f});
-        times->setPosition(adjusted(9), middle);
+        times->setPosition(adjustedX(9), middle);
         holder->addChild(times);
     }
     if (Node* const holder = m_panelRoot->childByTag(TagPrice))

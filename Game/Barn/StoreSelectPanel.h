@@ -8,7 +8,6 @@
 #include "Game/Barn/StorePanelLayerDelegate.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
 
-#include <string>
 #include <vector>
 
 class CGiftSlider;

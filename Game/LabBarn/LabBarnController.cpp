@@ -20,11 +20,11 @@
 #include "Game/MapObject/Upgrade/CLevelupConfig.h"
 #include "Game/MapObject/Upgrade/CLevelupContext.h"
 #include "Library/Util/Lasting.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdint>
 #include <cstdlib>
-#include <limits>
 
 using engine::Array;
 using Zentik::DataElements;
@@ -154,8 +154,7 @@ void LabBarnController::addToShelf(StoreData& item, int count)
 {
     if (ProduceData* const goods = findGoods(item.getId()))
     {
-        const int64_t sum = int64_t{goods->getNum()} + count;
-        goods->setNum(static_cast<int>(std::min<int64_t>(sum, std::numeric_limits<int>::max())));
+        goods->setNum(nearestInt(int64_t{goods->getNum()} + count));
         return;
     }
     const auto goods = engine::Ref<ProduceData>::adopt(new ProduceData(&item));
@@ -321,8 +320,7 @@ bool LabBarnController::sellItems(int itemId, int count)
     if (!goods || count < 1 || goods->getNum() < count || goods->getSellFor() < 1)
         return false;
     StoreData* const item = getItem(itemId);
-    const int64_t worth = int64_t{count} * removeItemFromArray(item, count, getShelf(*item));
-    const int coins = static_cast<int>(std::min<int64_t>(worth, std::numeric_limits<int>::max()));
+    const int coins = nearestInt(int64_t{count} * removeItemFromArray(item, count, getShelf(*item)));
     GlobalData::instance()->addGold(coins);
 
     const std::string id = std::to_string(itemId);

@@ -1,6 +1,5 @@
 #include "Game/Promotion/CLuckyPackageContext.h"
 
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"

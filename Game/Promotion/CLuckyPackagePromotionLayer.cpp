@@ -11,7 +11,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Fx/FX.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"
 #include "Game/Promotion/CLuckyPackageContext.h"

@@ -14,6 +14,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
@@ -25,7 +26,6 @@
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 
-#include <algorithm>
 #include <cmath>
 #include <string_view>
 

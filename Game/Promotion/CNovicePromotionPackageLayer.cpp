@@ -70,7 +70,7 @@ void addSparkle(Node& area, int index)
     using engine::ScaleTo;
     using engine::Sequence;
     constexpr int zOrder = 5;
-    constexpr float halfOpaque = 30;
+    constexpr uint8_t opacity = 30;
     const auto anyTime = [] { return 3 - 0.5f * anySign(); };
     const float growing = anyTime();
     const float shrinking = anyTime();
@@ -80,7 +80,7 @@ void addSparkle(Node& area, int index)
                       (static_cast<float>(index % 2) * 0.3f + 0.45f + 0.15f * anySign()) * size.height);
     star->setColor({220, 240, 200});
     star->setScale(0.4f - 0.3f * engine::Random::between(0, 1));
-    star->setOpacity(static_cast<uint8_t>(halfOpaque));
+    star->setOpacity(opacity);
     star->runAction(
         RepeatForever::create(Sequence::create({ScaleTo::create(growing, 1 - 0.2f * engine::Random::between(0, 1)),
                                                 ScaleTo::create(shrinking, 0.3f - 0.1f * anySign())})));

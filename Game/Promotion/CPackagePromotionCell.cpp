@@ -46,7 +46,7 @@ std::string wrapped(const std::string& text)
     return GameUtil::getWrapedUTF8String(text, 0, charactersPerLine);
 }
 
-/// " Corn, Carrot" of a list of ids.
+/// "  Corn, Carrot" of a list of ids, to follow a caption.
 std::string listNames(const engine::Array* ids)
 {
     std::string names;

@@ -38,12 +38,6 @@ bool hasFeature()
 {
     return getApp()->getLuaService()->getEnabled() && getApp()->getFeatureManager()->getFeature(feature);
 }
-
-void storeTime(const char* key, double time)
-{
-    engine::UserDefaults::instance()->setDouble(key, time);
-    engine::UserDefaults::instance()->flush();
-}
 }
 
 CPromotionController::CPromotionController()
@@ -58,13 +52,18 @@ CPromotionController::CPromotionController()
     events.sigPurchasedDiySuccessfully.connect(this, &CPromotionController::onPurchasedDiySuccessfully);
 }
 
+void CPromotionController::storeTime(const char* key, double time)
+{
+    engine::UserDefaults::instance()->setDouble(key, time);
+    engine::UserDefaults::instance()->flush();
+}
+
 // What the HUD shows
 
 int CPromotionController::getRCPromotionWillPopup()
 {
     constexpr int firstLevelWithPopup = 5;
-    const DiscountData& discount = *DiscountData::sharedInstance();
-    if (discount.getIsFirstDiscount())
+    if (DiscountData::sharedInstance()->getIsFirstDiscount())
         return m_isFirstPromotionPopup && playerLevel() >= firstLevelWithPopup ? 1 : 0;
     return m_isRCPromotionPopup && DiscountData::sharedInstance()->isNowDiscounting() ? 2 : 0;
 }

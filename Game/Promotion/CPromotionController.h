@@ -187,6 +187,13 @@ private:
         bool isActive = false;
         int64_t secondsLeft = 0;
     };
+    /// What was bought, as the tag of the window that says so.
+    enum AlertTag : int
+    {
+        AlertRcTree = 5,
+        AlertLuckyPackage = 6,
+        AlertPackage = 8
+    };
     static constexpr int newRcTreeId = 590048;
 
     /// Null for what has none of its own.
@@ -194,14 +201,18 @@ private:
     /// One second less. False when it doesn't run.
     static bool countDown(CountDown& count);
     bool isCountingDown() const;
-    /// These three answer whether the offer has just ended.
-    bool countPackages();
+    void countPackages();
+    /// These two answer whether the offer has just ended.
     bool countRCDiscount();
     bool countNoviceOffer(PromotionType type);
     void countSpecialOffer();
     int64_t getSpecialEndTime() const;
     /// Counts a package that scripts sold, and says that it has come.
     void onPackagePurchased(int storeId);
+    /// In a window that leads to the gift box.
+    void sayWhereItIs(const std::string& name, AlertTag bought);
+    /// On the device.
+    static void storeTime(const char* key, double time);
 
     int m_purchasedTimes = 0;
     bool m_isRCPromotionPopup = false;

@@ -7,6 +7,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ServerSeconds.h"
@@ -19,8 +20,6 @@
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Game/Promotion/CStoreItemPromotionContext.h"
 #include "Game/Promotion/DiscountData.h"
-
-#include <cstdio>
 
 namespace
 {
@@ -166,19 +165,17 @@ bool CPromotionController::countDown(CountDown& count)
     return true;
 }
 
-bool CPromotionController::countPackages()
+void CPromotionController::countPackages()
 {
     if (!countDown(m_packages))
-        return false;
-    const bool isOver = m_packages.secondsLeft < 1;
-    if (isOver)
+        return;
+    if (m_packages.secondsLeft < 1)
     {
         stopPromotionCountDown(kPackagePromotion);
         updatePromotionBtnAfterPurchase();
     }
     if (HUDLayer* const hud = hudOnScreen())
         hud->updatePackageDiscountLabel(getDiscountRemainTime(kPackagePromotion));
-    return isOver;
 }
 
 bool CPromotionController::countRCDiscount()
@@ -263,13 +260,7 @@ std::string CPromotionController::getDiscountRemainTime(PromotionType type)
         left = getSpecialEndTime() - getServerSeconds();
     else if (const CountDown* const count = type == kRCPromotion ? nullptr : getCountDown(type))
         left = count->secondsLeft;
-    if (left < 1)
-        return "";
-    const auto seconds = static_cast<int>(left % 3600);
-    char text[32];
-    std::snprintf(text, sizeof text, "%02lld:%02d:%02d", static_cast<long long>(left / 3600), seconds / 60,
-                  seconds % 60);
-    return text;
+    return left < 1 ? "" : getClockText(left);
 }
 
 // Which special offer ends next

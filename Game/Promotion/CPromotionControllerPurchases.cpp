@@ -27,7 +27,6 @@
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/CSalePackage.h"
 #include "Game/Promotion/CSalePackageContext.h"
-#include "Game/Promotion/CStoreItemPromotionContext.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/Promotion/PromotionParts.h"
 #include "Game/Store/CShopController.h"
@@ -51,14 +50,6 @@ namespace
 constexpr std::string_view diyPrefix = "diydiscount-";
 constexpr const char* panelScript = "discountdata/PromotionLayerImp.lua";
 constexpr int wholeGiftBox = -100;
-
-/// What was bought, as the tag of the window that says so.
-enum AlertTag : int
-{
-    AlertRcTree = 5,
-    AlertLuckyPackage = 6,
-    AlertPackage = 8
-};
 
 StoreData* getItem(int id)
 {
@@ -88,16 +79,6 @@ void playGiftSound()
 void addVipPoints(const StoreData& pack)
 {
     GlobalData::instance()->addVPByCharge(std::strtof(pack.getStringValue("usd_price"), nullptr));
-}
-
-void sayWhereItIs(const std::string& name, int tag, QMAlertWindowDelegate* delegate)
-{
-    constexpr int zOrder = 10;
-    const std::string message = getOfferText("lucky_package_get_tip", name);
-    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        message.c_str(), delegate, localized("lucky_package_get_button"), localized("cancel"), nullptr, false, true));
-    window->setTag(tag);
-    controllers()->getNodeQueueManager()->pushNodeToQueue(window, zOrder, 0, false, false);
 }
 
 /// What was paid may come while the player is at a neighbour's or at sea, where gifts have no place.
@@ -248,7 +229,7 @@ void CPromotionController::onPurchasedLuckyPackageSuccessfully(const std::string
         CGiftService::instance()->addGift(package->getId(), 1, false, "purchase_luckypackage");
         m_luckyPackages->setJustPurchasedIndex(static_cast<int>(i));
         offers[i]->setPurchased();
-        return sayWhereItIs(package->getName(), AlertLuckyPackage, this);
+        return sayWhereItIs(package->getName(), AlertLuckyPackage);
     }
 }
 
@@ -303,7 +284,7 @@ void CPromotionController::onPackagePurchased(int storeId)
         return sayMissing();
     playGiftSound();
     addVipPoints(*pack);
-    sayWhereItIs(pack->getName(), AlertPackage, this);
+    sayWhereItIs(pack->getName(), AlertPackage);
 }
 
 bool CPromotionController::onPurchasedPiggyBank(int storeId, const std::string& payload)
@@ -405,6 +386,18 @@ void CPromotionController::addSalePackageToGiftBox(CSalePackage* package)
 }
 
 // Telling the player
+
+void CPromotionController::sayWhereItIs(const std::string& name, AlertTag bought)
+{
+    constexpr int zOrder = 10;
+    const bool isTree = bought == AlertRcTree;
+    const std::string message = getOfferText(isTree ? "rc_tree_get_tip" : "lucky_package_get_tip", name);
+    const char* const button = localized(isTree ? "rc_tree_get_button" : "lucky_package_get_button");
+    const auto window = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(message.c_str(), this, button, localized("cancel"), nullptr, false, true));
+    window->setTag(bought);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(window, zOrder, 0, false, false);
+}
 
 void CPromotionController::tipGetPackage(const char* text)
 {

@@ -1,7 +1,6 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/Common/CControllerManager.h"
@@ -13,29 +12,17 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Promotion/CPromotionController.h"
-#include "Game/Promotion/PromotionParts.h"
 #include "Game/RcTree/RcTree.h"
 #include "Game/Store/CShopController.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdio>
 
-using Zentik::localized;
-
 namespace
 {
 constexpr const char* lastShowKey = "RC_TREE_LAST_AUTO_SHOW_TIME";
 constexpr const char* lastCollectKey = "RC_TREE_LAST_COLLECT";
-constexpr int treeBoughtTag = 5; ///< of the window that says so
-
-void storeTime(const char* key, double time)
-{
-    engine::UserDefaults::instance()->setDouble(key, time);
-    engine::UserDefaults::instance()->flush();
-}
 
 double getDeviceTime()
 {
@@ -158,16 +145,11 @@ void CPromotionController::onPurchasedrcTreeSuccessfully(const std::string& prod
     StoreData* const pack = setting ? GlobalData::instance()->getStoreData(setting->getStoreIAP()) : nullptr;
     if (!pack || pack->getId() != storeId || pack->getGooglePlayProductId() != productId)
         return;
-    constexpr int zOrder = 10;
     const StoreData* const tree = GlobalData::instance()->getStoreData(setting->getProductId());
     CGiftService::instance()->addGift(std::to_string(setting->getProductId()), 1, false, "purchase_rc_tree");
     GlobalData::instance()->addMoney(setting->getRCReward());
     getApp()->getAudioService()->playEffect("collect_barngift.mp3");
-    const std::string message = getOfferText("rc_tree_get_tip", tree ? tree->getName() : "");
-    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        message.c_str(), this, localized("rc_tree_get_button"), localized("cancel"), nullptr, false, true));
-    window->setTag(treeBoughtTag);
-    controllers()->getNodeQueueManager()->pushNodeToQueue(window, zOrder, 0, false, false);
+    sayWhereItIs(tree ? tree->getName() : "", AlertRcTree);
 }
 
 void CPromotionController::onPurchesedRcTreeRenewalSuccessfully(const std::string&, int, const std::string&,

@@ -2,8 +2,6 @@
 
 #include "Game/Promotion/PromotionPage.h"
 
-class RcTreeSetting;
-
 /// The page of the tree that yields premium currency.
 class CRcTreePromotionLayer : public PromotionPage
 {

@@ -9,7 +9,6 @@
 #include <string>
 
 class CRcTreeRenewalLayer;
-class ShopData;
 
 /// One pack of more times to collect.
 class CRcTreeRenewalItemLayer : public engine::Layer,

@@ -1,10 +1,10 @@
 #include "Game/Promotion/DiscountData.h"
 
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
-#include <cstdio>
 
 namespace
 {
@@ -63,10 +63,7 @@ bool DiscountData::getDiscountRemainTime(std::string& text)
 {
     if (hasDiscountExpired())
         return false;
-    const uint32_t left = m_endTime - static_cast<uint32_t>(getServerSeconds());
-    char buffer[32];
-    std::snprintf(buffer, sizeof buffer, "%02u:%02u:%02u", left / 3600, left % 3600 / 60, left % 60);
-    text = buffer;
+    text = getClockText(m_endTime - static_cast<uint32_t>(getServerSeconds()));
     return true;
 }
 

@@ -167,14 +167,6 @@ std::string getPriceText(const std::string& currency, double amount)
     return currency + " " + number;
 }
 
-std::string getClockText(int64_t seconds)
-{
-    const auto left = static_cast<unsigned>(std::max<int64_t>(0, seconds));
-    char text[32];
-    std::snprintf(text, sizeof text, "%02u:%02u:%02u", left / 3600, left % 3600 / 60, left % 60);
-    return text;
-}
-
 const char* getOfferText(const char* key, const std::string& value)
 {
     return getApp()->getLocalizationManager()->getStringWithString(key, value.c_str());

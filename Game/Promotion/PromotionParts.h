@@ -4,7 +4,6 @@
 #include "Engine/Base/Geometry.h"
 #include "Game/UI/Text/CFontManager.h"
 
-#include <cstdint>
 #include <string>
 
 namespace engine
@@ -57,7 +56,5 @@ void strikeOldPrice(engine::Label* price);
 
 /// "$ 4.99". An amount that the store hasn't told yet is "-.--".
 std::string getPriceText(const std::string& currency, double amount);
-/// "01:02:05". Less than nothing is nothing.
-std::string getClockText(int64_t seconds);
 /// The text for a key with its single parameter.
 const char* getOfferText(const char* key, const std::string& value);

@@ -12,6 +12,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/Map/GameMap.h"

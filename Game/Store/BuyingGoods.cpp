@@ -2,7 +2,6 @@
 
 #include "Engine/Platform/Log.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/Common/CControllerManager.h"
@@ -23,7 +22,6 @@
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopLayer.h"
 #include "Game/UI/Tip/HudTip.h"
-#include "Game/UI/Widget/MenuItemLabelImage.h"
 
 using engine::Ref;
 
@@ -181,14 +179,10 @@ void CBuyingRain::buyRain(ShopData* item)
     for (const auto& [id, sound] : sounds)
         if (item->getId() == id)
             session->setWeatherAudioEffect(sound);
-    engine::Node* const button = m_cell->getBuyBtn();
     if (const int experience = item->getExp(); experience > 0)
     {
         session->addExperience(experience);
-        if (button && button->getParent())
-            QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
-                                           button->getParent()->convertToWorldSpace(button->getPosition()),
-                                           {255, 255, 255}, farm, true, true, 999999999);
+        flyExperience(experience);
     }
     farm->closeShopLayer();
 }

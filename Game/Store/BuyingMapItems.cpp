@@ -30,13 +30,6 @@ void showPlacingTip(const char* key)
     if (!CGuideService::sharedInstance()->isInGuideMode())
         showHudTip(Zentik::localized(key));
 }
-
-void refuseAsExisting(ShopData* item, int limit)
-{
-    showHudTip(Zentik::getFilledText("tip_buy_exist", {std::to_string(limit), item->getName()}));
-    hideBuyLoadingScreen();
-    GameScene::sharedInstance()->closeShopLayer();
-}
 }
 
 // The farm's next size
@@ -54,7 +47,7 @@ void CBuyingExpandRanch::buyItem(ShopData* item)
 
 bool CBuyingExpandRanch::isNextExpansionValid(int size)
 {
-    return size == static_cast<int>(GlobalData::instance()->getCurrentMapSize().height) + tilesPerBlock;
+    return m_cell->isNextExpansionValid(size);
 }
 
 void CBuyingExpandRanch::invalidExpansion()

@@ -1,13 +1,11 @@
 #include "Game/Store/CBuyingItem.h"
 
-#include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Localization/FilledText.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
@@ -33,7 +31,6 @@
 #include <cmath>
 
 using engine::Node;
-using engine::Point;
 
 namespace
 {
@@ -161,20 +158,24 @@ void CBuyingItem::playBoughtAnimation()
     const BoughtLook look = isPackage ? BoughtLook{nullptr, false} : lookOf(*item);
     if (!isPackage && !look.name)
         return;
-    GameScene* const farm = GameScene::sharedInstance();
     QMAnimation::showAnimatedLabel("x1 " + (isPackage ? std::to_string(item->getId()) : look.name),
-                                   icon->getParent()->convertToWorldSpace(icon->getPosition()), white, farm, icon,
-                                   aboveAll);
+                                   icon->getParent()->convertToWorldSpace(icon->getPosition()), white,
+                                   GameScene::sharedInstance(), icon, aboveAll);
 
-    Node* const button = m_cell->getBuyBtn();
     const int experience = item->getExp();
-    if (!look.showsExperience || experience <= 0 || !button || !button->getParent())
-        return;
-    QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
-                                   button->getParent()->convertToWorldSpace(button->getPosition()), white, farm, true,
-                                   true, aboveAll);
-    if (look.addsExperience)
+    if (look.showsExperience && experience > 0 && flyExperience(experience) && look.addsExperience)
         GlobalData::instance()->addExperience(experience);
+}
+
+bool CBuyingItem::flyExperience(int experience)
+{
+    const Node* const button = m_cell->getBuyBtn();
+    if (!button || !button->getParent())
+        return false;
+    QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
+                                   button->getParent()->convertToWorldSpace(button->getPosition()), white,
+                                   GameScene::sharedInstance(), true, true, aboveAll);
+    return true;
 }
 
 void CBuyingItem::guideFinishConstructionFirst(ShopData* item)
@@ -226,14 +227,18 @@ void CBuyingItem::showTopTip(const std::string& text)
 bool canBuy(ShopData* item)
 {
     const int limit = item->getMaximumInstancesAllowed();
-    GameScene* const farm = GameScene::sharedInstance();
-    GameMap* const map = farm->getGameMapLayer();
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (limit < 1 || (map && map->canBuyItem(item)))
         return true;
+    refuseAsExisting(item, limit);
+    return false;
+}
+
+void refuseAsExisting(ShopData* item, int limit)
+{
     showHudTip(Zentik::getFilledText("tip_buy_exist", {std::to_string(limit), item->getName()}));
     hideBuyLoadingScreen();
-    farm->closeShopLayer();
-    return false;
+    GameScene::sharedInstance()->closeShopLayer();
 }
 
 void showBuyLoadingScreen()

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <initializer_list>
 #include <string>
 
 class AreaData;
@@ -32,6 +31,8 @@ public:
 protected:
     void payForItem(ShopData* item);
     void playBoughtAnimation();
+    /// "+5 XP" flies from the cell's button. False without one.
+    bool flyExperience(int experience);
     /// One of them is still being built: leads the player there.
     void guideFinishConstructionFirst(ShopData* item);
     /// A farm action that the piggy bank counts too.
@@ -50,8 +51,10 @@ protected:
     ShopCell* m_cell;
 };
 
-/// Whether the player may have one more of it. Tells the player why not, and closes the shop.
+/// Whether the player may have one more of it. If not, refuses it.
 bool canBuy(ShopData* item);
+/// Tells the player that there are as many as allowed, and closes the shop.
+void refuseAsExisting(ShopData* item, int limit);
 // The overlay while a bought item is fetched
 void showBuyLoadingScreen();
 void hideBuyLoadingScreen();

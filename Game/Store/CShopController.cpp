@@ -20,7 +20,6 @@
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
-#include <array>
 #include <cstdlib>
 #include <string_view>
 

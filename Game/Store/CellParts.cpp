@@ -5,7 +5,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/Localized.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Animation/FlyExplosion.h"
 #include "Game/Application/GameApplication.h"

@@ -16,7 +16,6 @@
 #include "Game/Application/GameApplication.h"
 
 #include <algorithm>
-#include <utility>
 
 using engine::Label;
 using engine::Size;

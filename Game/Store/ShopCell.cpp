@@ -1,15 +1,9 @@
 #include "Game/Store/ShopCell.h"
 
-#include "Engine/Base/Array.h"
-#include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CUIContext.h"
-#include "Framework/UI/MList/MObjectUtils.h"
-#include "Game/Animation/FlyExplosion.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
@@ -216,27 +210,10 @@ Node* ShopCell::showPart(int tag, const Point* place)
     return part;
 }
 
-bool ShopCell::findOutIfSoldOut()
-{
-    const int id = m_shopData->getId();
-    if (m_shopData->getType() == "stovebook")
-        return CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {id});
-    int count = 0;
-    int limit = 0;
-    if (!LimitPromotionController::getInstance()->getItemGotAndLimit(id, count, limit))
-    {
-        limit = m_shopData->getMaximumInstancesAllowed();
-        count = GlobalData::instance()->getItemOwnedCount(m_shopData);
-    }
-    return (limit >= 1 && count >= limit) ||
-           (m_specialDealType != SpecialDealNone &&
-            shop()->getSpecialDealContext()->isBoughtLimitReached(id, m_specialDealType == SpecialDealDaily));
-}
-
 void ShopCell::createShopCell()
 {
     m_specialDealType = shop()->getSpecialDealType(m_shopData);
-    m_isSoldOut = findOutIfSoldOut();
+    m_isSoldOut = !ShopLayer::canBuyContinue(m_shopData);
     const LimitConfig* const limit = getLimitConfig();
     showPart(limit && limit->limitDuration > 0 ? TagLimitedBackground : TagBackground);
     addItemName(m_body, m_shopData->getName());
@@ -454,8 +431,6 @@ BuyButtonFace ShopCell::chooseThemeFace()
 void ShopCell::updateThemeCountDown(float passed)
 {
     const engine::Ref<ShopCell> keep(this);
-    constexpr int hour = 3600;
-    constexpr int minute = 60;
     auto* const time = m_body ? dynamic_cast<Label*>(m_body->childByTag(TagThemeTime)) : nullptr;
     if (!time || !m_shopData)
         return unschedule({this, &ShopCell::updateThemeCountDown});
@@ -463,11 +438,7 @@ void ShopCell::updateThemeCountDown(float passed)
     const int seconds =
         dispatch("getThemeLeftTime", {m_shopData->getId()}, results, 1) == 1 ? CLuaHelper::getIntValue(results[0]) : 0;
     if (seconds > 0)
-    {
-        char text[32];
-        std::snprintf(text, sizeof text, "%02d:%02d:%02d", seconds / hour, seconds / minute % minute, seconds % minute);
-        return time->setString(text);
-    }
+        return time->setString(getClockText(seconds));
     unschedule({this, &ShopCell::updateThemeCountDown});
     time->setVisible(false);
     if (Node* const clock = m_body->childByTag(TagClock))

@@ -124,7 +124,6 @@ protected:
 
     /// Shows a part of the body, at another place if there is one. Null when the layout lacks it.
     engine::Node* showPart(int tag, const engine::Point* place = nullptr);
-    bool findOutIfSoldOut();
     void addOwnedCount();
     void addDescription();
     /// It has a sign that a tap tells more.

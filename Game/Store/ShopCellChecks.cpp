@@ -3,13 +3,13 @@
 #include "Engine/Menu/MenuItemToggle.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -78,7 +78,7 @@ void ShopCell::onMenuItemBuy(engine::Object*)
     if (!m_shopData || !controllers()->getSceneManager()->isAvailableForCurrentScene(m_shopData->getSceneMask()) ||
         QMUtils::isParentScrollLayerMoved(this) || (window && window->isTypeListScrolling()))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     tryBuyItem();
 }
 

@@ -1,10 +1,10 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -14,7 +14,6 @@
 #include "Game/Store/MyTapTip.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopLayer.h"
-#include "Game/UI/Widget/MenuItemLabelImage.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -151,7 +150,7 @@ void ShopCell::startTurn(engine::Touch* touch)
     ShopLayer* const window = getShopLayer();
     if (!m_shopData || !window || QMUtils::isParentScrollLayerMoved(this) || !hasMoreToRead())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (findItemInfoTip(window, this))
         return removeItemInfoTip(window);
     showItemInfoTip(window,

@@ -8,9 +8,7 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
@@ -19,6 +17,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -56,12 +55,9 @@
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 using engine::Label;
 using engine::Node;
-using engine::Point;
-using engine::Size;
 using engine::Sprite;
 
 namespace
@@ -191,9 +187,9 @@ bool ShopLayer::initPanel()
     root->setPosition(getContentSize().width / 2, getContentSize().height / 2);
     addChild(root, 0, rootTag);
     setPanel(root);
-    m_normalTypeTemplate = findNode(m_mainNode, {300, 310});
-    m_selectedTypeTemplate = findNode(m_mainNode, {300, 301});
-    m_cellTemplate = findNode(m_mainNode, {400, 401});
+    m_normalTypeTemplate = findPart({TagClasses, TagNormalClass});
+    m_selectedTypeTemplate = findPart({TagClasses, TagSelectedClass});
+    m_cellTemplate = findPart({TagItems, TagItemTemplate});
     if (!m_normalTypeTemplate || !m_selectedTypeTemplate || !m_cellTemplate)
         return false;
     m_cellTemplate->setVisible(false);
@@ -208,7 +204,7 @@ void ShopLayer::initCellSize()
 
 Node* ShopLayer::getItemListContainer()
 {
-    return findNode(m_mainNode, {400, 16});
+    return findPart({TagItems, TagItemList});
 }
 
 ShopListLayer* ShopLayer::getShopListLayer() const
@@ -222,33 +218,41 @@ void ShopLayer::setNodeVisible(Node* node, bool visible)
         node->setVisible(visible);
 }
 
+Node* ShopLayer::findPart(std::initializer_list<int> tags) const
+{
+    return findNode(m_mainNode, tags);
+}
+
+void ShopLayer::showPart(std::initializer_list<int> tags, bool shown)
+{
+    setNodeVisible(findPart(tags), shown);
+}
+
+void ShopLayer::showRoof(int variant, bool shown)
+{
+    showPart({TagRoof, TagRoof + variant}, shown);
+}
+
 /// Title, roof and the way to the other shop, as the farm has them.
 void ShopLayer::showVariant()
 {
-    enum Variant
-    {
-        OnHomeFarm = 1,
-        OnLand,
-        OnWater,
-        TokenStore
-    };
     const bool isOnWater = controllers()->getSceneManager()->getCurrentMap() == WaterMap;
     const int place = currentScene() != SceneTypeSecondFarm ? OnHomeFarm : isOnWater ? OnWater : OnLand;
     const bool isTokenStore = getShopType() == ShopTypeToken;
     const int variant = isTokenStore ? TokenStore : place;
     for (int i = OnHomeFarm; i <= TokenStore; ++i)
     {
-        setNodeVisible(findNode(m_mainNode, {200, i}), i == variant);
-        setNodeVisible(findNode(m_mainNode, {500, 500 + i}), i == variant);
-        setNodeVisible(findNode(m_mainNode, {500, 506, 12, i}), !isTokenStore && i == place);
-        setNodeVisible(findNode(m_mainNode, {500, 505, 12, i}), isTokenStore && i == place);
+        showPart({TagTitles, i}, i == variant);
+        showRoof(i, i == variant);
+        showPart({TagRoof, TagTokenSign, 12, i}, !isTokenStore && i == place);
+        showPart({TagRoof, TagShopSign, 12, i}, isTokenStore && i == place);
     }
 }
 
 void ShopLayer::initRoof()
 {
-    setNodeVisible(findNode(m_mainNode, {500, 504}), false);
-    setNodeVisible(findNode(m_mainNode, {500, 501}), true);
+    showRoof(TokenStore, false);
+    showRoof(OnHomeFarm, true);
 }
 
 void ShopLayer::initDispResource()
@@ -259,8 +263,8 @@ void ShopLayer::initDispResource()
         PremiumBar = 888,
         TradeBar = 999
     };
-    Node* const premium = findNode(m_mainNode, {500, 9});
-    Node* const coins = findNode(m_mainNode, {500, 10});
+    Node* const premium = findPart({TagRoof, TagPremium});
+    Node* const coins = findPart({TagRoof, TagCoins});
     if (!premium || !coins)
         return;
     const float step = premium->getPosition().x - coins->getPosition().x;
@@ -315,18 +319,19 @@ Label* ShopLayer::getDispLabel(ShopResType type)
     constexpr int textTag = 42;
     if (m_displayMode != 1 || (type != ShopResRC && type != ShopResCoins))
         return nullptr;
-    return dynamic_cast<Label*>(findNode(m_mainNode, {500, type == ShopResRC ? 9 : 10, textTag}));
+    return dynamic_cast<Label*>(findPart({TagRoof, type == ShopResRC ? TagPremium : TagCoins, textTag}));
 }
 
 void ShopLayer::initRefreshPanel()
 {
     constexpr int collectables = 9;
-    const std::initializer_list<int> hidden[] = {{400, 402}, {400, 403}, {27, 17}, {18}, {18, 19}, {32}, {33}};
+    const std::initializer_list<int> hidden[] = {
+        {TagItems, TagRefreshPanel}, {TagItems, TagVideoPanel}, {TagRenewDeals, 17}, {18}, {18, 19}, {32}, {33}};
     for (const auto& path : hidden)
-        setNodeVisible(findNode(m_mainNode, path), false);
-    setNodeVisible(findNode(m_mainNode, {27, 41}), m_classIndex == collectables);
-    setNodeVisible(findNode(m_mainNode, {31}), m_classIndex == collectables);
-    if (auto* const refresh = dynamic_cast<engine::MenuItemSprite*>(findNode(m_mainNode, {27, 27})))
+        showPart(path, false);
+    showPart({TagRenewDeals, 41}, m_classIndex == collectables);
+    showPart({TagOfferTime}, m_classIndex == collectables);
+    if (auto* const refresh = dynamic_cast<engine::MenuItemSprite*>(findPart({TagRenewDeals, TagRenewDeals})))
     {
         menuItemSelected(refresh);
         refresh->setVisible(currentScene() == SceneTypeSecondFarm);
@@ -337,16 +342,16 @@ void ShopLayer::initSwitchShopArea()
 {
     constexpr int fontWidth = 70;
     constexpr int captionTag = 103;
-    Node* const area = findNode(m_mainNode, {500, 506});
+    Node* const area = findPart({TagRoof, TagTokenSign});
     CMysteryStoreController* const tokens = controllers()->getMysteryStoreController();
     const bool isLocked = tokens->isMysteryLocked() || !GlobalData::instance()->isMyFarm();
-    setNodeVisible(findNode(m_mainNode, {500, 505}), false);
+    showPart({TagRoof, TagShopSign}, false);
     setNodeVisible(area, !isLocked);
-    for (const int tag : {22, 24})
-        setNodeVisible(findNode(m_mainNode, {12, tag}), !isLocked);
-    setNodeVisible(findNode(m_mainNode, {12, 23}), false); // leads back here
-    setNodeVisible(findNode(m_mainNode, {20}), !isLocked);
-    Node* const holder = area ? area->childByTag(14) : nullptr;
+    showPart({TagMenu, TagToTokenStore}, !isLocked);
+    showPart({TagMenu, 24}, !isLocked);
+    showPart({TagMenu, TagToShop}, false);
+    showPart({20}, !isLocked);
+    Node* const holder = area ? area->childByTag(TagSignCaption) : nullptr;
     if (isLocked || !holder)
         return;
     if (playerLevel() >= tokens->getKindUnlockLevel("general") && tokens->isFreshInMysteryShop())
@@ -361,8 +366,7 @@ void ShopLayer::initSwitchShopArea()
 
 void ShopLayer::showToMysGuide(float scale)
 {
-    constexpr int target = 22;
-    if (Node* const button = findNode(m_mainNode, {12, target}))
+    if (Node* const button = findPart({TagMenu, TagToTokenStore}))
         if (CArrowGuideLayer* const arrow = CArrowGuideLayer::create(button))
         {
             arrow->setScale(scale);
@@ -445,14 +449,12 @@ void ShopLayer::serilizeIndexAndNum()
 
 void ShopLayer::close()
 {
-    constexpr int loadingTag = 100;
     const engine::Ref<ShopLayer> self(this);
     m_shopCells->removeAll();
     // Other panels sell at the usual price again.
     controllers()->getShopController()->getSpecialDealContext()->resetSnapShot();
     GameScene::sharedInstance()->closeShopLayer();
-    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
-        scene->removeChildByTag(loadingTag);
+    hideBuyLoadingScreen();
 }
 
 bool ShopLayer::respondToBackBtn()
@@ -472,7 +474,7 @@ void ShopLayer::completedAnimationSequenceNamed(const char* name)
 
 void ShopLayer::setMenuPriority(float)
 {
-    if (auto* const menu = dynamic_cast<engine::Menu*>(findNode(m_mainNode, {12})))
+    if (auto* const menu = dynamic_cast<engine::Menu*>(findPart({TagMenu})))
         menu->setTouchPriority(menuPriority);
 }
 
@@ -517,7 +519,7 @@ void ShopLayer::menuCallback(engine::Object* sender)
     };
     const auto* const button = dynamic_cast<Node*>(sender);
     const int tag = button ? button->getTag() : 0;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (tag != ButtonClose && CGuideService::sharedInstance()->isInGuideMode())
         return;
     GameScene* const farm = GameScene::sharedInstance();

@@ -10,6 +10,7 @@
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <array>
+#include <initializer_list>
 #include <map>
 #include <memory>
 #include <string>
@@ -106,6 +107,8 @@ public:
     void onBuyMaterial(int itemId, AreaBase* object);
     /// The shop was opened to buy exactly this.
     bool isBuyingDesiredObj(int itemId) const;
+    /// Whether the player may have more of it. Else it is sold out.
+    static bool canBuyContinue(ShopData* item);
     void SetIsBuyFromShop(bool bought) { m_isBoughtFromShop = bought; }
     /// While a purchase is under way, the class stays.
     bool isBuyingItem() const { return m_isBuyingItem; }
@@ -170,6 +173,58 @@ protected:
     static constexpr int refreshDealsTag = 20160729; ///< of the alert
     static constexpr int aboveCells = 100;
 
+    /// Places whose shops look different.
+    enum Variant
+    {
+        OnHomeFarm = 1,
+        OnLand,
+        OnWater,
+        TokenStore
+    };
+    /// The layout's parts.
+    enum Tag
+    {
+        // Below the main node
+        TagMenu = 12,       ///< tabs and the way to the other shop
+        TagRenewDeals = 27, ///< a menu, and its button for other special deals
+        TagOfferTime = 31,  ///< until the limited offers end
+        TagFilter = 34,
+        TagEmptyTip = 36,
+        TagTitles = 200, ///< by Variant
+        TagClasses = 300,
+        TagItems = 400,
+        TagRoof = 500, ///< those of the variants follow
+
+        // In the menu
+        TagToTokenStore = 22,
+        TagToShop = 23,
+        TagTokenHelp = 41,
+
+        // With the classes
+        TagClassList = 14,
+        TagSelectedClass = 301, ///< a template, as the next
+        TagNormalClass = 310,
+
+        // With the items
+        TagTokenCountdown = 7, ///< until there are new offers for tokens
+        TagItemList = 16,
+        TagItemTemplate = 401,
+        TagRefreshPanel = 402, ///< for new offers of "general"
+        TagVideoPanel = 403,   ///< for new offers after a video
+
+        // On the roof
+        TagPremium = 9,
+        TagCoins = 10,
+        TagShopSign = 505, ///< leads to the shop; it has a caption
+        TagTokenSign = 506,
+        TagSignCaption = 14,
+        TagCollectableHelp = 507
+    };
+    /// Null when the layout lacks it.
+    engine::Node* findPart(std::initializer_list<int> tags) const;
+    void showPart(std::initializer_list<int> tags, bool shown);
+    void showRoof(int variant, bool shown);
+
     // Steps of init()
 
     void chooseClass(int requested, int tab);
@@ -203,6 +258,9 @@ protected:
     void resetTab(int tab);
     void markNews(engine::Node* button, int index);
     void showFilter(const std::string& className);
+    engine::MenuItemSprite* getFilterBox() const;
+    void setFilterText(const char* key);
+    void tickFilter(bool on);
     static bool isFilterOn(const std::string& className);
     void toggleFilter();
     void askToRefreshDeals();
@@ -218,7 +276,6 @@ protected:
     virtual void setItemViewList();
     engine::Array* getShopDataByType(const char* kind);
     void filterData(const char* kind);
-    bool canBuyContinue(ShopData* item);
     static bool hasBought(ShopData* item);
     static bool isUnlocked(ShopData* item);
     /// Whether the first comes before the other.

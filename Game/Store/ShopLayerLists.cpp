@@ -6,13 +6,13 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/Columns.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -30,7 +30,6 @@
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopListLayer.h"
 #include "Game/Store/ShopTypeCell.h"
-#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
@@ -112,7 +111,7 @@ float ShopLayer::getClassOffsetParam(int row)
 
 bool ShopLayer::initTypeView()
 {
-    Node* const container = findNode(m_mainNode, {300, 14});
+    Node* const container = findPart({TagClasses, TagClassList});
     if (!container)
         return false;
     engine::TableView* const list = engine::TableView::create(this, container->getContentSize());
@@ -163,11 +162,11 @@ engine::TableViewCell* ShopLayer::tableCellAtIndex(engine::TableView*, unsigned 
 
 void ShopLayer::tableCellTouched(engine::TableView*, engine::TableViewCell* cell)
 {
-    const auto* const type = dynamic_cast<ShopTypeCell*>(cell);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    auto* const type = dynamic_cast<ShopTypeCell*>(cell);
+    playClick();
     if (!type || m_isBuyingItem)
         return;
-    const int row = std::clamp(const_cast<ShopTypeCell*>(type)->getIndex() - gapRows, 0, std::max(0, m_classCount - 1));
+    const int row = std::clamp(type->getIndex() - gapRows, 0, std::max(0, m_classCount - 1));
     m_isTypeListScrolling = true;
     m_typeView->setContentOffset({0, getClassOffsetParam(row)}, true);
     if (const int classIndex = getClassesIndexByIndex(row); classIndex != m_classIndex)
@@ -187,7 +186,7 @@ void ShopLayer::tableViewDidEndMoving(engine::TableView* table)
     const int classIndex = getClassesIndexByIndex(row);
     if (classIndex == m_classIndex)
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switchClasses(classIndex, 0);
 }
 
@@ -295,8 +294,8 @@ void ShopLayer::switchClasses(int classIndex, int tab)
     m_shopCells->removeAll();
     switchTab(m_classIndex, m_tab);
     switchType(m_classIndex);
-    for (const int tag : {36, 51, 52})
-        setNodeVisible(findNode(m_mainNode, {tag}), false);
+    for (const int tag : {int{TagEmptyTip}, 51, 52})
+        showPart({tag}, false);
 
     const bool isLocked = isTypeCellLocked(m_classIndex);
     setNodeVisible(m_itemView, !isLocked);
@@ -307,7 +306,7 @@ void ShopLayer::switchClasses(int classIndex, int tab)
         const bool isEmpty = !m_items->count();
         const bool isDeals = name == "special_deal" && getShopType() == ShopTypeNormal;
         showSpecialDealEmptyTips(isEmpty && isDeals);
-        setNodeVisible(findNode(m_mainNode, {36}), isEmpty && !isDeals);
+        showPart({TagEmptyTip}, isEmpty && !isDeals);
         if (isEmpty)
             setEmptyTip(Zentik::localized(name == "Trees" ? "store_tree_background" : "avatar_no_item"));
     }
@@ -331,7 +330,7 @@ void ShopLayer::initTabBtnArr()
 {
     constexpr int firstTag = 5;
     for (size_t i = 0; i < m_tabButtons.size(); ++i)
-        m_tabButtons[i] = dynamic_cast<MenuItemSprite*>(findNode(m_mainNode, {12, firstTag + static_cast<int>(i)}));
+        m_tabButtons[i] = dynamic_cast<MenuItemSprite*>(findPart({TagMenu, firstTag + static_cast<int>(i)}));
 }
 
 void ShopLayer::initTabLabelArr() {}
@@ -355,12 +354,12 @@ void ShopLayer::switchTab(int classIndex, int tab)
 
     const std::string name = ShopConfigImp::sharedConfigImp()->getClassName(classIndex, getShopType());
     const bool isAtHome = !isOnSecondFarm();
-    setNodeVisible(findNode(m_mainNode, {27, 27}), isAtHome && name == "special_deal" && tab == 0 &&
-                                                       !shop()->getSpecialDealContext()->isDailyRefreshLimitReached());
-    setNodeVisible(findNode(m_mainNode, {500, 507, 1, 41}), isAtHome && name == "Collectable");
-    setNodeVisible(findNode(m_mainNode, {31}), isAtHome && name == "store_limit");
+    showPart({TagRenewDeals, TagRenewDeals}, isAtHome && name == "special_deal" && tab == 0 &&
+                                                 !shop()->getSpecialDealContext()->isDailyRefreshLimitReached());
+    showPart({TagRoof, TagCollectableHelp, 1, 41}, isAtHome && name == "Collectable");
+    showPart({TagOfferTime}, isAtHome && name == "store_limit");
     const bool hasFilter = name == "Trees" || name == "Collectable";
-    setNodeVisible(findNode(m_mainNode, {34}), hasFilter);
+    showPart({TagFilter}, hasFilter);
     if (hasFilter)
         showFilter(name);
 }
@@ -420,24 +419,39 @@ void ShopLayer::markNews(Node* button, int index)
 
 void ShopLayer::initCheckBox()
 {
-    if (auto* const box = dynamic_cast<MenuItemSprite*>(findNode(m_mainNode, {34, 1, 35})))
+    if (MenuItemSprite* const box = getFilterBox())
         box->setTarget({this, &ShopLayer::menuCallback});
 }
 
 void ShopLayer::showFilter(const std::string& className)
 {
-    Node* const holder = findNode(m_mainNode, {34, 2});
+    setFilterText(className == "Trees" ? "store_tree_select" : "mystery_store_selected");
+    tickFilter(isFilterOn(className));
+}
+
+MenuItemSprite* ShopLayer::getFilterBox() const
+{
+    return dynamic_cast<MenuItemSprite*>(findPart({TagFilter, 1, 35}));
+}
+
+void ShopLayer::setFilterText(const char* key)
+{
+    Node* const holder = findPart({TagFilter, 2});
     if (holder)
         holder->removeAllChildren();
-    addCaption(holder, Zentik::localized(className == "Trees" ? "store_tree_select" : "mystery_store_selected"),
-               CFontManager::shareFontManager()->getBodyTextFont(false), engine::HorizontalAlignment::Left);
-    if (auto* const box = dynamic_cast<MenuItemSprite*>(findNode(m_mainNode, {34, 1, 35})))
-    {
-        if (isFilterOn(className))
-            box->selected();
-        else
-            box->unselected();
-    }
+    addCaption(holder, Zentik::localized(key), CFontManager::shareFontManager()->getBodyTextFont(false),
+               engine::HorizontalAlignment::Left);
+}
+
+void ShopLayer::tickFilter(bool on)
+{
+    MenuItemSprite* const box = getFilterBox();
+    if (!box)
+        return;
+    if (on)
+        box->selected();
+    else
+        box->unselected();
 }
 
 bool ShopLayer::isFilterOn(const std::string& className)
@@ -678,7 +692,7 @@ void ShopLayer::removeArrow()
 
 void ShopLayer::setEmptyTip(const std::string& text)
 {
-    Node* const holder = findNode(m_mainNode, {36, 1});
+    Node* const holder = findPart({TagEmptyTip, 1});
     if (!holder)
         return;
     holder->removeAllChildren();

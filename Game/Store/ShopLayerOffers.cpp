@@ -12,6 +12,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Promotion/LimitPromotionController.h"
@@ -20,7 +21,6 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/Captions.h"
 
-#include <algorithm>
 #include <cstdio>
 
 using engine::Label;
@@ -203,9 +203,7 @@ void ShopLayer::payForRefresh()
     else if (!session->deductMoney(costs.price, true))
         return farm->rcNotEnough(costs.price - player->getMoney());
 
-    constexpr int refreshButton = 27;
-    Node* const panel = m_mainNode->childByTag(refreshButton);
-    if (Node* const button = panel ? panel->childByTag(refreshButton) : nullptr)
+    if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
         QMAnimation::showAnimatedLabel(
             "-" + std::to_string(costs.price) + " " + currencyNames(costs.currency).second,
             button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
@@ -217,17 +215,14 @@ void ShopLayer::payForRefresh()
 
 void ShopLayer::updateLimitStoreCountingDown(float)
 {
-    constexpr int holderTag = 31;
     constexpr int textTag = 1;
     constexpr int fontSize = 16;
-    Node* const holder = m_mainNode->childByTag(holderTag);
+    Node* const holder = findPart({TagOfferTime});
     if (!holder)
         return;
     int seconds = 0;
     LimitPromotionController::getInstance()->getItemTimeLeft(seconds);
-    seconds = std::max(0, seconds);
-    char text[32];
-    std::snprintf(text, sizeof text, "%02d:%02d:%02d", seconds / hour, seconds / minute % 60, seconds % minute);
+    const std::string text = getClockText(seconds);
     auto* label = dynamic_cast<Label*>(holder->childByTag(textTag));
     if (!label)
     {

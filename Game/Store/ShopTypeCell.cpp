@@ -1,6 +1,5 @@
 #include "Game/Store/ShopTypeCell.h"
 
-#include "Engine/Base/Array.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Text/Label.h"

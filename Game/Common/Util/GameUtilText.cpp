@@ -10,7 +10,8 @@
 #include "Library/Util/Text.h"
 
 #include <algorithm>
-#include <cctype>
+#include <clocale>
+#include <cwctype>
 
 using engine::String;
 
@@ -33,6 +34,20 @@ std::string brokenWord(const std::string& word, int charactersPerLine)
     for (size_t end = length; end < lines.size(); end += length + 1)
         lines.insert(end, 1, U'\n');
     return engine::toUtf8(lines);
+}
+
+/// In any alphabet: players search for names in theirs.
+std::string withCase(const std::string& text, wint_t (*change)(wint_t, locale_t))
+{
+    static const locale_t alphabets = []
+    {
+        const locale_t all = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
+        return all ? all : newlocale(LC_CTYPE_MASK, "C", nullptr);
+    }();
+    std::u32string letters = engine::toUtf32(text);
+    for (char32_t& letter : letters)
+        letter = static_cast<char32_t>(change(static_cast<wint_t>(letter), alphabets));
+    return engine::toUtf8(letters);
 }
 }
 
@@ -89,15 +104,12 @@ std::string GameUtil::getWrapedUTF8String(const std::string& text, int, int char
 
 std::string GameUtil::upperString(std::string& text)
 {
-    std::ranges::transform(text, text.begin(), [](unsigned char letter) { return std::toupper(letter); });
-    return text;
+    return text = withCase(text, towupper_l);
 }
 
 std::string GameUtil::getLowerCase(const std::string& text)
 {
-    std::string lower = text;
-    std::ranges::transform(lower, lower.begin(), [](unsigned char letter) { return std::tolower(letter); });
-    return lower;
+    return withCase(text, towlower_l);
 }
 
 std::string GameUtil::preprocessKeyWord(const std::string& keyword)

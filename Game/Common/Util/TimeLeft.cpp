@@ -2,6 +2,9 @@
 
 #include "Framework/Localization/Localized.h"
 
+#include <algorithm>
+#include <cstdio>
+
 std::string getTimeLeftText(int seconds)
 {
     const struct
@@ -18,5 +21,13 @@ std::string getTimeLeftText(int seconds)
     std::string text = std::to_string(parts[first].value) + Zentik::localized(parts[first].key);
     if (first < 3)
         text += ":" + std::to_string(parts[first + 1].value) + Zentik::localized(parts[first + 1].key);
+    return text;
+}
+
+std::string getClockText(int64_t seconds)
+{
+    const auto left = static_cast<unsigned>(std::max<int64_t>(0, seconds));
+    char text[32];
+    std::snprintf(text, sizeof text, "%02u:%02u:%02u", left / 3600, left % 3600 / 60, left % 60);
     return text;
 }

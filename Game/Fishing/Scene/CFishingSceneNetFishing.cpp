@@ -15,6 +15,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
@@ -63,11 +64,6 @@ constexpr int tapAreas[] = {priceHolder, 8, 9};
 int getNow()
 {
     return static_cast<int>(QMGameStateController::getServerTime());
-}
-
-std::string clockText(int seconds)
-{
-    return engine::String::createWithFormat("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60)->text();
 }
 
 CFontManager::fontConfig numberFont(int size, const engine::Color3B& color)
@@ -218,7 +214,7 @@ void CFishingScene::popNetFishingNotifyTip()
     hideNetFishingNotifyTip();
     const std::pair<int, std::string> texts[] = {
         {baitHolder, "-" + std::to_string(fishingContext().getNetFishingBaitNeed())},
-        {timeHolder, clockText(fishingContext().getNetFishingTimeCost())},
+        {timeHolder, getClockText(fishingContext().getNetFishingTimeCost())},
         {catchHolder, "+" + std::to_string(fishingContext().getNetFishingCanGetNumber())}};
     for (const auto& [tag, text] : texts)
         if (Node* const holder = tip->childByTag(tag))
@@ -297,7 +293,7 @@ void CFishingScene::updateNetFishingQuickTip()
     if (getNow() - m_quickTipTime >= shown)
         return tip->setVisible(false);
     setNetText(tip->childByTag(priceHolder), std::to_string(getSkipCost()), {0.55f, 0.5f});
-    setNetText(tip->childByTag(timeHolder), clockText(fishingContext().getNetFishingLeftTime()), {0.5f, 0.5f});
+    setNetText(tip->childByTag(timeHolder), getClockText(fishingContext().getNetFishingLeftTime()), {0.5f, 0.5f});
 }
 
 void CFishingScene::setNetText(Node* holder, const std::string& text, const Point& part)
@@ -456,7 +452,7 @@ void CFishingScene::updateSeasonCountdown(int now)
     if (!holder)
         return;
     const std::string text =
-        std::string(localized("fishseason_refresh")) + " " + clockText(secondsInDay - now % secondsInDay);
+        std::string(localized("fishseason_refresh")) + " " + getClockText(secondsInDay - now % secondsInDay);
     if (auto* const countdown = dynamic_cast<Label*>(holder->childByTag(FishingSceneTagSeasonCountdown)))
         return countdown->setString(text);
     Label* const countdown = addLine(holder, text, white, true);

@@ -45,7 +45,9 @@ void playFertilizerSound()
 {
     constexpr size_t mostSounds = 20;
     static std::deque<unsigned> sounds;
-    sounds.push_back(getApp()->getAudioService()->playEffect("add_fertilizer.mp3"));
+    const unsigned sound = getApp()->getAudioService()->playEffect("add_fertilizer.mp3");
+    if (sound != Zentik::CAudioService::nothingPlayed)
+        sounds.push_back(sound);
     if (sounds.size() <= mostSounds)
         return;
     getApp()->getAudioService()->stopEffect(sounds.front());

@@ -5,13 +5,13 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Barn/ShopData.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -39,7 +39,6 @@
 
 using engine::Label;
 using engine::Node;
-using engine::Point;
 using engine::Size;
 using engine::Sprite;
 
@@ -272,7 +271,7 @@ void SeedsCell::sowSeeds(engine::Object*)
     SeedsShopLayer* const picker = findPicker();
     if (m_isSowing || !picker || (table && table->isScrollYMoved()))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     m_isSowing = true;
     picker->setIsActive(false);
     constexpr int aboveAll = 10000;

@@ -3,13 +3,13 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -406,7 +406,7 @@ void CMysteryShopCell::checkToTurn(engine::Touch* touch)
     const auto item = m_data.item ? engine::Ref<ShopData>::adopt(new ShopData(m_data.item)) : nullptr;
     if (!item || QMUtils::isParentScrollLayerMoved(this) || !ShopCell::isFlipIconNeeded(item))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     startTurn(touch);
 }
 

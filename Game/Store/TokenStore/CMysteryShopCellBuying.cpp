@@ -1,10 +1,9 @@
 #include "Engine/Render/Sprite.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Animation/FlyExplosion.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -67,7 +66,7 @@ std::string getCurrencyName(int tokenId)
 void CMysteryShopCell::buyItem(engine::Object*)
 {
     const engine::Ref<CMysteryShopCell> keep(this);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (!m_window || m_window->isTypeListScrolling() || QMUtils::isParentScrollLayerMoved(this) || m_isSoldOut ||
         !m_data.isValid())
         return;
@@ -204,7 +203,7 @@ bool CMysteryShopCell::buyFlowerItem()
         CostCoins = 2,
         CostToken = 3
     };
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (!m_data.item || QMUtils::isParentScrollLayerMoved(this))
         return false;
     const int tokenId = m_data.config->getTokenId();

@@ -3,12 +3,12 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Store/ShopHelpers.h"
 #include "Game/UI/Text/Captions.h"
 
@@ -117,7 +117,7 @@ void CMysteryShopTipsLayer::menuCallback(engine::Object* sender)
     const auto* const button = dynamic_cast<engine::Node*>(sender);
     if (!button || button->getTag() != closeTag || std::exchange(m_isClosing, true))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (m_animationManager)
         m_animationManager->runAnimationsForSequenceNamed("close");
     else

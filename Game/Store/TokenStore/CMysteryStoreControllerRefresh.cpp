@@ -1,6 +1,5 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/ServerSeconds.h"

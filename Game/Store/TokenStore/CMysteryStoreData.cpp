@@ -1,6 +1,5 @@
 #include "Game/Store/TokenStore/CMysteryStoreData.h"
 
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/OuterMapObject/CGarden.h"

@@ -1,9 +1,6 @@
 #include "Game/Store/TokenStore/MysteryShopLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/FilledText.h"
@@ -19,6 +16,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/OuterMapObject/CruisersUtil.h"
+#include "Game/Store/CBuyingItem.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/ShopHelpers.h"
 #include "Game/Store/ShopListLayer.h"
@@ -32,7 +30,6 @@
 
 #include <algorithm>
 
-using engine::MenuItemSprite;
 using engine::Node;
 
 namespace
@@ -113,26 +110,16 @@ void MysteryShopLayer::onExit()
 
 void MysteryShopLayer::close()
 {
-    constexpr int loadingTag = 100;
     const engine::Ref<MysteryShopLayer> keep(this);
     m_shopCells->removeAll();
     GameScene::sharedInstance()->closeMysteryShopLayer();
-    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
-        scene->removeChildByTag(loadingTag);
+    hideBuyLoadingScreen();
 }
 
 void MysteryShopLayer::reloadMysteryShop()
 {
     m_cellToBuy = nullptr; // its offer may have gone
     switchClasses(m_classIndex, m_tab);
-}
-
-Node* MysteryShopLayer::findPart(std::initializer_list<int> tags) const
-{
-    Node* node = m_mainNode;
-    for (const int tag : tags)
-        node = node ? node->childByTag(tag) : nullptr;
-    return node;
 }
 
 // The kinds
@@ -189,9 +176,9 @@ void MysteryShopLayer::switchClasses(int classIndex, int tab)
     ShopLayer::switchClasses(classIndex, tab);
     const std::string kind = getKind();
     const bool isForTokens = kind != "general" && kind != "vip";
-    setNodeVisible(findPart({36}), false);
-    setNodeVisible(findPart({34}), isForTokens);
-    setNodeVisible(findPart({500, 507, 1, 41}), false);
+    showPart({TagEmptyTip}, false);
+    showPart({TagFilter}, isForTokens);
+    showPart({TagRoof, TagCollectableHelp, 1, 41}, false);
     showTokens(kind);
     initRefreshPanel();
     if (updateLockHint())
@@ -199,8 +186,7 @@ void MysteryShopLayer::switchClasses(int classIndex, int tab)
     m_status.initTokenLabel(getCountingDownNode());
     if (kind == "vip")
         m_status.setVisible(false);
-    if (auto* const box = dynamic_cast<MenuItemSprite*>(findPart({34, 1, 35})))
-        isFilterOn(kind) ? box->selected() : box->unselected();
+    tickFilter(isFilterOn(kind));
 }
 
 /// The counter of the kind's token takes the place of that for coins.
@@ -214,7 +200,7 @@ void MysteryShopLayer::showTokens(const std::string& kind)
     if (token == std::end(tokens))
         return;
     m_displayMode = token->displayMode;
-    Node* const display = findPart({500, 10});
+    Node* const display = findPart({TagRoof, TagCoins});
     const int count = std::max(0, GlobalData::instance()->getTokenData(token->tokenId));
     initDispNode(display, getTokenIconFile(token->tokenId).c_str(), "panelui_woodheng_1.png",
                  GameUtil::formatNumber(count).c_str());
@@ -227,7 +213,9 @@ engine::Label* MysteryShopLayer::getDispLabel(ShopResType type)
     constexpr int textTag = 42;
     constexpr int last = 7;
     const bool isShown = type == ShopResRC ? m_displayMode == 1 : m_displayMode == std::min(type - 1, last);
-    return isShown ? dynamic_cast<engine::Label*>(findPart({500, type == ShopResRC ? 9 : 10, textTag})) : nullptr;
+    return isShown
+               ? dynamic_cast<engine::Label*>(findPart({TagRoof, type == ShopResRC ? TagPremium : TagCoins, textTag}))
+               : nullptr;
 }
 
 void MysteryShopLayer::tokenChanged(int tokenId, int change)
@@ -245,7 +233,7 @@ Node* MysteryShopLayer::getCountingDownNode()
     const std::string kind = getKind();
     if (kind.empty())
         return nullptr;
-    return kind == "general" ? findPart({400, 402, 4}) : findPart({400, 7});
+    return kind == "general" ? findPart({TagItems, TagRefreshPanel, 4}) : findPart({TagItems, TagTokenCountdown});
 }
 
 // Why there is nothing to buy
@@ -280,7 +268,7 @@ bool MysteryShopLayer::updateLockHint()
                                                                      : "";
     showSheep(text);
     if (isLocked)
-        setNodeVisible(findPart({34}), false);
+        showPart({TagFilter}, false);
     return !text.empty();
 }
 
@@ -367,11 +355,7 @@ void MysteryShopLayer::toggleKindFilter()
 void MysteryShopLayer::initCheckBox()
 {
     ShopLayer::initCheckBox();
-    Node* const holder = findPart({34, 2});
-    if (holder)
-        holder->removeAllChildren();
-    addCaption(holder, Zentik::localized("mystery_store_selected"),
-               CFontManager::shareFontManager()->getBodyTextFont(false), engine::HorizontalAlignment::Left);
+    setFilterText("mystery_store_selected");
 }
 
 // Guides
@@ -379,7 +363,7 @@ void MysteryShopLayer::initCheckBox()
 void MysteryShopLayer::showGuideLayer(float delay, bool stayOnTap)
 {
     constexpr float fromTheSide = 90;
-    Node* const button = findPart({12, 41});
+    Node* const button = findPart({TagMenu, TagTokenHelp});
     CArrowGuideLayer* const arrow = button ? CArrowGuideLayer::create(button, false, delay, !stayOnTap) : nullptr;
     if (!arrow)
         return;
@@ -411,20 +395,19 @@ void MysteryShopLayer::onBtnMysteryTips()
 
 void MysteryShopLayer::initRoof()
 {
-    setNodeVisible(findPart({500, 504}), true);
-    for (const int tag : {501, 502, 503})
-        setNodeVisible(findPart({500, tag}), false);
+    for (int i = OnHomeFarm; i <= TokenStore; ++i)
+        showRoof(i, i == TokenStore);
 }
 
 void MysteryShopLayer::initSwitchShopArea()
 {
     constexpr float width = 70;
     constexpr int captionTag = 103;
-    setNodeVisible(findPart({12, 22}), false);
-    setNodeVisible(findPart({12, 23}), true);
-    setNodeVisible(findPart({500, 505}), true);
-    setNodeVisible(findPart({500, 506}), false);
-    Node* const button = findPart({500, 505, 14});
+    showPart({TagMenu, TagToTokenStore}, false);
+    showPart({TagMenu, TagToShop}, true);
+    showPart({TagRoof, TagShopSign}, true);
+    showPart({TagRoof, TagTokenSign}, false);
+    Node* const button = findPart({TagRoof, TagShopSign, TagSignCaption});
     if (!button)
         return;
     button->removeChildByTag(captionTag);

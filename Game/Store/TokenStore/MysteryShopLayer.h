@@ -106,7 +106,6 @@ protected:
 
 private:
     std::string getKind() { return getMysShopTypeById(m_classIndex); }
-    engine::Node* findPart(std::initializer_list<int> tags) const;
     void showTokens(const std::string& kind);
     std::string getLockText(const std::string& kind);
     void askToPayForRefresh();

@@ -1,7 +1,7 @@
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -38,7 +38,7 @@ void MysteryShopLayer::menuCallback(engine::Object* sender)
     const int tag = button ? button->getTag() : 0;
     if (tag != ButtonRefresh && tag != ButtonFilter && tag != ButtonTips)
         return ShopLayer::menuCallback(sender);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (tag == ButtonRefresh)
         popRefreshAlert();
     else if (tag == ButtonFilter)

@@ -4,7 +4,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Ads/AdCenter.h"
@@ -18,7 +17,6 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
-#include "Game/Store/ShopListLayer.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/Store/TokenStore/MysteryShopLayer.h"
 #include "Game/UI/Text/Captions.h"
@@ -57,10 +55,10 @@ void MysteryShopLayer::initRefreshPanel()
 {
     const std::string kind = getKind();
     const bool isLocked = isTypeCellLocked(m_classIndex);
-    setNodeVisible(findPart({400, 402}), !isLocked && kind == "general");
-    setNodeVisible(findPart({400, 403}), false);
-    setNodeVisible(findPart({400, 7}), !isLocked && kind != "general");
-    setNodeVisible(findPart({27}), false);
+    showPart({TagItems, TagRefreshPanel}, !isLocked && kind == "general");
+    showPart({TagItems, TagVideoPanel}, false);
+    showPart({TagItems, TagTokenCountdown}, !isLocked && kind != "general");
+    showPart({TagRenewDeals}, false);
     if (isLocked)
         return;
     if (kind == "general")
@@ -74,7 +72,7 @@ void MysteryShopLayer::updateRefreshTimes()
 {
     constexpr int fontSize = 10;
     const RefreshConfig* const rules = store()->getRefreshConfigbyKind(getKind());
-    Node* const panel = findPart({400, 402});
+    Node* const panel = findPart({TagItems, TagRefreshPanel});
     if (!rules || !panel)
         return;
     const int left = std::max(0, rules->freeTimes - rules->refreshedFreeTimes);
@@ -89,14 +87,14 @@ void MysteryShopLayer::updateRefreshTimes()
     addVipAddButton();
     m_animationManager->runAnimationsForSequenceNamed(left > 0 ? "saodong0" : "idle");
     const bool isOver = left == 0 && rules->refreshedCostTimes >= static_cast<int>(rules->costs.size());
-    if (auto* const button = dynamic_cast<MenuItemSprite*>(findPart({400, 402, 5, refreshButton})))
+    if (auto* const button = dynamic_cast<MenuItemSprite*>(findPart({TagItems, TagRefreshPanel, 5, refreshButton})))
         if (auto* const picture = dynamic_cast<engine::Sprite*>(button->getNormalImage()))
             picture->setColor(isOver ? engine::Color3B{150, 150, 150} : engine::Color3B{255, 255, 255});
 }
 
 void MysteryShopLayer::addVipAddButton()
 {
-    auto* const button = dynamic_cast<MenuItemSprite*>(findPart({400, 402, 5, 1}));
+    auto* const button = dynamic_cast<MenuItemSprite*>(findPart({TagItems, TagRefreshPanel, 5, 1}));
     if (!button)
         return;
     button->setVisible(!hasAllVipRefreshes());
@@ -202,13 +200,13 @@ void MysteryShopLayer::refreshAnimDone()
 
 MenuItemSprite* MysteryShopLayer::getAdsBtn()
 {
-    return dynamic_cast<MenuItemSprite*>(findPart({400, 403, 5, 403517}));
+    return dynamic_cast<MenuItemSprite*>(findPart({TagItems, TagVideoPanel, 5, 403517}));
 }
 
 void MysteryShopLayer::refreshAdsBtn()
 {
     const std::string kind = getKind();
-    setNodeVisible(findPart({400, 403}), store()->isAdsBtnOpen(kind) && !isTypeCellLocked(m_classIndex));
+    showPart({TagItems, TagVideoPanel}, store()->isAdsBtnOpen(kind) && !isTypeCellLocked(m_classIndex));
     MenuItemSprite* const button = getAdsBtn();
     if (!button)
         return;

@@ -3,6 +3,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Platform/Unicode.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -19,6 +20,8 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Widget/Pieces.h"
+
+#include <algorithm>
 
 using engine::Label;
 using engine::MenuItemSprite;
@@ -202,8 +205,10 @@ bool QMAlertWindowWithIdentifying::addTextField(const Size& size)
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(true);
     const auto points = static_cast<float>(font.size);
+    constexpr int usualLength = 20;
+    const int length = std::max(usualLength, engine::countCharacters(m_word)); // some translations are long
     CursorTextField* const field = CursorTextField::textFieldWithPlaceHolder(
-        "", {0.7f * background->getContentSize().width, points + 10}, font.fontFile, points, 20, -1000, false);
+        "", {0.7f * background->getContentSize().width, points + 10}, font.fontFile, points, length, -1000, false);
     if (!field)
         return false;
     field->setPosition(background->getPosition());

@@ -229,8 +229,8 @@ bool CursorTextField::onTextFieldDeleteBackward(engine::TextField*, const char*,
 
 bool CursorTextField::couldInsertLen(int bytes)
 {
-    return bytes <= 0 || m_maxLength <= 0 || getCutIfToolong() ||
-           bytes + static_cast<int>(m_input.size()) <= m_maxLength;
+    // What is too long is refused when it is inserted, where its characters are known.
+    return bytes <= 0 || m_maxLength <= 0 || getCutIfToolong() || engine::countCharacters(m_input) < m_maxLength;
 }
 
 bool CursorTextField::onTextFieldAttachWithIME(engine::TextField*)

@@ -58,6 +58,13 @@ TEST_F(AudioTest, PlaysManyEffectsBesideTheMusicUntilTheEnd)
     EXPECT_EQ(std::set({first, second, third, fourth, Audio::nothingPlayed}).size(), 5u);
 }
 
+TEST_F(AudioTest, CopiesThatBeginTogetherAreOneSound)
+{
+    for (int i = 0; i < 60; ++i)
+        audio->playEffect(moo, false);
+    EXPECT_LT(Mix_Playing(-1), 10) << "one, or a few on a busy machine";
+}
+
 TEST_F(AudioTest, MissingAndBrokenFilesAreSilence)
 {
     for (const std::string& path : {std::string("missing.mp3"), broken})

@@ -120,7 +120,7 @@ TEST(Label, LeavesOutLinesThatDoNotFitButNeverAll)
 TEST(Label, FindsCharactersOfAllItsLanguages)
 {
     for (const char* font : fonts)
-        for (const char32_t c : U"Añßž₺ЖщіÑ番農农あア가ไทعَ٣★❤")
+        for (const char32_t c : U"Añßž₺ЖщіÑ番農农あア가ไทعَ٣★❤אहবதქ")
             if (c)
                 EXPECT_TRUE(Font::named(font).has(c)) << font << " " << static_cast<unsigned>(c);
 

@@ -66,6 +66,13 @@ protected:
 
 TEST_F(CLocalizationManagerTest, ReadsLinesOfKeysAndTexts)
 {
+    const auto accents = [](int count)
+    {
+        std::string text;
+        while (count-- > 0)
+            text += "é";
+        return text;
+    };
     write("loc", "en",
           "/* Signs */\n"
           "\"barn\" = \"Barn\";\n"
@@ -74,13 +81,15 @@ TEST_F(CLocalizationManagerTest, ReadsLinesOfKeysAndTexts)
           "\"broken\" = \"a \"quote\";\n"
           "\"barn\" = \"Big barn\";\n"
           "\"long\" = \"" +
-              std::string(2000, 'x') + "\";\n");
+              accents(2000) + "\";\n");
     ASSERT_TRUE(texts->setCurrentLanguage("en"));
     EXPECT_STREQ(texts->getString("barn", nullptr), "Big barn");
     EXPECT_STREQ(texts->getString("two", nullptr), "First\nsecond\nthird");
     EXPECT_STREQ(texts->getString("accent", nullptr), "Café");
-    EXPECT_EQ(texts->getString("long", nullptr), std::string(1023, 'x'));
+    EXPECT_EQ(texts->getString("long", nullptr), accents(1023));
     EXPECT_STREQ(texts->getString("broken", "other"), "broken");
+    const char* const missing = texts->getString(std::string("a_key_put_together_for_this_call").c_str(), nullptr);
+    EXPECT_STREQ(missing, "a_key_put_together_for_this_call");
     EXPECT_STREQ(texts->getString(nullptr, "other"), "other");
 }
 

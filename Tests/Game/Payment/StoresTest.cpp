@@ -133,8 +133,11 @@ TEST_F(Stores, WriteTheirPricesIntoThePacks)
         const char* text;
         float amount;
         const char* symbol;
-    } prices[] = {{"€1,99", 1.99f, "€"},    {"1,99 €", 1.99f, "€"},    {"US$0.99", 0.99f, "US$"},
-                  {"R$ 4,99", 4.99f, "R$"}, {"1,299₽", 1299, "₽"}, {"¥6", 6, "¥"}};
+    } prices[] = {{"€1,99", 1.99f, "€"},        {"1,99 €", 1.99f, "€"},
+                  {"US$0.99", 0.99f, "US$"},    {"R$ 4,99", 4.99f, "R$"},
+                  {"1,299₽", 1299, "₽"},    {"¥6", 6, "¥"},
+                  {"₺3.999,99", 3999.99f, "₺"}, {"Rp 159.000", 159000, "Rp"},
+                  {"KWD 1.490", 1.49f, "KWD"},  {"1\u00A0299,00\u00A0₽", 1299, "₽"}};
     for (const auto& price : prices)
     {
         updateGooglePrice(&getPack(20), price.text, false);

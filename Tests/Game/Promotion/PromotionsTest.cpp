@@ -4,6 +4,7 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"

@@ -226,13 +226,13 @@ TEST_F(QMAlertWindowTest, WaitsUntilTheWordIsTyped)
     constexpr int okTag = 12;
     const std::string question = "Do you really want to sell everything in the barn for 12,480 coins? "
                                  "Then type the word SELL into the box below, and press the button.";
-    const auto show = [&]
+    const auto show = [&](const char* word)
     {
-        QMAlertWindowWithIdentifying::Show(5, question.c_str(), &delegate, "Sell", nullptr, "SELL");
+        QMAlertWindowWithIdentifying::Show(5, question.c_str(), &delegate, "Sell", nullptr, word);
         stage.run(20);
         return dynamic_cast<QMAlertWindowWithIdentifying*>(stage.scene()->childByTag(5));
     };
-    QMAlertWindowWithIdentifying* window = show();
+    QMAlertWindowWithIdentifying* window = show("SELL");
     ASSERT_TRUE(window);
     const engine::Ref<engine::Node> ok = window->getPanel()->childByTag(1000)->childByTag(okTag);
     const auto press = [&] {
@@ -241,9 +241,13 @@ TEST_F(QMAlertWindowTest, WaitsUntilTheWordIsTyped)
     press();
     EXPECT_TRUE(delegate.given.empty());
 
-    const engine::Node* const input = window->getPanel()->childByTag(124881);
-    stage.tap(window->getPanel()->convertToWorldSpace(input->getPosition()));
-    stage.run(20);
+    const auto tapInput = [&]
+    {
+        const engine::Node* const input = window->getPanel()->childByTag(124881);
+        stage.tap(window->getPanel()->convertToWorldSpace(input->getPosition()));
+        stage.run(20);
+    };
+    tapInput();
     for (const char* const text : {"s", "el", "l"})
     {
         EXPECT_FALSE(static_cast<engine::MenuItem*>(ok.get())->isEnabled()) << "before " << text;
@@ -256,7 +260,10 @@ TEST_F(QMAlertWindowTest, WaitsUntilTheWordIsTyped)
     EXPECT_EQ(delegate.given, std::vector<int>{AlertButtonOk});
     EXPECT_FALSE(stage.scene()->childByTag(5));
 
-    show();
+    window = show("Подтвердите всю продажу");
+    tapInput();
+    engine::TextInput::insertText("подтвердите всю продажу");
+    EXPECT_TRUE(static_cast<engine::MenuItem*>(window->getPanel()->childByTag(1000)->childByTag(okTag))->isEnabled());
     EXPECT_TRUE(Inspector::instance()->getInstVec().back()->respondToBackBtn());
     EXPECT_EQ(delegate.given.back(), AlertButtonClose);
 }

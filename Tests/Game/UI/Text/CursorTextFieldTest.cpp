@@ -41,7 +41,7 @@ TEST_F(CursorTextFieldTest, TakesAndDropsWholeCharactersAtATap)
     stage.tap({569, 320});
     EXPECT_TRUE(field->isIMEShowing());
     for (const char* const text : {"a", "胡萝", "toolong", "b", "c"})
-        type(field, text);
+        engine::TextInput::insertText(text);
     EXPECT_EQ(field->getInput(), "a胡萝b");
     EXPECT_EQ(field->getString(), "A胡萝B");
     stage.run();
