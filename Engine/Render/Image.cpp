@@ -54,6 +54,15 @@ void divideByAlpha(std::vector<uint8_t>& rgba)
             for (size_t channel = 0; channel < 3; ++channel)
                 rgba[i + channel] = static_cast<uint8_t>(std::min(255, (rgba[i + channel] * 255 + alpha / 2) / alpha));
 }
+
+std::vector<uint8_t> withoutAlpha(const std::vector<uint8_t>& rgba)
+{
+    std::vector<uint8_t> rgb;
+    rgb.reserve(rgba.size() / 4 * 3);
+    for (size_t i = 0; i < rgba.size(); i += 4)
+        rgb.insert(rgb.end(), {rgba[i], rgba[i + 1], rgba[i + 2]});
+    return rgb;
+}
 }
 
 Image* Image::create(const std::string& path)
@@ -156,25 +165,38 @@ bool Image::saveToFile(const std::string& path, bool rgbOnly) const
 {
     if (m_pixels.empty())
         return false;
-    std::vector<uint8_t> pixels = m_pixels;
-    if (m_alpha && m_premultiplied && !rgbOnly)
+    const bool withAlpha = m_alpha && !rgbOnly;
+    std::vector<uint8_t> pixels = m_alpha && rgbOnly ? withoutAlpha(m_pixels) : m_pixels;
+    if (withAlpha && m_premultiplied)
         divideByAlpha(pixels);
-    const int bytes = m_alpha ? 4 : 3;
-    Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), m_width, m_height, bytes * 8, m_width * bytes,
-                                                       m_alpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24));
-    if (surface && m_alpha && rgbOnly)
-    {
-        SDL_SetSurfaceBlendMode(surface.get(), SDL_BLENDMODE_NONE);
-        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGB24, 0));
-    }
-    if (!surface)
-        return false;
+    return path.ends_with(".jpg") ? saveJpeg(path, pixels, withAlpha) : savePng(path, pixels, withAlpha);
+}
 
-    constexpr int jpegQuality = 90;
-    const bool saved = path.ends_with(".jpg") ? IMG_SaveJPG(surface.get(), path.c_str(), jpegQuality) == 0
-                                              : IMG_SavePNG(surface.get(), path.c_str()) == 0;
-    if (!saved)
-        logLine(LogLevel::Error, "Image", "cannot write %s: %s", path.c_str(), SDL_GetError());
-    return saved;
+bool Image::saveJpeg(const std::string& path, std::vector<uint8_t>& pixels, bool withAlpha) const
+{
+    constexpr int quality = 90;
+    const int bytes = withAlpha ? 4 : 3;
+    const Surface surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), m_width, m_height, bytes * 8, m_width * bytes,
+                                           withAlpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24));
+    if (surface && IMG_SaveJPG(surface.get(), path.c_str(), quality) == 0)
+        return true;
+    logLine(LogLevel::Error, "Image", "cannot write %s: %s", path.c_str(), SDL_GetError());
+    return false;
+}
+
+bool Image::savePng(const std::string& path, const std::vector<uint8_t>& pixels, bool withAlpha) const
+{
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = static_cast<png_uint_32>(m_width);
+    png.height = static_cast<png_uint_32>(m_height);
+    png.format = withAlpha ? PNG_FORMAT_RGBA : PNG_FORMAT_RGB;
+    // A tenth larger, but a picture of the screen takes 20 ms instead of 70.
+    png.flags = PNG_IMAGE_FLAG_FAST;
+    if (png_image_write_to_file(&png, path.c_str(), 0, pixels.data(), 0, nullptr))
+        return true;
+    logLine(LogLevel::Error, "Image", "cannot write %s: %s", path.c_str(), png.message);
+    return false;
 }
 }
