@@ -13,8 +13,6 @@
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Util/CStringHelper.h"
 
-#include <memory>
-
 using engine::LuaStack;
 using engine::luaStack;
 
@@ -49,9 +47,7 @@ void CFeature::shutdown()
 
 void CFeature::setParsingData(IDataObject* data)
 {
-    size_t size = 0;
-    const std::unique_ptr<char[]> text(CSerializer().writeToJSON(data, size));
-    setParsingDataStr(text.get());
+    setParsingDataStr(toJson(data).c_str());
 }
 
 void CFeature::setParsingDataStr(const char* data)

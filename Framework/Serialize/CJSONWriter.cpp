@@ -185,9 +185,7 @@ std::string CJSONWriter::textsToJSON(const std::vector<std::pair<std::string, st
     CJSONWriter writer(document, document);
     for (const auto& [name, value] : members)
         writer.addParam(name.c_str(), value.c_str());
-    rapidjson::StringBuffer text;
-    writer.toStr(text);
-    return text.GetString();
+    return toJson(document);
 }
 
 void CJSONWriter::ccObjToJSON(Document& document, Value& value, engine::Object* object)

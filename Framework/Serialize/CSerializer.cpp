@@ -70,4 +70,11 @@ char* CSerializer::writeToMsgPack(IDataObject* object, size_t& size)
         return object->serialize(size);
     return packBytes([object](msgpack_packer& packer) { objToMsgPack(packer, object); }, size);
 }
+
+std::string toJson(IDataObject* object)
+{
+    size_t size = 0;
+    const std::unique_ptr<char[]> text(CSerializer().writeToJSON(object, size));
+    return text ? text.get() : "";
+}
 }

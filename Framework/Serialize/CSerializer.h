@@ -2,6 +2,8 @@
 
 #include "Framework/Serialize/ISerializer.h"
 
+#include <string>
+
 namespace Zentik
 {
 /// Writes documents as JSON or MessagePack, dictionaries as property lists.
@@ -15,4 +17,7 @@ public:
     char* writeToJSON(IDataObject* object, size_t& size) override;
     char* writeToMsgPack(IDataObject* object, size_t& size) override;
 };
+
+/// A document of either format as JSON. Empty for null.
+std::string toJson(IDataObject* object);
 }

@@ -143,6 +143,13 @@ void writeJson(const Value& value, StringBuffer& text)
     value.Accept(writer);
 }
 
+std::string toJson(const Value& value)
+{
+    StringBuffer text;
+    writeJson(value, text);
+    return {text.GetString(), text.GetSize()};
+}
+
 char* newBytes(const char* bytes, size_t length, size_t& size)
 {
     if (length == 0)

@@ -4,6 +4,7 @@
 
 #include <cstddef>
 #include <functional>
+#include <string>
 
 struct msgpack_object;
 struct msgpack_packer;
@@ -23,6 +24,7 @@ char* packBytes(const std::function<void(msgpack_packer&)>& pack, size_t& size);
 
 /// Compact JSON. Numbers that JSON can't say, as infinity, become null.
 void writeJson(const rapidjson::Value& value, rapidjson::StringBuffer& text);
+std::string toJson(const rapidjson::Value& value);
 
 /// A copy with a zero byte behind it, which the size counts. The caller deletes it with delete[]. Null without bytes.
 char* newBytes(const char* bytes, size_t length, size_t& size);

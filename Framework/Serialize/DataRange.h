@@ -6,7 +6,7 @@ namespace Zentik
 {
 /// The members of a dictionary in the document's order; none for null and for every other kind:
 ///     for (const auto [key, value] : DataMembers(section))
-/// Key and value last for one step.
+/// Key and value are never null, and last for one step.
 class DataMembers
 {
 public:
@@ -40,7 +40,7 @@ private:
     IDataObject* m_object;
 };
 
-/// The elements of an array; none for null and for every other kind:
+/// The elements of an array, none of which is null; no elements for null and for every other kind:
 ///     for (IDataObject* const element : DataElements(list))
 class DataElements
 {
@@ -71,5 +71,18 @@ private:
 inline IDataObject* getMember(IDataObject* object, const char* key)
 {
     return object ? object->getObject(key) : nullptr;
+}
+
+/// Whether it is there, and a dictionary.
+inline bool isDictionary(IDataObject* object)
+{
+    return object && object->isDictionary();
+}
+
+/// A member that is a dictionary. Null for every other kind, too.
+inline IDataObject* getDictionary(IDataObject* object, const char* key)
+{
+    IDataObject* const member = getMember(object, key);
+    return isDictionary(member) ? member : nullptr;
 }
 }

@@ -30,7 +30,6 @@
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
-#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Library/Platform/IApplication.h"
 
@@ -107,7 +106,6 @@ void openWheel()
 /// The details of the first of these stories that runs.
 void openStory(const std::vector<std::string>& storyIds)
 {
-    constexpr int panelZOrder = 15;
     CTaskService* const tasks = CTaskService::instance();
     for (const std::string& id : storyIds)
     {
@@ -116,16 +114,8 @@ void openStory(const std::vector<std::string>& storyIds)
         std::vector<StoryData>& running = tasks->getCurrStories();
         const auto story =
             std::find_if(running.begin(), running.end(), [&](const StoryData& other) { return other.getId() == id; });
-        if (story == running.end())
-            continue;
-        CTaskDetailLayer* const panel = CTaskDetailLayer::create();
-        if (!panel)
-            return;
-        panel->setAnchorPoint({0.5f, 0.5f});
-        panel->setPosition(0, 0);
-        panel->setupTask(&*story);
-        panel->setShowInQueue(true);
-        return controllers()->getNodeQueueManager()->pushNodeToQueue(panel, panelZOrder, 0, false, false);
+        if (story != running.end())
+            return CTaskDetailLayer::showInQueue(id);
     }
 }
 

@@ -11,6 +11,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -298,7 +299,7 @@ void CLevelPreviewLayer::menuCall(engine::Object* sender)
     if (!item || !getParent())
         return;
     const engine::Ref<CLevelPreviewLayer> self(this);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (item->getTag() == ButtonClose)
         return previews().closeLevelPreviewLayer();
     if (item->getTag() != ButtonMain || !m_previewItem)

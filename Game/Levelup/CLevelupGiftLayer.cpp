@@ -12,6 +12,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -396,7 +397,7 @@ void CLevelupGiftLayer::menuCallback(engine::Object* sender)
         else
             close();
     }
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
 }
 
 /// The crops float up one after another, and then the panel closes.

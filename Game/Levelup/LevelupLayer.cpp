@@ -10,6 +10,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -31,7 +32,6 @@
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
-#include <cmath>
 #include <string_view>
 
 using engine::Label;
@@ -361,7 +361,7 @@ void LevelupLayer::menuCallback(engine::Object*)
     if (!m_isReady || m_isClosing)
         return;
     m_isClosing = true;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (m_animations)
         m_animations->runAnimationsForSequenceNamed(getSequence("close").c_str());
     else

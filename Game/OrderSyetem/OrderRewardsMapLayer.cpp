@@ -157,7 +157,8 @@ bool OrderRewardsMapLayer::fillUpRewardMap()
     m_mapRect = getNodeRect(area);
     const Size view = area->getContentSize();
     engine::ScrollView* const map = engine::ScrollView::create(view);
-    const COrderConfig::PointsMap rewards = controllers()->getOrderController()->getOrderConfig()->getOrderPointsMap();
+    m_map = map;
+    const COrderConfig::PointsMap& rewards = controllers()->getOrderController()->getOrderConfig()->getOrderPointsMap();
     const int count = static_cast<int>(rewards.size());
     const int rows = (count + cellsInRow - 1) / cellsInRow;
     const float height = rows > 2 ? 2 * adjusted(gap) + adjusted(rowHeight) * static_cast<float>(rows) : view.height;
@@ -181,12 +182,10 @@ bool OrderRewardsMapLayer::fillUpRewardMap()
         cell->setPosition(place);
         map->addChild(cell, -1, points);
         m_cells.push_back(cell);
-        m_map = map;
         if (!isLast)
             addLine(place, size, index);
         ++index;
     }
-    m_map = map;
 
     const int shown = std::min(m_reachedCount, cellsInRow * rows - stepsToBigReward) / cellsInRow;
     map->setContentOffset({0, adjusted(gap) + adjusted(rowHeight) * static_cast<float>(shown + 2) - height});

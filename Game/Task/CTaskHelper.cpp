@@ -5,24 +5,14 @@
 
 #include <algorithm>
 
-namespace
-{
-int askForCount(const char* script, const char* function, const CLuaHelper::Values& parameters)
-{
-    CLuaHelper::Values results;
-    const bool hasAnswer = CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1);
-    return hasAnswer ? static_cast<int>(CLuaHelper::getFloatValue(results.front())) : 0;
-}
-}
-
 int CTaskHelper::getPetNumOnRoad()
 {
-    return askForCount("pet_system/controller.lua", "PetSystem_getPetNumOnRoad", {});
+    return CLuaHelper::askInt("pet_system/controller.lua", "PetSystem_getPetNumOnRoad");
 }
 
 int CTaskHelper::getPetNumEGLevel(int level)
 {
-    return askForCount("pet_system/petData.lua", "g_getPetNumEGLevel", {level});
+    return CLuaHelper::askInt("pet_system/petData.lua", "g_getPetNumEGLevel", {level});
 }
 
 void propertiesToMap(const char* text, std::map<std::string, std::string>& properties)

@@ -54,7 +54,7 @@ bool queueTimeMachineStory(const TaskData& finished, std::deque<int>& queue)
     const bool isKnown = CLuaHelper::executeGlobalFunction("time_machine/controller.lua", "time_machine_taskCompleted",
                                                            {finished.getId()}, results, 2) &&
                          CLuaHelper::getBoolValue(results[0]);
-    const int next = isKnown ? static_cast<int>(CLuaHelper::getFloatValue(results[1])) : 0;
+    const int next = isKnown ? CLuaHelper::getIntValue(results[1]) : 0;
     if (next > 0)
         queue.push_back(next);
     std::vector<StoryData> limited;

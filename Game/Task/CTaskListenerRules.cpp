@@ -39,7 +39,6 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <functional>
 #include <iterator>
 #include <map>
 #include <optional>
@@ -95,13 +94,13 @@ bool splitPair(string_view text, std::string& key, std::string& value)
     return true;
 }
 
-/// What a script function answers, cut to a whole number.
+/// What a script function answers. Nothing when it is missing.
 std::optional<int> askScript(const char* script, const char* function, const CLuaHelper::Values& parameters = {})
 {
     CLuaHelper::Values results;
     if (!CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1))
         return std::nullopt;
-    return static_cast<int>(CLuaHelper::getFloatValue(results.front()));
+    return CLuaHelper::getIntValue(results.front());
 }
 
 // Events

@@ -12,6 +12,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Guide/CGuideService.h"
@@ -23,7 +24,6 @@
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdlib>
 #include <iterator>
 
@@ -39,10 +39,8 @@ void insertByOrder(std::vector<StoryData>& stories, const StoryData& story)
 
 void saveStoryAction(const char* method, std::initializer_list<std::pair<const char*, std::string>> texts)
 {
-    engine::Dictionary* const parameters = engine::Dictionary::create();
-    for (const auto& [key, text] : texts)
-        parameters->setObject(engine::String::create(text), key);
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(texts), 0, 1,
+                                                  true);
 }
 }
 

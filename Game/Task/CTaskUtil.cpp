@@ -2,7 +2,6 @@
 
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -42,6 +41,13 @@ MenuItemSprite* createSkipButton(int price, const engine::MenuHandler& handler)
     button->setTag(kTagSkipWithRp);
     return button;
 }
+}
+
+void CTaskUtil::setCaption(MenuItemSprite* button, const char* key)
+{
+    constexpr int fontSize = 13;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
+    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
 }
 
 void CTaskUtil::addMenuItemForSubTask(std::vector<MenuItemSprite*>& items, SubTaskData* subTask, int progress,

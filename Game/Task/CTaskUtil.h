@@ -12,10 +12,12 @@ class MenuItemSprite;
 
 class SubTaskData;
 
-/// The buttons of subtasks, for the task panels.
+/// Buttons of the task panels, above all those that help with a subtask.
 class CTaskUtil
 {
 public:
+    /// Gives a button of a panel's layout its text, by key. Null does nothing.
+    static void setCaption(engine::MenuItemSprite* button, const char* key);
     /// Appends up to two buttons, which call the handler, and writes the progress. The number isn't read.
     static void addMenuItemForSubTask(std::vector<engine::MenuItemSprite*>& items, SubTaskData* subTask, int progress,
                                       std::string& progressText, int, const engine::MenuHandler& handler);

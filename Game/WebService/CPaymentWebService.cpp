@@ -1,6 +1,7 @@
 #include "Game/WebService/CPaymentWebService.h"
 
 #include "Framework/Serialize/CJSONWriter.h"
+#include "Framework/Serialize/DataConversion.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -8,20 +9,10 @@
 #include "Library/Util/Base64.h"
 
 #include <rapidjson/document.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
 
 namespace
 {
 constexpr int notDelivered = 1030007;
-
-std::string toText(const rapidjson::Document& document)
-{
-    rapidjson::StringBuffer buffer;
-    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
-    document.Accept(writer);
-    return {buffer.GetString(), buffer.GetSize()};
-}
 }
 
 CPaymentWebService::CPaymentWebService() : m_throughCargo(new rapidjson::Document(rapidjson::kObjectType)) {}
@@ -37,7 +28,7 @@ void CPaymentWebService::addThroughCargo(const char* name, const char* value)
 void CPaymentWebService::addCargoEntry()
 {
     addThroughCargo("snsid", GlobalData::instance()->getPlayerData()->getUid().c_str());
-    const std::string cargo = toText(*m_throughCargo);
+    const std::string cargo = Zentik::toJson(*m_throughCargo);
     addEntry("through_cargo",
              base64_encode(reinterpret_cast<const unsigned char*>(cargo.data()), static_cast<unsigned>(cargo.size()))
                  .c_str());
@@ -51,7 +42,7 @@ void CPaymentWebService::writeParametersPost(std::vector<char>& body)
     std::string text;
     const bool hasForm = writeToUrlParam(text, true);
     if (isForGateway())
-        text += (hasForm ? "&" : "") + toText(getDocument());
+        text += (hasForm ? "&" : "") + Zentik::toJson(getDocument());
     body.insert(body.end(), text.begin(), text.end());
 }
 

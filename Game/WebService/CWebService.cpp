@@ -2,6 +2,7 @@
 
 #include "Engine/Script/LuaStack.h"
 #include "Framework/Scripting/LuaEvent.h"
+#include "Framework/Serialize/DataConversion.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
@@ -11,22 +12,12 @@
 #include "Payment/QMSToraviService.h"
 
 #include <rapidjson/document.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
 
 std::string CWebService::s_qmsToken;
 const std::string CWebService::s_saltStr = REQUEST_SALT;
 
 namespace
 {
-std::string toText(const rapidjson::Document& document)
-{
-    rapidjson::StringBuffer buffer;
-    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
-    document.Accept(writer);
-    return {buffer.GetString(), buffer.GetSize()};
-}
-
 /// Only what would end the parameter or the URL, so that the document stays readable.
 std::string encodeForQuery(const std::string& json)
 {
@@ -150,7 +141,7 @@ void CWebService::writeParametersPost(std::vector<char>& body)
     if (rapidjson::Value* const parameters = getDataParams())
     {
         writeToJson(*m_document, *parameters, {}, false);
-        text = toText(*m_document);
+        text = Zentik::toJson(*m_document);
     }
     else if (body.size() == before)
         writeToUrlParam(text, true);
@@ -162,7 +153,7 @@ void CWebService::writeParameters(std::stringstream& out)
     std::string query;
     writeToUrlParam(query, true);
     if (!m_document->IsNull())
-        query += (query.empty() ? "req=" : "&req=") + encodeForQuery(toText(*m_document));
+        query += (query.empty() ? "req=" : "&req=") + encodeForQuery(Zentik::toJson(*m_document));
     if (!query.empty())
         out << '?' << query;
 }

@@ -8,7 +8,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Application/UserError.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/GameState/ProofServerTime.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/VersionCheckDelegate.h"

@@ -3,10 +3,9 @@
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
-
-#include <memory>
 
 LuaSyncService* LuaSyncService::create(const char* action, int handler, bool showLoading, bool secure)
 {
@@ -47,12 +46,10 @@ void LuaSyncService::process(Zentik::IDataObject* root)
 {
     if (m_handler.getId() > 0)
     {
-        size_t size = 0;
-        const std::unique_ptr<char[]> text(root->serialize(size));
         engine::LuaStack& stack = engine::luaStack();
         stack.pushString(m_action);
         stack.pushUserData(root, "IDataObject");
-        stack.pushString(text ? std::string(text.get(), size ? size - 1 : 0) : "");
+        stack.pushString(Zentik::toJson(root));
         stack.executeFunctionByHandler(m_handler.getId(), 3);
     }
     end();

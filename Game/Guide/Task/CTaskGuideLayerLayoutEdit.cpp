@@ -28,7 +28,6 @@
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
-#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/HudTip.h"
@@ -323,16 +322,8 @@ void CTaskGuideLayer::focusOnMovePosition()
 /// Of the story that the guide is for.
 void CTaskGuideLayer::showCurTaskDetailLayer()
 {
-    constexpr int zOrder = 15;
-    StoryData* const story = m_nStoryId ? CTaskService::instance()->getStory(m_nStoryId) : nullptr;
-    CTaskDetailLayer* const panel = story ? CTaskDetailLayer::create() : nullptr;
-    if (!panel)
-        return;
-    panel->setAnchorPoint({0.5f, 0.5f});
-    panel->setPosition(0, 0);
-    panel->setupTask(story);
-    panel->setShowInQueue(true);
-    controllers()->getNodeQueueManager()->pushNodeToQueue(panel, zOrder, 0, false, false);
+    if (const StoryData* const story = m_nStoryId ? CTaskService::instance()->getStory(m_nStoryId) : nullptr)
+        CTaskDetailLayer::showInQueue(story->id);
 }
 
 // Buying

@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -179,11 +180,7 @@ void readSurvey(IDataObject* entry, SysMsgData& message)
     message.title = localized(entry->getString("title", ""));
     message.titleLocalKey = entry->getString("title_local_key", "");
     if (IDataObject* const quiz = entry->getObject("survey_quiz"))
-    {
-        size_t size = 0;
-        const std::unique_ptr<char[]> text(quiz->serialize(size));
-        message.surveyQuiz = text ? text.get() : "";
-    }
+        message.surveyQuiz = Zentik::toJson(quiz);
 }
 
 void readFriendsGift(IDataObject* entry, SysMsgData& message)

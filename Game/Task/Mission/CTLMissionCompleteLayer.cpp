@@ -1,28 +1,24 @@
 #include "Game/Task/Mission/CTLMissionCompleteLayer.h"
 
-#include "Engine/Menu/MenuItemImage.h"
-#include "Engine/Platform/Log.h"
+#include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/Task/CTaskUtil.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/StoryNpc.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/RewardIconNode.h"
 
-using engine::Label;
 using engine::Node;
 using engine::Point;
 using engine::Size;
@@ -123,7 +119,6 @@ void CTLMissionCompleteLayer::addNpc(const TaskData& story)
 
 void CTLMissionCompleteLayer::addConfirmButton()
 {
-    constexpr int fontSize = 13;
     const Node* const holder = m_container->childByTag(ButtonHolder);
     auto* const button = dynamic_cast<engine::MenuItemSprite*>(holder ? holder->childByTag(Confirm) : nullptr);
     if (!button)
@@ -131,9 +126,7 @@ void CTLMissionCompleteLayer::addConfirmButton()
     const auto makePicture = [] { return getApp()->getTextureManager()->spriteWithFrameNameSafe("button_green1.png"); };
     button->setNormalImage(makePicture());
     button->setSelectedImage(makePicture());
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-    menuItemAddFontAndSelected("mission_reward_confirm", font.fontFile, font.size, button, true, false, true,
-                               MenuBtnStrokeByFrame);
+    CTaskUtil::setCaption(button, "mission_reward_confirm");
 }
 
 void CTLMissionCompleteLayer::setupItem(const std::string& path, int index)

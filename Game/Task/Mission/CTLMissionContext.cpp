@@ -14,7 +14,6 @@
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/CTaskTableLayer.h"
 
-#include <algorithm>
 #include <cstdlib>
 #include <string_view>
 

@@ -18,7 +18,6 @@
 #include "Game/Task/UI/CTaskTableLayer.h"
 
 #include <algorithm>
-#include <string_view>
 
 namespace
 {

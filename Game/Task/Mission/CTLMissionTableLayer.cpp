@@ -7,7 +7,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -15,11 +14,11 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Animation/FlyExplosion.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -42,12 +41,12 @@
 #include "Game/Task/UI/StoryNpc.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/Pieces.h"
-#include "Library/Util/Text.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -67,7 +66,6 @@ constexpr int subTaskCount = 4;
 constexpr int touchPriority = -128;
 constexpr int downloadPriority = 3;
 constexpr const char* sheet = "TLMission.plist";
-constexpr float descriptionPlace[] = {0.5f, 0.25f}; ///< of its holder
 
 enum Tag
 {
@@ -216,15 +214,10 @@ bool CTLMissionTableLayer::init()
     addMask();
     getMask()->setIsCloseButtonEnabled(false);
     loadTextureSheet(sheet);
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("collect_mission.ccbi", this, &animations, true);
+    Node* const root = addPanelLayout(*this, "collect_mission.ccbi", m_animations);
     m_container = root ? root->childByTag(Container) : nullptr;
-    if (!m_container || !animations)
+    if (!m_container)
         return false;
-    m_animations = animations;
-    const Size& window = engine::Director::instance()->getWindowSize();
-    root->setPosition(0.5f * window.width, 0.5f * window.height);
-    addChild(root);
     setPanel(root);
     m_guide = CCollectStoryGuide::create();
     addTexts();
@@ -253,7 +246,7 @@ void CTLMissionTableLayer::addTexts()
     m_description =
         addCaption(m_container->childByTag(DescriptionHolder), story->getDescription(), fonts().getBodyTextFont(true));
     if (m_description)
-        m_description->setPositionY(descriptionPlace[1] * m_description->getParent()->getContentSize().height);
+        m_description->setPositionY(0.25f * m_description->getParent()->getContentSize().height);
     addCaption(m_container->childByTag(RedBanner), Zentik::localized("special_mission_reward"),
                fonts().getTabTitleFont(bannerSize));
 }
@@ -453,7 +446,7 @@ engine::MenuHandler CTLMissionTableLayer::onResolveCCBCCMenuItemSelector(engine:
 
 void CTLMissionTableLayer::onSubTaskMenuPressed(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     onPreSkipSubTask(sender);
 }
 
@@ -508,7 +501,7 @@ void CTLMissionTableLayer::onRewardMenuPressed(engine::Object*)
     MenuItemSprite* const button = getRewardButton();
     if (!button || !button->isEnabled() || !isComplete())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     swapDescription();
     button->setNormalImage(getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray1.png"));
     button->stopAllActions();

@@ -8,8 +8,6 @@
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/UI/CTaskTableLayer.h"
 
-#include <string_view>
-
 CLevelStoryController::CLevelStoryController()
 {
     getApp()->getEventCenter()->sigLevelChanged.connect(this, &CLevelStoryController::levelChanged);

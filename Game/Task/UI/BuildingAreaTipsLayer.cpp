@@ -7,13 +7,13 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/Expansion/MapTileController.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"
@@ -45,14 +45,9 @@ bool BuildingAreaTipsLayer::init()
     if (!Layer::init())
         return false;
     addMask();
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("panelUI_share.ccbi", this, &animations, true);
+    Node* const root = addPanelLayout(*this, "panelUI_share.ccbi", m_animations);
     if (!root)
         return false;
-    m_animations = animations;
-    const Size& window = engine::Director::instance()->getWindowSize();
-    root->setPosition(0.5f * window.width, 0.5f * window.height);
-    addChild(root);
     setPanel(root);
     addCaption(m_nodes.get("titleNode"), Zentik::localized("title_building_area_tips"),
                CFontManager::shareFontManager()->getDialogTitleFont());
@@ -125,16 +120,13 @@ void BuildingAreaTipsLayer::onEnter()
 {
     CBaseLayer::onEnter();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
-    if (!m_animations)
-        return;
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
 }
 
 void BuildingAreaTipsLayer::onExit()
 {
-    if (m_animations)
-        m_animations->setDelegate(nullptr);
+    m_animations->setDelegate(nullptr);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
 }
@@ -144,8 +136,6 @@ void BuildingAreaTipsLayer::menuCallBack(engine::Object* sender)
     if (sender != m_nodes.get("closeBtn") || willBeClosed())
         return;
     setWillClosed();
-    if (!m_animations)
-        return close();
     m_animations->runAnimationsForSequenceNamed("close");
     getMask()->willClose();
 }

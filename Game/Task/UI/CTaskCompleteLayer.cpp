@@ -13,8 +13,8 @@
 #include "Framework/Scripting/CLuaService.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
 #include "Game/Guide/CGuideService.h"
@@ -66,13 +66,6 @@ constexpr int hudHandTag = 55;
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-void setCaption(MenuItemSprite* button, const char* key)
-{
-    constexpr int fontSize = 13;
-    const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
-    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
 }
 
 const CTLMissionContext& missions()
@@ -198,14 +191,14 @@ std::string CTaskCompleteLayer::getClosingText(const TaskData& story) const
 void CTaskCompleteLayer::initButtons(const TaskData& story)
 {
     auto* const done = m_nodes.get<MenuItemSprite>("shareBtn");
-    setCaption(done, "OK");
+    CTaskUtil::setCaption(done, "OK");
     const bool isShared = story.rewardsData && story.rewardsData->getWillShare();
     if (done && !(isShared && !CGuideService::instance()->isInGuideMode()))
         done->setTag(Close);
     for (const char* const name : {"leftBtn", "rightBtn"})
         if (auto* const arrow = m_nodes.get<MenuItemSprite>(name))
         {
-            setCaption(arrow, "");
+            CTaskUtil::setCaption(arrow, "");
             arrow->setVisible(false);
         }
 }
@@ -365,7 +358,7 @@ void CTaskCompleteLayer::onMenuPressed(engine::Object* sender)
 {
     if (m_isClosing)
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switch (static_cast<Node*>(sender)->getTag())
     {
     case Close:

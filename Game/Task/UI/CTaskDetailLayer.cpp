@@ -6,16 +6,15 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -65,8 +64,6 @@ enum Tag
 {
     Panel = 9590,
     RowMenu = 9528, ///< and the subtask's number from 0
-    RowIcon = 10001,
-    RowHasTips = 10002,
     DropQuestion = 4000
 };
 enum Button
@@ -97,13 +94,6 @@ void show(Node* node, bool visible)
 {
     if (node)
         node->setVisible(visible);
-}
-
-void setCaption(MenuItemSprite* button, const char* key)
-{
-    constexpr int fontSize = 13;
-    const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
-    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
 }
 
 const char* getHeadOfNpc(int npc)
@@ -149,6 +139,19 @@ CTaskDetailLayer* CTaskDetailLayer::create()
     return engine::make<CTaskDetailLayer>();
 }
 
+void CTaskDetailLayer::showInQueue(const std::string& storyId)
+{
+    constexpr int zOrder = 15;
+    CTaskDetailLayer* const panel = create();
+    if (!panel)
+        return;
+    panel->setAnchorPoint({0.5f, 0.5f});
+    panel->setPosition(0, 0);
+    panel->setupTask(storyId);
+    panel->setShowInQueue(true);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(panel, zOrder, 0, false, false);
+}
+
 CTaskDetailLayer::CTaskDetailLayer() : CBaseLayer("CTaskDetailLayer") {}
 
 CTaskDetailLayer::~CTaskDetailLayer() = default;
@@ -170,7 +173,7 @@ bool CTaskDetailLayer::init()
     setPanel(root);
     const Size& window = engine::Director::instance()->getWindowSize();
     root->setPosition(0.5f * window.width, 0.53f * window.height);
-    setCaption(m_nodes.get<MenuItemSprite>("okBtn"), "OK");
+    CTaskUtil::setCaption(m_nodes.get<MenuItemSprite>("okBtn"), "OK");
     show(m_nodes.get("dropBtn"), false);
     show(m_nodes.get("startBtn"), false);
     setTag(Panel);
@@ -441,8 +444,8 @@ void CTaskDetailLayer::adjustAsComeBack()
     show(m_nodes.get("startBtn"), true);
     for (const char* const name : {"okBtn", "npcNode", "npcBack"})
         show(m_nodes.get(name), false);
-    setCaption(m_nodes.get<MenuItemSprite>("startBtn"), "start");
-    setCaption(m_nodes.get<MenuItemSprite>("dropBtn"), "Drop");
+    CTaskUtil::setCaption(m_nodes.get<MenuItemSprite>("startBtn"), "start");
+    CTaskUtil::setCaption(m_nodes.get<MenuItemSprite>("dropBtn"), "Drop");
 }
 
 // The rows
@@ -547,16 +550,16 @@ void CTaskDetailLayer::addIcon(const char* path, int index)
         return;
     }
     FX::delWaittingAnimation(row);
-    row->removeChildByTag(RowIcon);
+    row->removeChildByTag(rowIconTag);
     icon->setPosition(place);
-    row->addChild(icon, zOrder, RowIcon);
+    row->addChild(icon, zOrder, rowIconTag);
 
     const char* const filter = subTask->getFilter();
     const int item = std::atoi(filter);
     const bool hasTips = item > 0 ? TapTipsUtil::tryAddMessageTipsIcon(icon, item)
                                   : isSpecialFilter(filter) && TapTipsUtil::addMessageTipsIcon(icon);
-    if (hasTips && !row->childByTag(RowHasTips))
-        row->addChild(Node::create(), 0, RowHasTips);
+    if (hasTips && !row->childByTag(rowHasTipsTag))
+        row->addChild(Node::create(), 0, rowHasTipsTag);
 }
 
 bool CTaskDetailLayer::isSpecialFilter(const char* filter)
@@ -596,7 +599,7 @@ void CTaskDetailLayer::onMenuPressed(engine::Object* sender)
 {
     if (m_isClosed || willBeClosed())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switch (static_cast<Node*>(sender)->getTag())
     {
     case Ok:
@@ -704,9 +707,8 @@ void CTaskDetailLayer::ccTouchMoved(engine::Touch*, engine::Event*)
 
 void CTaskDetailLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    const Node* const phases = m_nodes.get("tlMissionNode");
-    if (m_isTouchMoved ||
-        (phases && !phases->isVisible() && containsTouchLocation(touch, m_nodes.get("tlMissionNode"))))
+    Node* const phases = m_nodes.get("tlMissionNode");
+    if (m_isTouchMoved || (phases && !phases->isVisible() && containsTouchLocation(touch, phases)))
         return;
     m_lastTouch = touch->getLocation();
     if (!showTipsOfRow(touch))

@@ -33,6 +33,8 @@ class CTaskDetailLayer : public CBaseLayer,
 {
 public:
     static CTaskDetailLayer* create();
+    /// Shows a story's panel when its turn comes.
+    static void showInQueue(const std::string& storyId);
     CTaskDetailLayer();
     ~CTaskDetailLayer() override;
     bool init() override;
@@ -126,6 +128,10 @@ protected:
     void caculateRemainTime();
 
 private:
+    // Children of a row
+    static constexpr int rowIconTag = 10001;
+    static constexpr int rowHasTipsTag = 10002; ///< shows nothing: with it, a touch on the icon tells what it is
+
     SubTaskData* getSubTask(int index) const;
     /// What the running story has of a subtask; 0 when it doesn't run.
     int getCollected(int index) const;
@@ -137,6 +143,8 @@ private:
     void answerComeBackStory(const char* function, const char* method);
 
     void gotoObject(int producer);
+    /// Shows how a subtask is done. A bubble beside the button tells why that can't be now.
+    void startGuide(engine::Node& button, const SubTaskData& subTask, int producer);
     void gotoByService(SubTaskData& subTask, int tag);
     void gotoGoods(engine::MenuItem* button, SubTaskData& subTask);
     static bool isSoldElsewhere(int itemId);
@@ -145,8 +153,6 @@ private:
     /// True when the touch was on an icon that has tips.
     bool showTipsOfRow(engine::Touch* touch);
 
-    /// 0 when it isn't known.
-    int findFirstStory() const;
     void touchMission(engine::Touch* touch);
 
     LayoutMembers m_nodes{"titleNode", "bgPanel",   "bannerNode",  "npcBack",     "npcNode",       "subTask1",

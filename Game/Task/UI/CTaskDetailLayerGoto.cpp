@@ -1,13 +1,12 @@
-#include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Menu/MenuItem.h"
-#include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -27,7 +26,6 @@
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/HudTip.h"
-#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <cstdlib>
 #include <string_view>
@@ -37,8 +35,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int rowIconTag = 10001;
-constexpr int rowHasTipsTag = 10002;
 constexpr float tipSeconds = 3;
 constexpr int tipsZOrder = 100;
 constexpr int topZOrder = 999999999;
@@ -117,7 +113,7 @@ void CTaskDetailLayer::onSubTaskMenuPressed(engine::Object* sender)
     SubTaskData* const subTask = getSubTask(index);
     if (!subTask || m_isClosed || willBeClosed())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     m_pressedPoints[index] = button->convertToWorldSpaceAR({});
     m_pressedSubTask = index;
     if (CGuideService::isNoviceTask(m_id))
@@ -252,13 +248,19 @@ void CTaskDetailLayer::closeAndGoto(Node* button)
         showSlides("Guide_todolist.ccbi");
         return;
     }
-    const int producer = record ? record->getProducer() : 0;
-    const bool isBench = m_id == storyOfBench && subTask->getId() == subTaskOfBench;
+    startGuide(*button, *subTask, record ? record->getProducer() : 0);
+}
+
+void CTaskDetailLayer::startGuide(Node& button, const SubTaskData& subTask, int producer)
+{
+    const int tag = button.getTag();
+    const bool isBench = m_id == storyOfBench && subTask.getId() == subTaskOfBench;
     if (isBench)
         GameUtil::gameSceneMoveToMapPos(placeForBench, {0.5f, 0.5f}, 0, 0.5f);
-    const int answer = CTaskGuideLayer::show(
-        isBench ? TaskGuidePlaceBought : static_cast<TaskGuide>(tag - kTagShowMe - 1), subTask->getId(), m_id, producer,
-        item, static_cast<int>(m_lastTouch.x), static_cast<int>(m_lastTouch.y), subTask->getProperties(), 1);
+    const int answer =
+        CTaskGuideLayer::show(isBench ? TaskGuidePlaceBought : static_cast<TaskGuide>(tag - kTagShowMe - 1),
+                              subTask.getId(), m_id, producer, filterItem(subTask), static_cast<int>(m_lastTouch.x),
+                              static_cast<int>(m_lastTouch.y), subTask.getProperties(), 1);
     enum Answer
     {
         Runs = 0,
@@ -267,16 +269,16 @@ void CTaskDetailLayer::closeAndGoto(Node* button)
         GardenLocked = 3
     };
     if (answer == ShowTips)
-        return showTips(getMaterialTapTipsLayer(m_pressedSubTask), button);
+        return showTips(getMaterialTapTipsLayer(m_pressedSubTask), &button);
     if (answer == WrongFarm || answer == GardenLocked)
     {
         const char* const key = answer == WrongFarm ? "collect_mission_wrong_farm" : "show_me_garden_locked";
-        return showTips(CMaterialTapTipsLayer::create(0, Zentik::localized(key), "", tipSeconds), button);
+        return showTips(CMaterialTapTipsLayer::create(0, Zentik::localized(key), "", tipSeconds), &button);
     }
     if (answer != Runs)
         return;
     close();
-    continueGuide(tag, *subTask, m_id, producer);
+    continueGuide(tag, subTask, m_id, producer);
 }
 
 bool CTaskDetailLayer::isSoldElsewhere(int itemId)

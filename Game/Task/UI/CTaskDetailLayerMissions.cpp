@@ -20,6 +20,7 @@
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
 #include "Game/Task/UI/CTaskTableLayer.h"
+#include "Game/Task/UI/StoryNpc.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -42,16 +43,11 @@ constexpr int iconTag = 10001;
 constexpr int countdownTag = 9529;
 constexpr int topZOrder = 999999999;
 constexpr float tipSeconds = 3;
-constexpr const char* timeMachineScript = "time_machine/controller.lua";
-
-CTLMissionData* findMission(const std::string& storyId)
-{
-    return controllers()->getTLMissionController()->getContext()->getLimiteStory(storyId);
-}
 
 bool usesNewPanel(const std::string& storyId)
 {
-    const CTLMissionData* const mission = findMission(storyId);
+    const CTLMissionData* const mission =
+        controllers()->getTLMissionController()->getContext()->getLimiteStory(storyId);
     return mission && mission->getUseNewPanel();
 }
 }
@@ -85,10 +81,7 @@ void CTaskDetailLayer::setupForTLMission(TaskData* story)
 
     if (Node* const banner = m_nodes.get("bannerNode"))
     {
-        const int startId = story->isTimeMachineStory()
-                                ? CTaskService::instance()->getTimeMachineStoryStartId()
-                                : controllers()->getTLMissionController()->getContext()->getLimitedStoryStartId(m_id);
-        GameUtil::addLimitTaskBannerAsync(banner, startId);
+        GameUtil::addLimitTaskBannerAsync(banner, findFirstStoryOfMission(*story));
         initTimeNode(m_nodes.get("bgPanel"));
         createTimeMachineTimeLabel(story);
     }
@@ -96,24 +89,10 @@ void CTaskDetailLayer::setupForTLMission(TaskData* story)
 
 // The phases
 
-int CTaskDetailLayer::findFirstStory() const
-{
-    if (!getCurrTask()->isTimeMachineStory())
-    {
-        const CTLMissionData* const mission = findMission(m_storyId);
-        return mission ? mission->getStartId() : 0;
-    }
-    CLuaHelper::Values results;
-    const bool hasAnswer =
-        getApp()->getFeatureManager()->getFeature("time_machine") &&
-        CLuaHelper::executeGlobalFunction(timeMachineScript, "time_machine_taskGetStartID", results, 1);
-    return hasAnswer ? CLuaHelper::getIntValue(results.front()) : 0;
-}
-
 /// Walks through the stories of the mission, nearest first. Each one with a special reward ends a phase.
 void CTaskDetailLayer::parseTLTask()
 {
-    const int first = findFirstStory();
+    const int first = findFirstStoryOfMission(*getCurrTask());
     if (first <= 0)
         return;
     std::deque<int> waiting{first};
@@ -286,7 +265,7 @@ void CTaskDetailLayer::stopCounting()
 void CTaskDetailLayer::caculateRemainTime()
 {
     --m_secondsLeft;
-    updateRemainTime({m_secondsLeft / 86400, m_secondsLeft / 3600 % 24, m_secondsLeft / 60 % 60, m_secondsLeft % 60});
+    updateRemainTime(CTLMissionController::transformRemainTime(m_secondsLeft));
 }
 
 void CTaskDetailLayer::updateTimeMachineTimeLabel(float)
@@ -297,7 +276,7 @@ void CTaskDetailLayer::updateTimeMachineTimeLabel(float)
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
     {
         if (getApp()->getFeatureManager()->getFeature("time_machine"))
-            CLuaHelper::executeGlobalFunction(timeMachineScript, "time_machine_taskCheckout");
+            CLuaHelper::executeGlobalFunction("time_machine/controller.lua", "time_machine_taskCheckout");
         if (hud->getTaskTableLayer())
             hud->getTaskTableLayer()->reload();
         hud->updateTaskCount();

@@ -12,6 +12,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -254,16 +255,9 @@ void CTaskIntroductionLayer::onMenuPressed(engine::Object*)
 {
     if (m_isClosed)
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
-    if (CTaskDetailLayer* const panel = m_opensDetails ? CTaskDetailLayer::create() : nullptr)
-    {
-        constexpr int zOrder = 15;
-        panel->setAnchorPoint({0.5f, 0.5f});
-        panel->setPosition(0, 0);
-        panel->setupTask(m_storyId);
-        panel->setShowInQueue(true);
-        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, zOrder, 0, false, false);
-    }
+    playClick();
+    if (m_opensDetails)
+        CTaskDetailLayer::showInQueue(m_storyId);
     closePanel();
 }
 

@@ -74,8 +74,8 @@ std::set<int> asSet(const std::vector<int>& ids)
     return {ids.begin(), ids.end()};
 }
 
-/// When farms change places, the next one stands before the last one goes.
-int layers = 0;
+/// How many columns there are, for the last one lets go of their sheet. When farms change places, there are two.
+int columns = 0;
 
 void moveTo(engine::Node* node, const Point& start, const Point& end, bool animated)
 {
@@ -88,7 +88,7 @@ void moveTo(engine::Node* node, const Point& start, const Point& end, bool anima
 CTaskTableLayer::CTaskTableLayer(const Point& point, float height)
     : m_anchor(point.x, point.y - 0.65f * rowHeight()), m_maxHeight(height)
 {
-    ++layers;
+    ++columns;
     getApp()->getTextureManager()->loadTextureSheet("ProgressBar.plist");
     setCanAddToBatch(false);
     for (const StoryData& story : CTaskService::instance()->getCurrStories())
@@ -98,7 +98,7 @@ CTaskTableLayer::CTaskTableLayer(const Point& point, float height)
 CTaskTableLayer::~CTaskTableLayer()
 {
     removeScrollView();
-    if (--layers == 0)
+    if (--columns == 0)
         getApp()->getTextureManager()->unloadTextureSheet("ProgressBar");
 }
 

@@ -19,6 +19,7 @@
 #include "Framework/UI/CUIContext.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -41,7 +42,6 @@
 #include "Game/Task/UI/CTaskDetailLayer.h"
 #include "Game/Task/UI/CTaskIntroductionLayer.h"
 #include "Game/Task/UI/CTaskTableLayer.h"
-#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -552,24 +552,14 @@ void CTaskTableViewCell::openStory(StoryData* story)
     HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
     if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
         map->setSlideAction(Slide_None);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     clearState();
     m_tableLayer->onCellTapped(this);
     if (CGuideService::isNoviceTask(getTaskId()))
         getApp()->getTrackingService()->fire(("Tutorial " + m_storyId + " , mission_id_icon").c_str(), 1);
 
-    constexpr int panelZOrder = 15;
     if (getStartId() || CTaskIntroductionLayer::hasShowed(story))
-    {
-        CTaskDetailLayer* const panel = CTaskDetailLayer::create();
-        if (!panel)
-            return;
-        panel->setAnchorPoint({0.5f, 0.5f});
-        panel->setPosition(0, 0);
-        panel->setupTask(story);
-        panel->setShowInQueue(true);
-        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, panelZOrder, 0, false, false);
-    }
+        CTaskDetailLayer::showInQueue(story->id);
     else if (CTaskIntroductionLayer* const panel = CTaskIntroductionLayer::create())
     {
         panel->setupTask(story);

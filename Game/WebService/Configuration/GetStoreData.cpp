@@ -23,8 +23,6 @@
 
 namespace
 {
-constexpr int documentUnusable = 1001002;
-
 void trace(const char* label)
 {
     Zentik::CPerfTrace::getInstance()->trace(label);
@@ -46,13 +44,9 @@ GetStoreData::GetStoreData(const char* configName, const char* requestType)
 
 void GetStoreData::internalProcess(Zentik::IDataObject* document, Zentik::IDataObject* changes)
 {
-    Zentik::IDataObject* const data = Zentik::getMember(document, "data");
-    // The old catalogue stays until there is a new one.
-    if (!data || !data->isDictionary())
-    {
-        setError(LogCategory::UserData, documentUnusable, "Store data is invalid");
+    Zentik::IDataObject* const data = getItems(document, "Store data is invalid");
+    if (!data)
         return;
-    }
 
     const CUseLoadingSceneAsWorkingScene scene;
     internalProcessPre(document, changes);

@@ -5,25 +5,16 @@
 #include "Engine/Base/Values.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/GlobalData.h"
-#include "Library/Debugging/LogTypes.h"
 
 #include <string_view>
-
-namespace
-{
-constexpr int documentUnusable = 1001002;
-}
 
 GetStoreLang::GetStoreLang() : IncrementUpdatable("store_lang", "getStoreLang") {}
 
 void GetStoreLang::internalProcess(Zentik::IDataObject* document, Zentik::IDataObject* changes)
 {
-    Zentik::IDataObject* const data = Zentik::getMember(document, "data");
-    if (!data || !data->isDictionary())
-    {
-        setError(LogCategory::UserData, documentUnusable, "Store Lang data is invalid for missing data section.");
+    Zentik::IDataObject* const data = getItems(document, "Store Lang data is invalid for missing data section.");
+    if (!data)
         return;
-    }
     internalProcessPre(document, changes);
     engine::Dictionary* const texts = GlobalData::instance()->getStoreLang();
     texts->removeAll();

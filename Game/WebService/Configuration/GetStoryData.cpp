@@ -1,16 +1,9 @@
 #include "Game/WebService/Configuration/GetStoryData.h"
 
 #include "Engine/Base/Dictionary.h"
-#include "Framework/Serialize/DataRange.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/WebService/InitData/ParseHelper.h"
-#include "Library/Debugging/LogTypes.h"
-
-namespace
-{
-constexpr int documentUnusable = 1001002;
-}
 
 GetStoryData::GetStoryData() : GetStoryData("story", "getStoryData") {}
 
@@ -21,13 +14,9 @@ GetStoryData::GetStoryData(const char* configName, const char* requestType)
 
 void GetStoryData::internalProcess(Zentik::IDataObject* document, Zentik::IDataObject* changes)
 {
-    Zentik::IDataObject* const data = Zentik::getMember(document, "data");
-    // The old stories stay until there are new ones.
-    if (!data || !data->isDictionary())
-    {
-        setError(LogCategory::UserData, documentUnusable, "Story data is invalid for missing data section.");
+    Zentik::IDataObject* const data = getItems(document, "Story data is invalid for missing data section.");
+    if (!data)
         return;
-    }
     internalProcessPre(document, changes);
     engine::Dictionary* const stories = CTaskService::instance()->getStoryDict();
     stories->removeAll();

@@ -4,23 +4,14 @@
 #include "Engine/Base/Values.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Task/CTaskService.h"
-#include "Library/Debugging/LogTypes.h"
-
-namespace
-{
-constexpr int documentUnusable = 1001002;
-}
 
 GetStoryLang::GetStoryLang() : IncrementUpdatable("story_lang", "getStoryLang") {}
 
 void GetStoryLang::internalProcess(Zentik::IDataObject* document, Zentik::IDataObject* changes)
 {
-    Zentik::IDataObject* const data = Zentik::getMember(document, "data");
-    if (!data || !data->isDictionary())
-    {
-        setError(LogCategory::UserData, documentUnusable, "Story Lang data is invalid for missing data section.");
+    Zentik::IDataObject* const data = getItems(document, "Story Lang data is invalid for missing data section.");
+    if (!data)
         return;
-    }
     internalProcessPre(document, changes);
     engine::Dictionary* const texts = CTaskService::instance()->getStoryLangDict();
     texts->removeAll();

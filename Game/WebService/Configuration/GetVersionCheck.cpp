@@ -1,6 +1,7 @@
 #include "Game/WebService/Configuration/GetVersionCheck.h"
 
 #include "Engine/Platform/Clock.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Application/UserError.h"
@@ -24,13 +25,6 @@ std::string getAddress(bool isSpare)
     // Caches on the way keep it for a minute at most.
     return (isSpare ? SPARE_VERSION_URL : VERSION_URL) + category + "-" + language +
            ".json?v=" + std::to_string(engine::Clock::seconds() / 60);
-}
-
-std::string toJson(Zentik::IDataObject* value)
-{
-    size_t size = 0;
-    const std::unique_ptr<char[]> text(value->serialize(size));
-    return text ? text.get() : "";
 }
 
 bool isSwitchedOff(Zentik::IDataObject* root, const char* key)
@@ -78,7 +72,7 @@ void GetVersionCheck::process(Zentik::IDataObject* root)
             processFallback(server);
             processNetAnalysis(server);
         }
-        m_strServersJson = toJson(servers);
+        m_strServersJson = Zentik::toJson(servers);
     }
 
     Zentik::IDataObject* const versions = root->getObject("versions");
@@ -116,7 +110,7 @@ void GetVersionCheck::handle(Zentik::IDataDictMember* member, VersionNumber& app
         m_strUpdateTitle = value->getString("title_desc", "");
         m_nDisplayPerDay = value->tryGetInt32("display_per_day", 0);
     }
-    m_strNewVersionJson = toJson(value);
+    m_strNewVersionJson = Zentik::toJson(value);
 }
 
 void GetVersionCheck::processFallback(Zentik::IDataObject* server)

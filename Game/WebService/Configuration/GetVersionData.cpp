@@ -6,7 +6,7 @@
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Context/CDeviceContext.h"
 #include "Framework/Scripting/CFeatureManager.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Game/Ads/AdCenter.h"
 #include "Game/Ads/ImageAdContext.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
@@ -30,6 +30,9 @@
 #include <algorithm>
 #include <cstdlib>
 
+using Zentik::DataElements;
+using Zentik::DataMembers;
+using Zentik::getDictionary;
 using Zentik::IDataObject;
 
 namespace
@@ -57,13 +60,6 @@ constexpr VersionKeys versionKeys[] = {{"store", "store_version", "store_url_ful
 Zentik::CConfiguration* getConfiguration(const VersionKeys& keys)
 {
     return getApp()->getConfigurationManager()->get(keys.configuration);
-}
-
-/// Null unless there is a dictionary of this name.
-IDataObject* getSection(IDataObject* root, const char* key)
-{
-    IDataObject* const section = root->getObject(key);
-    return section && section->isDictionary() ? section : nullptr;
 }
 }
 
@@ -94,7 +90,7 @@ void GetVersionData::process(IDataObject* root)
     Zentik::QMHttpClient::instance()->setUseCookie(root->getBool("cookie", false));
     const std::string version = parseStore(root);
     parseUpdatingGiftVersion(root->getObject("updating_gift"), version);
-    if (IDataObject* const configVersion = getSection(root, "config_version"))
+    if (IDataObject* const configVersion = getDictionary(root, "config_version"))
         parseConfigVersion(root, configVersion);
     parseLanguage(root->getObject("language_selects"));
     if (m_bFullApply)
@@ -174,10 +170,8 @@ void GetVersionData::parseUpdatingGiftVersion(IDataObject* gifts, const std::str
     if (!gifts || !gifts->isDictionary())
         return;
     controller->setServerAppVersion(applicationVersion);
-    for (gifts->dictBegin(); gifts->dictEnd(); gifts->dictNext())
+    for (const auto [version, gift] : DataMembers(gifts))
     {
-        const std::string version = gifts->currDictMember()->key()->getString();
-        IDataObject* const gift = gifts->currDictMember()->value();
         if (version != applicationVersion || !gift->isDictionary())
             continue;
         controller->setGiftVersion(version);
@@ -207,7 +201,7 @@ void GetVersionData::parseConfigVersion(IDataObject*, IDataObject* configVersion
     }
 
     CConfigFirstRun::setConfigServer(configVersion->getString("config_server", ""));
-    if (IDataObject* const resource = getSection(configVersion, "resource"))
+    if (IDataObject* const resource = getDictionary(configVersion, "resource"))
         getApp()->getResourceManager()->setRVVersion(resource->getString("resource_git", ""),
                                                      resource->getString("resource_version", ""),
                                                      resource->getString("resource_conf", ""));
@@ -225,9 +219,8 @@ void GetVersionData::parseLanguage(IDataObject* languages)
     texts->clearSupportLanguageList();
     bool hasChosen = false;
     bool hasDevice = false;
-    for (int i = 0; i < languages->arraySize(); ++i)
+    for (IDataObject* const language : DataElements(languages))
     {
-        IDataObject* const language = languages->getArrayObject(i);
         if (!language->isDictionary())
             continue;
         const std::string code = language->getString("front_lang", "");
@@ -260,13 +253,8 @@ void GetVersionData::parseLogConfig(IDataObject* log)
     logger->setPlatformDebugEnabled(std::any_of(platforms.begin(), platforms.end(),
                                                 [&](IDataObject* platform)
                                                 { return platform->isString() && platform->getString() == category; }));
-
-    IDataObject* const switches = getSection(log, "debug_switch");
-    if (!switches)
-        return;
-    for (switches->dictBegin(); switches->dictEnd(); switches->dictNext())
-        logger->setAllowCategory(std::atoi(switches->currDictMember()->key()->getString()) - 1,
-                                 static_cast<uint32_t>(switches->currDictMember()->value()->tryGetInt32()));
+    for (const auto [number, mask] : DataMembers(log->getObject("debug_switch")))
+        logger->setAllowCategory(std::atoi(number) - 1, static_cast<uint32_t>(mask->tryGetInt32()));
 }
 
 void GetVersionData::parseHttpConfig(IDataObject* root)
@@ -291,15 +279,11 @@ void GetVersionData::parseResourceServerConfig(IDataObject* servers)
         return;
     CQMResourceManager* const resources = getApp()->getResourceManager();
     resources->clearResourceServer();
-    std::vector<IDataObject*> weighted;
-    servers->getArray("res_url", weighted);
-    for (IDataObject* const server : weighted)
+    for (IDataObject* const server : DataElements(servers->getObject("res_url")))
         if (server->isDictionary())
             resources->addResourceServerEntry(
                 {std::string(server->getString("url", "")) + resourceFolder, server->tryGetInt32("weight", 0)});
-    std::vector<IDataObject*> plain;
-    servers->getArray("res_fallback_url", plain);
-    for (IDataObject* const server : plain)
+    for (IDataObject* const server : DataElements(servers->getObject("res_fallback_url")))
         if (server->isString())
             resources->addResourceServer((std::string(server->getString()) + resourceFolder).c_str());
 }

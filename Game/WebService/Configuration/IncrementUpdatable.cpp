@@ -3,7 +3,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Framework/Configuration/CConfiguration.h"
 #include "Framework/Configuration/CConfigurationManager.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Framework/Serialize/IDataReader.h"
 #include "Game/Application/CQMObjectFactory.h"
 #include "Game/Application/GameApplication.h"
@@ -15,7 +15,7 @@
 namespace
 {
 constexpr int cacheUnusable = 1001001;
-constexpr int configurationEmpty = 1001002;
+constexpr int documentUnusable = 1001002;
 }
 
 IncrementUpdatable::IncrementUpdatable(const char* configName, const char* requestType)
@@ -44,6 +44,15 @@ void IncrementUpdatable::process(Zentik::IDataObject* document, Zentik::IDataObj
     internalProcess(document, changes);
 }
 
+Zentik::IDataObject* IncrementUpdatable::getItems(Zentik::IDataObject* document, const char* complaint)
+{
+    Zentik::IDataObject* const items = Zentik::getMember(document, "data");
+    if (items && items->isDictionary())
+        return items;
+    setError(LogCategory::UserData, documentUnusable, complaint);
+    return nullptr;
+}
+
 void IncrementUpdatable::internalProcessPre(Zentik::IDataObject*, Zentik::IDataObject* changes)
 {
     getApp()->getWebContext()->setIncrementUpdating(changes != nullptr);
@@ -60,7 +69,7 @@ void IncrementUpdatable::internalProcessPost(Zentik::IDataObject*, Zentik::IData
         return;
     if (!items->count())
     {
-        setError(LogCategory::UserData, configurationEmpty,
+        setError(LogCategory::UserData, documentUnusable,
                  (m_pConfiguration->getConfigName() + " config is empty.").c_str());
         return;
     }

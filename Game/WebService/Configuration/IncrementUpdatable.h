@@ -44,6 +44,9 @@ public:
     static bool loadPMConfigs(std::string& error);
 
 protected:
+    /// The document's items. Null without any, and then the request has the error: what the game knows must stay.
+    Zentik::IDataObject* getItems(Zentik::IDataObject* document, const char* complaint);
+
     bool m_bDelta = false; ///< only what has changed is fetched
     Zentik::CConfiguration* m_pConfiguration = nullptr;
 

@@ -2,14 +2,13 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Framework/Serialize/CJSONWriter.h"
+#include "Framework/Serialize/DataConversion.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/WebService/CWebContext.h"
 
 #include <rapidjson/document.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
 
 ClientInfoRequest::ClientInfoRequest(const char* type, const char* category, engine::Dictionary* info)
 {
@@ -40,8 +39,6 @@ ClientInfoRequest::ClientInfoRequest(const char* type, const char* category, eng
 
 void ClientInfoRequest::writeParametersPost(std::vector<char>& body)
 {
-    rapidjson::StringBuffer text;
-    rapidjson::Writer<rapidjson::StringBuffer> writer(text);
-    getDocument().Accept(writer);
-    appendPostData(body, text.GetString(), text.GetSize());
+    const std::string text = Zentik::toJson(getDocument());
+    appendPostData(body, text.data(), text.size());
 }

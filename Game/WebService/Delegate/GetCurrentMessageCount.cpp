@@ -24,7 +24,6 @@
 #include "Library/Debugging/LogTypes.h"
 
 #include <algorithm>
-#include <memory>
 #include <string>
 
 using Zentik::DataElements;
@@ -120,17 +119,10 @@ void checkConfiguration(IDataObject* update)
     GlobalData::instance()->setFastSwitch(areBothBuilt);
 }
 
-std::string toJson(IDataObject* document)
-{
-    size_t size = 0;
-    const std::unique_ptr<char[]> text(Zentik::CSerializer().writeToJSON(document, size));
-    return text ? text.get() : "";
-}
-
 void handToScript(IDataObject* document, const char* script, const char* function)
 {
     if (document)
-        CLuaHelper::executeGlobalFunction(script, function, {toJson(document)});
+        CLuaHelper::executeGlobalFunction(script, function, {Zentik::toJson(document)});
 }
 
 void showFarmContest(IDataObject* status)
@@ -172,7 +164,7 @@ void GetCurrentMessageCount::process(IDataObject* reply)
     handToScript(reply->getObject("market_status"), "market/controller.lua", "Market_parseStatus");
     showFarmContest(reply->getObject("farm_beauty"));
     if (IDataObject* const cruises = reply->getObject("cruises_sync"))
-        CruisersUtil::syncSelfCruisers(toJson(cruises).c_str());
+        CruisersUtil::syncSelfCruisers(Zentik::toJson(cruises).c_str());
     handToScript(reply->getObject("studio_message"), "family/controller.lua", "family_syncMessages");
 }
 

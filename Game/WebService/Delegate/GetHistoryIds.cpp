@@ -1,6 +1,7 @@
 #include "Game/WebService/Delegate/GetHistoryIds.h"
 
 #include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -32,10 +33,8 @@ void tellSpecialGifts(IDataObject* history)
     constexpr const char* feature = "special_gift";
     if (!history || !getApp()->getLuaService()->getEnabled() || !getApp()->getFeatureManager()->getFeature(feature))
         return;
-    size_t size = 0;
-    const std::unique_ptr<char[]> text(history->serialize(size));
     CLuaHelper::executeGlobalFunction(std::string(feature) + "/controller.lua", "parse_SpecialGiftFrashTime",
-                                      {text ? text.get() : ""});
+                                      {Zentik::toJson(history)});
 }
 }
 

@@ -3,12 +3,11 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Game/Application/GameApplication.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Util/CEncoding.h"
-
-#include <memory>
 
 void IdentityVerification::doVerify(const char* idCard, const char* realName, int handler)
 {
@@ -40,10 +39,7 @@ IdentityVerification::IdentityVerification(const char* idCard, const char* realN
 
 void IdentityVerification::process(Zentik::IDataObject* root)
 {
-    size_t size = 0;
-    const std::unique_ptr<char[]> text(root->serialize(size));
-    if (text)
-        tellScript(true, text.get());
+    tellScript(true, Zentik::toJson(root));
 }
 
 void IdentityVerification::onWebRequestSuccessed(Zentik::CWebRequestBase* request)

@@ -1,5 +1,6 @@
 #include "Game/WebService/InitData/GetEMartStrangerData.h"
 
+#include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/CUseLoadingSceneAsWorkingScene.h"
@@ -20,8 +21,8 @@ void GetEMartStrangerData::process(Zentik::IDataObject* reply)
         return;
     const CUseLoadingSceneAsWorkingScene workingScene;
     CLuaHelper::executeGlobalFunction("market/controller.lua", "parse_Emart_strangerData",
-                                      {VisitedFarm::toText(reply->getObject("market")),
-                                       VisitedFarm::toText(reply->getObject("skill_system")),
+                                      {Zentik::toJson(reply->getObject("market")),
+                                       Zentik::toJson(reply->getObject("skill_system")),
                                        reply->tryGetInt32("sterile_box_level", 0), reply->tryGetBool("accept_friend"),
                                        std::string(reply->getString("neighbor_message", ""))});
 

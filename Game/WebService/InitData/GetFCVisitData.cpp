@@ -3,7 +3,6 @@
 #include "Engine/Script/LuaStack.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/CUseLoadingSceneAsWorkingScene.h"
 #include "Game/WebService/InitData/ParseHelper.h"

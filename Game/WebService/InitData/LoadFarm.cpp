@@ -1,8 +1,7 @@
 #include "Game/WebService/InitData/LoadFarm.h"
 
-#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/DataRange.h"
-#include "Framework/Serialize/ParseUtils.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Application/UserError.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
@@ -25,8 +24,6 @@
 #include "Game/WebService/InitData/VisitedFarm.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Debugging/Logging.h"
-
-#include <algorithm>
 
 using Zentik::getMember;
 using Zentik::IDataObject;
@@ -233,7 +230,7 @@ bool LoadFarm::parseFarm(IDataObject* reply)
         GetInitData_MapTiles::parse(farm->getObject("expand"));
 
     if (IDataObject* const market = reply->getObject("market_status"))
-        CLuaHelper::executeGlobalFunction("market/controller.lua", "Market_parseStatus", {VisitedFarm::toText(market)});
+        CLuaHelper::executeGlobalFunction("market/controller.lua", "Market_parseStatus", {Zentik::toJson(market)});
     return true;
 }
 

@@ -17,6 +17,7 @@ using Zentik::DataElements;
 using Zentik::DataMembers;
 using Zentik::getMember;
 using Zentik::IDataObject;
+using Zentik::isDictionary;
 
 namespace
 {
@@ -32,11 +33,6 @@ CFishingController& controller()
 CFishingContext& fishing()
 {
     return *controller().getContext();
-}
-
-bool isMap(IDataObject* object)
-{
-    return object && object->isDictionary();
 }
 
 CFishConfig* getSpecies(int id)
@@ -55,7 +51,7 @@ void LoadFishingData::process(IDataObject* root)
 {
     fishing().clear();
     controller().endFishingChanceSchedule();
-    if (!isMap(root))
+    if (!isDictionary(root))
         return;
     fishing().setIsUnlocked(root->tryGetBool("fish_unlock"));
     parseFishingConfig(root->getObject("setting"));
@@ -76,7 +72,7 @@ void LoadFishingData::takeChosenGear()
 
 bool LoadFishingData::parseFishingConfig(IDataObject* setting)
 {
-    if (!isMap(setting))
+    if (!isDictionary(setting))
         return false;
     CFishingContext& context = fishing();
     context.setFishingChanceIncreaseInterval(setting->tryGetInt32("fchance_interval", 0));
@@ -103,7 +99,7 @@ bool LoadFishingData::parseFishingConfig(IDataObject* setting)
 
 bool LoadFishingData::parseFishingBoost(IDataObject* boosts)
 {
-    if (!isMap(boosts))
+    if (!isDictionary(boosts))
         return false;
     for (const auto [id, costs] : DataMembers(boosts))
         if (CFishhook* const hook = fishing().getFishHookById(std::atoi(id)))
@@ -116,7 +112,7 @@ bool LoadFishingData::parseFishingBoost(IDataObject* boosts)
 
 bool LoadFishingData::parseFishingData(IDataObject* data)
 {
-    if (!isMap(data))
+    if (!isDictionary(data))
         return false;
     CFishingContext& context = fishing();
     context.setCurrBaitCount(data->tryGetInt32("bait", 0));
@@ -154,7 +150,7 @@ bool LoadFishingData::parseFishingHistory(IDataObject* history)
 bool LoadFishingData::parseFishingBook(IDataObject* book)
 {
     constexpr int stars = 3;
-    if (!isMap(book))
+    if (!isDictionary(book))
         return false;
     for (const auto [id, entry] : DataMembers(book))
     {
@@ -181,10 +177,10 @@ bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
     CFishingContext& context = fishing();
     context.clearNetFishing();
     controller().setNetFishState(false); // the sea asks for this player's own choice
-    controller().setNetFishingUnlocked(isMap(farm) && farm->tryGetBool("is_unlock"));
-    if (!isMap(farm))
+    controller().setNetFishingUnlocked(isDictionary(farm) && farm->tryGetBool("is_unlock"));
+    if (!isDictionary(farm))
         return false;
-    if (IDataObject* const gear = farm->getObject("fishnet"); isMap(gear))
+    if (IDataObject* const gear = farm->getObject("fishnet"); isDictionary(gear))
     {
         context.setCurrFishFloatId(gear->tryGetInt32("current_pendant", 0));
         context.setCurrFishNetId(gear->tryGetInt32("current_fishnet", 0));
@@ -192,7 +188,7 @@ bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
             context.getOwnedNetIdList().push_back(net->tryGetInt32());
     }
     IDataObject* const run = farm->getObject("fishing");
-    if (const int start = isMap(run) ? run->tryGetInt32("start_time", 0) : 0; start != 0)
+    if (const int start = isDictionary(run) ? run->tryGetInt32("start_time", 0) : 0; start != 0)
     {
         const bool isBoosted = std::string_view(run->getString("type", "")) != "normal";
         context.setIsFishBoosting(isBoosted);
@@ -205,14 +201,14 @@ bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
         for (const auto [fish, count] : DataMembers(run->getObject("reward")))
             context.addNetFishReward(std::atoi(fish), count->tryGetInt32());
     }
-    if (IDataObject* const period = farm->getObject("period"); isMap(period))
+    if (IDataObject* const period = farm->getObject("period"); isDictionary(period))
     {
         context.setNetPeriodRefreshTime(period->tryGetInt32("refresh_time", 0));
         context.setNetPlayTimes(period->tryGetInt32("play_times", 0));
         context.setNetTodayAlreadyGetFishCount(period->tryGetInt32("fish_got", 0));
         context.setNetDataDayNumber(static_cast<int>(QMGameStateController::getServerTime()) / secondsInDay);
     }
-    if (IDataObject* const history = getMember(farm, "history"); isMap(history))
+    if (IDataObject* const history = getMember(farm, "history"); isDictionary(history))
         context.setAllNetFishTimes(history->tryGetInt32("net_fish", 0));
     return true;
 }

@@ -20,14 +20,10 @@ using Zentik::DataElements;
 using Zentik::DataMembers;
 using Zentik::getMember;
 using Zentik::IDataObject;
+using Zentik::isDictionary;
 
 namespace
 {
-bool isDictionary(IDataObject* object)
-{
-    return object && object->isDictionary();
-}
-
 /// While the configuration comes as differences, a story also keeps its records as they are nested in its document:
 /// there the next difference finds them. A section's dictionary of the story, made when it is missing; null otherwise.
 Dictionary* getMirror(TaskData* task, const char* section)

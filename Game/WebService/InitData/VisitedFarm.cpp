@@ -14,7 +14,6 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <memory>
 #include <string_view>
 
 using engine::Ref;
@@ -113,13 +112,4 @@ void VisitedFarm::parseStorages(IDataObject* house, const MapData& farm)
         for (const auto [id, value] : DataMembers(Zentik::getMember(house, name)))
             if (AreaData* const record = farm.getAreaDataByOID(std::atoi(id)))
                 record->setPlaceType(place);
-}
-
-std::string VisitedFarm::toText(IDataObject* section)
-{
-    if (!section)
-        return "";
-    size_t size = 0;
-    const std::unique_ptr<char[]> text(section->serialize(size));
-    return text ? text.get() : "";
 }

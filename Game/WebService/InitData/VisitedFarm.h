@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 namespace Zentik
 {
 class IDataObject;
@@ -23,5 +21,4 @@ public:
     static void parseObjects(Zentik::IDataObject* objects, const char* itemKey, MapData& farm, bool needsId = true);
     /// Marks what isn't on the map. The player's own warehouses stay as they are.
     static void parseStorages(Zentik::IDataObject* house, const MapData& farm);
-    static std::string toText(Zentik::IDataObject* section);
 };

@@ -27,7 +27,7 @@ void GetInitData_Achievement::parse(Zentik::IDataObject* section)
     achievements().setNeverAchieved(true);
     achievements().setAchievementRewardedOnce(false);
     for (Zentik::IDataObject* const element : DataElements(section))
-        if (element && element->isDictionary())
+        if (element->isDictionary())
             parseOneUserAchievement(element);
     achievements().onProgressLoaded();
     controllers()->getAchievementController()->setAchievementHouseStatueFlag();

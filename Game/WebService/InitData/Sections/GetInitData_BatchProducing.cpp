@@ -41,7 +41,7 @@ void GetInitData_BatchProducing::parse(IDataObject* section)
 void GetInitData_BatchProducing::parseBatchProducingStateList(IDataObject* batches)
 {
     for (IDataObject* const batch : Zentik::DataElements(batches))
-        if (batch && batch->isDictionary())
+        if (batch->isDictionary())
             getContext()->getStateList()->addObject(createBatchProducingState(batch));
 }
 

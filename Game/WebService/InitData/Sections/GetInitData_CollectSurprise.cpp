@@ -11,6 +11,7 @@
 
 using Zentik::DataElements;
 using Zentik::DataMembers;
+using Zentik::getDictionary;
 using Zentik::IDataObject;
 
 namespace
@@ -26,12 +27,6 @@ bool refuse(const char* missing)
 {
     log(Zentik::LogError, (std::string("Parse collect_machine: ") + missing + " missing").c_str());
     return false;
-}
-
-IDataObject* getDictionary(IDataObject* parent, const char* key)
-{
-    IDataObject* const member = parent->getObject(key);
-    return member && member->isDictionary() ? member : nullptr;
 }
 
 /// The chances for producers that cost premium currency, and for the others.
@@ -54,7 +49,7 @@ void GetInitData_CollectSurprise::parseCollectSurprise(IDataObject* setting)
     if (!setting || !setting->isArray())
         return log(Zentik::LogError, "parseCollectSurprise: invalid dict");
     for (IDataObject* const surprise : DataElements(setting))
-        if (surprise && surprise->isDictionary())
+        if (surprise->isDictionary())
             parseCollectSurpriseData(surprise);
 }
 
@@ -86,8 +81,7 @@ void GetInitData_CollectSurprise::parseCollectMachine(IDataObject* section)
 {
     controllers()->getCollectController()->clearCollectMachineData();
     for (const auto [id, machine] : DataMembers(section))
-        if (id && machine)
-            parseOneMachineCollectConfig(machine, std::atoi(id));
+        parseOneMachineCollectConfig(machine, std::atoi(id));
 }
 
 bool GetInitData_CollectSurprise::parseOneMachineCollectConfig(IDataObject* machine, int machineId)
@@ -105,16 +99,14 @@ bool GetInitData_CollectSurprise::parseOneMachineCollectConfig(IDataObject* mach
     if (!items->isArray())
         data.addCollectItems(items->tryGetInt32());
     for (IDataObject* const item : DataElements(items))
-        if (item)
-            data.addCollectItems(item->tryGetInt32());
+        data.addCollectItems(item->tryGetInt32());
 
     CollectChance chances;
     IDataObject* const levels = machine->getObject("collect_chance");
     if (!levels || !levels->isArray())
         return refuse("collect_chance");
     for (IDataObject* const level : DataElements(levels))
-        if (level)
-            parseMachineCollectChance(level, chances.levels.emplace_back());
+        parseMachineCollectChance(level, chances.levels.emplace_back());
     IDataObject* const ratios = getDictionary(machine, "level");
     if (!ratios)
         return refuse("level");
@@ -129,8 +121,6 @@ bool GetInitData_CollectSurprise::parseOneMachineCollectConfig(IDataObject* mach
     for (IDataObject* const entry : DataElements(rewards))
     {
         CollectReward reward;
-        if (!entry)
-            continue;
         parseMachineReward(entry, reward);
         data.addReward(reward);
     }

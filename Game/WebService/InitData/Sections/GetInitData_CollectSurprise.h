@@ -11,7 +11,7 @@ class MapDropChance;
 class GetInitData_CollectSurprise
 {
 public:
-    // The first comes from the downloaded settings.
+    /// The setting is a downloaded one, no section of the player's data.
     static void parseCollectSurprise(Zentik::IDataObject* setting);
     static void parseCollectMachine(Zentik::IDataObject* section);
 

@@ -42,8 +42,7 @@ int positiveOr(IDataObject& values, const char* key, int fallback)
 void readRewards(IDataObject* rewards, CollectableDecorationConfig& config, bool isCollect, int specialTimes)
 {
     for (const auto [key, amount] : DataMembers(rewards))
-        if (amount)
-            config.addCollectOrHelpReward(key, amount->tryGetInt32(), isCollect, specialTimes);
+        config.addCollectOrHelpReward(key, amount->tryGetInt32(), isCollect, specialTimes);
 }
 
 CollectableDecorationConfig readConfig(int itemId, IDataObject& rules)
@@ -70,10 +69,10 @@ void readOrder(IDataObject* order, bool isMainFarm)
     int position = 0;
     for (IDataObject* const entry : DataElements(order))
     {
-        const int itemId = entry ? entry->tryGetInt32() : 0;
+        const int itemId = entry->tryGetInt32();
         if (itemId > 0)
             decorations().addRewardOrder(isMainFarm, itemId, nullptr, position);
-        else if (entry && entry->isString())
+        else if (entry->isString())
             decorations().addRewardOrder(isMainFarm, 0, entry->getString(), position);
         ++position;
     }
@@ -105,14 +104,16 @@ void GetInitData_CollectableDecoration::parseSetting(IDataObject* setting)
     decorations().setLimitTimes(positiveOr(*setting, "limit_times", 50));
     decorations().setCloseFriendExp(positiveOr(*setting, "close_friend_exp", 10));
     for (IDataObject* const times : DataElements(setting->getObject("close_friend_clean_times")))
-        decorations().getBuddyCleanTimesList().push_back(times ? times->tryGetInt32() : 0);
+        decorations().getBuddyCleanTimesList().push_back(times->tryGetInt32());
 
     IDataObject* const kinds = setting->getObject("decorations");
     if (!isThere(kinds, "Parse collectabledecoraiton: setting decorations missing or incorrect"))
         return;
     for (const auto [key, rules] : DataMembers(kinds))
-        if (const int itemId = std::atoi(key); rules)
-            decorations().addRewardConfig(itemId, readConfig(itemId, *rules));
+    {
+        const int itemId = std::atoi(key);
+        decorations().addRewardConfig(itemId, readConfig(itemId, *rules));
+    }
     readOrder(setting->getObject("qm_warehouse_order"), true);
     readOrder(setting->getObject("sf_warehouse_order"), false);
 }
@@ -123,8 +124,6 @@ void GetInitData_CollectableDecoration::parseData(IDataObject* data)
         return;
     for (const auto [key, state] : DataMembers(data))
     {
-        if (!state)
-            continue;
         auto* const decoration = new CollectableDecorationData;
         parseDecorationData(state, *decoration);
         decorations().addMapDecorationDataForParse(key, decoration);
@@ -153,8 +152,6 @@ void GetInitData_CollectableDecoration::parseCleanHistoryData(IDataObject* histo
 {
     for (const auto [uid, player] : DataMembers(history))
     {
-        if (!player)
-            continue;
         out.emplace_back(uid);
         decorations().updateCleanDecoPlayerData(
             uid, player->isString() ? CleanDecorationPlayerData(uid, player->getString(), "", 0, 0, 0)

@@ -65,8 +65,6 @@ bool GetInitData_DailyBonus::parseDailyBonusSetting(IDataObject* rewards)
             }
             continue;
         }
-        if (!reward)
-            continue;
         parseDailyBonusData(reward, bonus);
         context()->addBonusData(bonus, false);
     }
@@ -76,15 +74,12 @@ bool GetInitData_DailyBonus::parseDailyBonusSetting(IDataObject* rewards)
 bool GetInitData_DailyBonus::parseDailyBonusNewbieSetting(IDataObject* rewards)
 {
     constexpr int bigBonus = 4;
-    int index = -1;
+    int index = 0;
     for (IDataObject* const reward : DataElements(rewards))
     {
-        ++index;
-        if (!reward)
-            continue;
         BonusData bonus;
         parseDailyBonusData(reward, bonus);
-        if (index == bigBonus)
+        if (index++ == bigBonus)
             context()->addBigBonus(bonus, true);
         else
             context()->addBonusData(bonus, true);
@@ -144,16 +139,12 @@ void GetInitData_DailyBonus::parseCalendar(IDataObject* section)
     if (!section)
         return;
     constexpr int usualReward = 21;
-    int day = 0;
     IDataObject* const rewards = section->getObject("data");
-    for ([[maybe_unused]] const auto member : DataMembers(rewards))
-        ++day;
-    for (; day > 0; --day)
+    for (int day = rewards ? rewards->dictSize() : 0; day > 0; --day)
         calendar->setRewardID(day - 1, rewards->tryGetInt32(std::to_string(day).c_str(), usualReward));
     calendar->setSecondRemian(section->tryGetInt32("timeleft", 0));
     for (IDataObject* const signedDay : DataElements(section->getObject("history")))
-        if (signedDay)
-            calendar->setSigned(signedDay->tryGetInt32());
+        calendar->setSigned(signedDay->tryGetInt32());
 
     calendar->setDate(section->tryGetInt32("currentYear", 0), section->tryGetInt32("currentMonth", 0),
                       section->tryGetInt32("currentDay", 0));

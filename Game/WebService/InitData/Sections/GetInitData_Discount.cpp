@@ -47,8 +47,8 @@ int getPositive(IDataObject* object, const char* key, int fallback)
 
 bool isNull(IDataObject* element)
 {
-    return !element || !(element->isDictionary() || element->isArray() || element->isString() || element->isBool() ||
-                         element->isInt64() || element->isDouble());
+    return !(element->isDictionary() || element->isArray() || element->isString() || element->isBool() ||
+             element->isInt64() || element->isDouble());
 }
 
 /// False for a package that can't be sold as it is.
@@ -64,7 +64,7 @@ bool readItems(IDataObject* items, CSalePackage& package)
             return false;
         for (const auto [id, count] : DataMembers(item))
         {
-            package.addPackageItem({std::atoi(id), count ? count->tryGetInt32() : 0});
+            package.addPackageItem({std::atoi(id), count->tryGetInt32()});
             break;
         }
     }
@@ -118,7 +118,7 @@ void GetInitData_Discount::parseNormalDiscount(IDataObject* discount)
     data.setEndTime(static_cast<uint32_t>(discount->tryGetInt32("endtime", 0)));
     for (const auto [key, pack] : DataMembers(discount->getObject("discount_data")))
     {
-        if (!pack || !pack->isDictionary() || !pack->dictSize())
+        if (!pack->isDictionary() || !pack->dictSize())
             continue;
         DiscountData::DiscountInfo info;
         info.id = pack->tryGetInt32("id", 0);
@@ -155,7 +155,7 @@ void GetInitData_Discount::parseFirstTimesPurchasePromotionList(IDataObject* off
 
 void GetInitData_Discount::parseFirstTimesPurchasePromotion(IDataObject* offer)
 {
-    if (!offer || !offer->isDictionary())
+    if (!offer->isDictionary())
         return;
     const int storeId = offer->tryGetInt32("store_id", 0);
     ShopData* const pack = getPack(storeId, "first_few_time_pay");
@@ -172,7 +172,7 @@ void GetInitData_Discount::parseStoreItemPromotionList(IDataObject* offers)
 {
     promotions().getStoreItemPromotionContext()->clear();
     for (const auto [itemId, offer] : DataMembers(offers))
-        if (offer && offer->isDictionary())
+        if (offer->isDictionary())
             parseStoreItemPromotion(std::atoi(itemId), offer);
 }
 
@@ -204,8 +204,7 @@ void GetInitData_Discount::parseSalePackageList(IDataObject* packages)
 {
     promotions().getSalePackageContext()->clear();
     for (const auto [key, package] : DataMembers(packages))
-        if (package)
-            parseSalePackage(package);
+        parseSalePackage(package);
 }
 
 void GetInitData_Discount::parseSalePackage(IDataObject* data)
@@ -277,8 +276,7 @@ void GetInitData_Discount::ParseAllLuckPackagePromotions(IDataObject* offers)
 {
     promotions().getLuckyPackageContexts()->clear();
     for (IDataObject* const offer : DataElements(offers))
-        if (offer)
-            parseLuckyPackagePromotion(offer);
+        parseLuckyPackagePromotion(offer);
 }
 
 void GetInitData_Discount::parseLuckyPackagePromotion(IDataObject* offer)

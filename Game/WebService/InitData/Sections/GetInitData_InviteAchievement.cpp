@@ -10,6 +10,7 @@
 #include <cstdlib>
 
 using Zentik::DataMembers;
+using Zentik::getDictionary;
 using Zentik::getMember;
 using Zentik::IDataObject;
 
@@ -19,14 +20,6 @@ InviteAchieveContext& invitations()
 {
     return *controllers()->getInviteAchieveController()->getContext();
 }
-
-/// Null for every other kind.
-IDataObject* getDictionary(IDataObject* section, const char* key)
-{
-    IDataObject* const member = getMember(section, key);
-    return member && member->isDictionary() ? member : nullptr;
-}
-
 }
 
 void GetInitData_InviteAchievement::parse(IDataObject* section)

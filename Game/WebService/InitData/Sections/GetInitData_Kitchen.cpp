@@ -51,7 +51,7 @@ StoreData* findItem(int id)
 bool readMaterial(IDataObject* material, Cookbook& cookbook)
 {
     const int bookId = cookbook.getId();
-    if (!material || !material->hasKey("id"))
+    if (!material->hasKey("id"))
         return report("ParseKitchen: cookbook.materials id missing. cookbook_id=%d", bookId);
     const int id = material->tryGetInt32("id", 0);
     if (!findItem(id))
@@ -122,7 +122,7 @@ bool readCookbook(int id, IDataObject* book, Cookbook& cookbook)
 {
     if (id < 1)
         return report("ParseKitchen: invalid cookbook.id. cookbook_id=%d", id);
-    if (!book || !book->isDictionary())
+    if (!book->isDictionary())
         return report("ParseKitchen: invalid cookbook data. cookbook_id=%d", id);
     if (book->tryGetInt32("id", 0) != id)
         return report("ParseKitchen: inconsistent cookbook id. id=%d", id);
@@ -232,13 +232,11 @@ void GetInitData_Kitchen::parseUserInfo(IDataObject* info)
 void GetInitData_Kitchen::parseUtensilData(IDataObject* utensils)
 {
     for (const auto [id, count] : DataMembers(utensils))
-        if (count)
-            kitchen().addUtensil(std::atoi(id), count->tryGetInt32());
+        kitchen().addUtensil(std::atoi(id), count->tryGetInt32());
 }
 
 void GetInitData_Kitchen::parseFavoriteCookbook(IDataObject* cookbooks)
 {
     for (IDataObject* const id : DataElements(cookbooks))
-        if (id)
-            config().addFavoriteCookbook(id->tryGetInt32());
+        config().addFavoriteCookbook(id->tryGetInt32());
 }

@@ -45,7 +45,7 @@ void GetInitData_LevelStory::parseSetting(IDataObject* section)
     config().getLevelStoryDataList()->removeAll();
     for (IDataObject* const element : DataElements(stories))
     {
-        if (!element || !element->isDictionary())
+        if (!element->isDictionary())
             return;
         const auto story = engine::Ref<CLevelStoryData>::adopt(new CLevelStoryData);
         parseLevelStoryConfig(story.get(), element);
@@ -60,7 +60,7 @@ void GetInitData_LevelStory::parseHistory(IDataObject* section)
         return;
     config().getLevelStoryHistoryList()->removeAll();
     for (IDataObject* const name : DataElements(names))
-        if (name && name->isString())
+        if (name->isString())
             config().getLevelStoryHistoryList()->addObject(String::create(name->getString()));
 }
 

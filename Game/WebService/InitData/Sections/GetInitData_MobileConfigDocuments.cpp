@@ -28,7 +28,6 @@
 #include "Library/Net/HTTP/QMHttpClient.h"
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 using Zentik::DataElements;

@@ -26,7 +26,7 @@ void readItems(IDataObject* items, MysteryBoxData& box)
 {
     for (IDataObject* const item : Zentik::DataElements(items))
     {
-        if (!item || !item->isDictionary())
+        if (!item->isDictionary())
             return warn("MysteryBox: the %d id item random info inside is not dictionary", box.getId());
         engine::Dictionary* const texts = engine::Dictionary::create();
         for (const auto [key, value] : DataMembers(item))
@@ -40,7 +40,7 @@ void GetInitData_MysteryBox::parse(IDataObject* section)
 {
     if (!section || !section->isDictionary())
         return warn("%s", "parseMysteryBox: parseMysteryBox data missing");
-    if (!(DataMembers(section).begin() != nullptr))
+    if (section->dictSize() == 0)
         return warn("%s", "parseMysteryBox: allKeys data missing");
     MysteryBoxContext& boxes = *controllers()->getMysteryBoxController()->getMysteryBoxContext();
     boxes.reset();

@@ -10,19 +10,16 @@
 #include <cstdlib>
 
 using Zentik::DataMembers;
+using Zentik::getDictionary;
 using Zentik::getMember;
 using Zentik::IDataObject;
+using Zentik::isDictionary;
 
 namespace
 {
 CMysteryStoreController& store()
 {
     return *CMysteryStoreController::getInstance();
-}
-
-bool isDictionary(IDataObject* object)
-{
-    return object && object->isDictionary();
 }
 
 /// The server sends these two itself; all others come with the game's settings.
@@ -42,8 +39,6 @@ bool readRefreshRules(IDataObject* setting, IDataObject* data, RefreshConfig& ru
     rules.recoverInterval = setting->tryGetInt32("recover_interval", 0);
     for (IDataObject* const cost : Zentik::DataElements(costs))
     {
-        if (!cost)
-            return false;
         IDataObject* const id = cost->getObject("id");
         const bool isName = id && id->isString();
         rules.costs.push_back({isName ? CMysteryStoreData::mapStrToID(id->getString()) : cost->getInt32("id", 0),
@@ -73,10 +68,10 @@ void GetInitData_MysteryStore::parse(IDataObject* section)
 
 bool GetInitData_MysteryStore::parseMysteryStoreData(IDataObject* section)
 {
-    IDataObject* const setting = isDictionary(section) ? section->getObject("setting") : nullptr;
+    IDataObject* const setting = getDictionary(section, "setting");
     IDataObject* const shipped = getApp()->getSettingManager()->get("mysterystore");
-    IDataObject* const data = getMember(section, "data");
-    if (!isDictionary(setting) || !isDictionary(shipped) || !isDictionary(data))
+    IDataObject* const data = getDictionary(section, "data");
+    if (!setting || !isDictionary(shipped) || !data)
         return false;
     if (setting->hasKey("unlock_red_store_by_close_friend_level"))
         store().setRedStoreUnlockByCFLevel(setting->tryGetInt32("unlock_red_store_by_close_friend_level", 0));
@@ -91,7 +86,7 @@ bool GetInitData_MysteryStore::parseMysteryStoreData(IDataObject* section)
     if (!readRefreshRules(setting->getObject("refresh_setting"), data, rules))
         return false;
     for (const auto [key, count] : DataMembers(data->getObject("trade_history")))
-        store().setItemTradeCount(std::atoi(key), count ? count->tryGetInt32() : 0);
+        store().setItemTradeCount(std::atoi(key), count->tryGetInt32());
     store().setRefreshConfigbyKind("general", rules);
     store().getFreshStatus().setFreshStatus("general", rules.refreshedFreeTimes < rules.freeTimes);
     return true;
@@ -121,8 +116,8 @@ bool GetInitData_MysteryStore::parseKind(const std::string& kind, IDataObject* s
 
 bool GetInitData_MysteryStore::parseTokenData(IDataObject* section)
 {
-    IDataObject* const data = getMember(section, "data");
-    if (!isDictionary(data))
+    IDataObject* const data = getDictionary(section, "data");
+    if (!data)
         return false;
     IDataObject* const tokens = data->getObject("ticket");
     if (tokens && !tokens->isDictionary())
@@ -130,6 +125,6 @@ bool GetInitData_MysteryStore::parseTokenData(IDataObject* section)
     GlobalData::instance()->clearTokenData();
     for (const auto [key, count] : DataMembers(tokens))
         if (const int id = std::atoi(key); id > 0)
-            GlobalData::instance()->addTokenData(id, count ? count->tryGetInt32() : 0);
+            GlobalData::instance()->addTokenData(id, count->tryGetInt32());
     return true;
 }

@@ -10,6 +10,7 @@
 using Zentik::DataElements;
 using Zentik::DataMembers;
 using Zentik::IDataObject;
+using Zentik::isDictionary;
 
 namespace
 {
@@ -20,11 +21,6 @@ bool fail(const char* message)
 {
     getApp()->getDefaultLogger()->writeLog(Zentik::LogError, LogCategory::UserData, message);
     return false;
-}
-
-bool isDictionary(IDataObject* object)
-{
-    return object && object->isDictionary();
 }
 
 bool isInteger(IDataObject* object)

@@ -41,6 +41,6 @@ void GetInitData_RCBalloon::parseRCBalloon(IDataObject* section)
     if (engine::String* const title = getText(section, "title"))
         balloon.setRCBalloonDescStr(title);
     for (IDataObject* const language : Zentik::DataElements(section->getObject("languages_allowed")))
-        if (language && language->isString() && balloon.getLanArray())
+        if (language->isString() && balloon.getLanArray())
             balloon.getLanArray()->addObject(engine::String::create(language->getString()));
 }

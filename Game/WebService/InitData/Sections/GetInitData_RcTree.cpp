@@ -2,7 +2,6 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/Promotions.h"
 #include "Library/Debugging/Logging.h"
@@ -26,9 +25,10 @@ constexpr struct
     const char* key;
     const char* message;
     void (*store)(RcTreeSetting& setting, IDataObject& value);
+    bool mustBeNumber = false; ///< else a text with a number will do
 } requiredValues[] = {
     {"collect_times", "parse rc tree : collect_times type null",
-     [](RcTreeSetting& setting, IDataObject& value) { setting.setCollectTimes(value.tryGetInt32()); }},
+     [](RcTreeSetting& setting, IDataObject& value) { setting.setCollectTimes(value.tryGetInt32()); }, true},
     {"collect_rc", "parse rctree : collect_rc: ",
      [](RcTreeSetting& setting, IDataObject& value) { setting.setCollectRCEveryTime(value.tryGetInt32()); }},
     {"storeiap", "parse rctree : storeiap ",
@@ -48,10 +48,10 @@ constexpr struct
 /// False when something is missing.
 bool readRequired(IDataObject& values, RcTreeSetting& setting)
 {
-    for (const auto& [key, message, store] : requiredValues)
+    for (const auto& [key, message, store, mustBeNumber] : requiredValues)
     {
-        IDataObject* const value = values.hasKey(key) ? values.getObject(key) : nullptr;
-        if (!value || (key == requiredValues[0].key && !value->isInt32()))
+        IDataObject* const value = values.getObject(key);
+        if (!value || (mustBeNumber && !value->isInt32()))
         {
             log(Zentik::LogError, message);
             return false;
@@ -68,13 +68,12 @@ void readOptional(IDataObject& values, RcTreeSetting& setting)
     else
         log(Zentik::LogError, "parse rctree : origin_rc ");
 
-    IDataObject* const renewals = values.hasKey("renew") ? values.getObject("renew") : nullptr;
+    IDataObject* const renewals = values.getObject("renew");
     if (!renewals || !renewals->isDictionary())
         log(Zentik::LogError, "parse rctree : renew ");
     std::map<int, int> renew;
     for (const auto [storeId, times] : DataMembers(renewals))
-        if (times)
-            renew[std::atoi(storeId)] = times->tryGetInt32();
+        renew[std::atoi(storeId)] = times->tryGetInt32();
     setting.setRenew(renew);
     setting.setRCReward(values.tryGetInt32("quantity", 0));
 }
@@ -95,8 +94,6 @@ void GetInitData_RcTree::parseSetting(IDataObject* settings)
         return log(Zentik::LogWarning, "Parse GetInitData_RcTree: setting missing");
     for (const auto [productId, values] : DataMembers(settings))
     {
-        if (!values)
-            continue;
         RcTreeSetting setting;
         setting.setProductId(std::atoi(productId));
         if (!readRequired(*values, setting))
@@ -112,8 +109,6 @@ void GetInitData_RcTree::parseData(IDataObject* data)
         return log(Zentik::LogWarning, "Parse rc tree: data missing");
     for (const auto [productId, values] : DataMembers(data))
     {
-        if (!values)
-            continue;
         RcTreeData tree;
         tree.setProductId(std::atoi(productId));
         tree.setHaveCollectTimes(values->tryGetInt32("collect_times", 0));

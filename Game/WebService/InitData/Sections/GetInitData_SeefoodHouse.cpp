@@ -8,12 +8,13 @@
 #include "Game/SeafoodHouse/CSeafoodHouseController.h"
 #include "Library/Debugging/Logging.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 using Zentik::DataElements;
 using Zentik::DataMembers;
-using Zentik::getMember;
 using Zentik::IDataObject;
+using Zentik::isDictionary;
 
 namespace
 {
@@ -37,11 +38,6 @@ CSeafoodHouseController& house()
 bool isKnown(int itemId)
 {
     return GlobalData::instance()->getStoreData(itemId);
-}
-
-bool isDictionary(IDataObject* object)
-{
-    return object && object->isDictionary();
 }
 
 bool readBasics(int id, IDataObject* recipe, CSeafoodConfig& config)
@@ -91,8 +87,7 @@ void GetInitData_SeefoodHouse::parseSeafoodSetting(IDataObject* setting)
     if (!isDictionary(costs))
         report(Zentik::LogWarning, "%s", "Parse SeafoodHouse: seafood.setting.rc_cost missing or incorrect");
     for (const auto [threshold, cost] : DataMembers(costs))
-        if (cost)
-            house().addFastProcessCost(std::atoi(threshold), cost->tryGetInt32());
+        house().addFastProcessCost(std::atoi(threshold), cost->tryGetInt32());
     parseSeafoodConfig(setting->getObject("process"));
 }
 
@@ -101,17 +96,16 @@ void GetInitData_SeefoodHouse::parseSeafoodConfig(IDataObject* recipes)
     constexpr int mostRareProducts = 2;
     for (const auto [key, recipe] : DataMembers(recipes))
     {
-        if (!recipe)
-            continue;
         const int id = std::atoi(key);
         CSeafoodConfig config;
-        bool isRight = readBasics(id, recipe, config);
-        int number = 0;
-        if (isRight)
-            for (IDataObject* const rare : DataElements(recipe->getObject("products")->getObject("rare")))
-                if (isRight && ++number <= mostRareProducts)
-                    isRight = parseRare(rare, number, id, config);
-        if (isRight)
+        if (!readBasics(id, recipe, config))
+            continue;
+        IDataObject* const rares = recipe->getObject("products")->getObject("rare");
+        const int count = rares ? std::min(rares->arraySize(), mostRareProducts) : 0;
+        int number = 1;
+        while (number <= count && parseRare(rares->getArrayObject(number - 1), number, id, config))
+            ++number;
+        if (number > count)
             house().addSeafoodConfig(id, config);
     }
 }

@@ -34,7 +34,7 @@ template <class Receiver> bool readPrice(IDataObject* price, Receiver&& receive)
 {
     for (const auto [currency, amount] : DataMembers(price))
     {
-        receive(currency, amount ? amount->tryGetInt32() : 0);
+        receive(currency, amount->tryGetInt32());
         return true;
     }
     return false;
@@ -45,11 +45,10 @@ std::unique_ptr<SpecialDealItem> readItem(IDataObject* data)
     auto item = std::make_unique<SpecialDealItem>();
     item->setBuyItemLimit(data->tryGetInt32("max", 0));
     IDataObject* const prices = data->getObject("price");
-    for (int n = 1; readPrice(Zentik::getMember(prices, std::to_string(n).c_str()),
-                              [&](const char*currency, int amount) { item->addPrice(currency, amount); });
-         ++n)
-    {
-    }
+    const auto addPrice = [&](const char* currency, int amount) { item->addPrice(currency, amount); };
+    int number = 1;
+    while (readPrice(Zentik::getMember(prices, std::to_string(number).c_str()), addPrice))
+        ++number;
     return item;
 }
 }
@@ -74,8 +73,6 @@ void GetInitData_SpecialDeal::parseSetting(IDataObject* setting)
     for (const auto [key, item] : DataMembers(items))
     {
         const int id = std::atoi(key);
-        if (!item)
-            continue;
         if (GlobalData::instance()->getStoreData(id))
             deals().addSpecialDealItem(id, readItem(item));
         else
@@ -103,9 +100,9 @@ void GetInitData_SpecialDeal::parseData(IDataObject* data)
     IDataObject* const daily = data->getObject("daily_list");
     if (isDictionary(daily, "parseSpecialDeal: special_deal:data:daily_list is"))
         for (const auto [key, bought] : DataMembers(daily))
-            shop->addDailySpecialDealItem(std::atoi(key), bought ? bought->tryGetInt32() : 0);
+            shop->addDailySpecialDealItem(std::atoi(key), bought->tryGetInt32());
     IDataObject* const weekly = data->getObject("weekly_list");
     if (isDictionary(weekly, "parseSpecialDeal: special_deal:data:weekly_list is"))
         for (const auto [key, bought] : DataMembers(weekly))
-            shop->addWeeklySpecialDealItem(std::atoi(key), bought ? bought->tryGetInt32() : 0);
+            shop->addWeeklySpecialDealItem(std::atoi(key), bought->tryGetInt32());
 }

@@ -35,8 +35,8 @@ void GetInitData_TimeLimitedMission::parseTLMission(IDataObject* section)
         list->removeAll();
         for (IDataObject* const element : DataElements(running))
         {
-            IDataObject* const setting = element && element->isDictionary() ? getMember(element, "setting") : nullptr;
-            if (!setting || !setting->isDictionary())
+            IDataObject* const setting = Zentik::getDictionary(element, "setting");
+            if (!setting)
                 return;
             const auto mission = engine::Ref<CTLMissionData>::adopt(new CTLMissionData);
             parseLimiteStoryDataConfig(mission.get(), setting);

@@ -23,8 +23,7 @@ bool MysteryStoreParseHelper::parseMysterySetting(const std::string& kind, IData
         return false;
     std::set<int> deletedIds;
     for (IDataObject* const id : DataElements(deleted))
-        if (id)
-            deletedIds.insert(id->tryGetInt32());
+        deletedIds.insert(id->tryGetInt32());
     for (const auto [key, trade] : Zentik::DataMembers(trades))
     {
         const int id = std::atoi(key);
@@ -43,8 +42,7 @@ bool MysteryStoreParseHelper::parseMysteryData(const std::string& kind, IDataObj
     if (!trades || !trades->isArray())
         return false;
     for (IDataObject* const id : DataElements(trades))
-        if (id)
-            store().addTradeIdToShow(kind, id->tryGetInt32());
+        store().addTradeIdToShow(kind, id->tryGetInt32());
     return true;
 }
 
@@ -53,8 +51,7 @@ bool MysteryStoreParseHelper::parseMysteryHistory(const std::string& kind, IData
     if (!trades || !trades->isArray())
         return false;
     for (IDataObject* const id : DataElements(trades))
-        if (id)
-            store().recordTradeHasDoneToday(kind, id->tryGetInt32());
+        store().recordTradeHasDoneToday(kind, id->tryGetInt32());
     return true;
 }
 
