@@ -9,6 +9,7 @@
 #include "Game/Chat/ChatSession.h"
 #include "Game/Chat/PostMessage.h"
 #include "Game/GameState/ServerSeconds.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 
@@ -184,7 +185,7 @@ void Chat::endCheckOfflineMessages(Zentik::MessageView* view)
         m_liveCount = 0;
         return;
     }
-    m_missedCount += std::max(0, view->msgNum);
+    m_missedCount = nearestInt(int64_t{m_missedCount} + std::max(0, view->msgNum));
     fetchMissed(view->msgOffset);
 }
 
@@ -209,7 +210,7 @@ void Chat::fetchMissed(int offset)
     asked.fromXid = m_xid;
     asked.msgViewType = static_cast<int8_t>(m_type);
     asked.msgOffset = offset;
-    asked.msgNum = m_missedCount + messagesMeanwhile;
+    asked.msgNum = nearestInt(int64_t{m_missedCount} + messagesMeanwhile);
     request->onReceivedCallback.connect(this, &Chat::onGotOfflineMessages);
     request->send();
 }
@@ -244,8 +245,10 @@ void Chat::leaveMissed(Array& answer)
 bool Chat::keepsMissed(const MessageEntry& message, std::set<int>& petTeamChats) const
 {
     const int type = message.getMessageType();
-    if (type == ChatMessageGroupPassing || m_type != Zentik::ChatType_P2P)
-        return type != ChatMessageGroupPassing && m_type == Zentik::ChatType_Group;
+    if (type == ChatMessageGroupPassing)
+        return false;
+    if (m_type != Zentik::ChatType_P2P)
+        return m_type == Zentik::ChatType_Group;
     switch (type)
     {
     case ChatMessagePetTeam:

@@ -13,6 +13,7 @@
 namespace Zentik
 {
 class GetHistoryMessage;
+class LuaEvent;
 class MessageEntry;
 class MessageView;
 }
@@ -20,10 +21,6 @@ namespace engine
 {
 class Array;
 class LuaStack;
-}
-namespace Zentik
-{
-class LuaEvent;
 }
 
 class ChatSession;
@@ -40,11 +37,14 @@ enum ChatMessageType : uint8_t
     ChatMessageGroupOther = 63,
     ChatMessagePetTeamOther = 88,
     ChatMessagePetTeamChat = 89,
-    ChatMessageGroupUnstored = 101,
+    ChatMessageGroupUnstored = 101, ///< from here on, a group's messages are for the scripts alone
     ChatMessageGroupPassing = 110,
     ChatMessagePushOnly = 120,
     ChatMessagePetTeam = 130
 };
+
+/// Lower ids are not players.
+inline constexpr int64_t firstPlayerId = 3;
 
 /// One conversation: keeps its messages until they go to the history, sends, receives, and serves pages to scripts.
 class Chat : public engine::Object, public engine::has_slots

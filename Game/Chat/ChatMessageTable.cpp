@@ -164,16 +164,13 @@ bool ChatMessageTable::addLate(const ChatMessages& late)
 ChatMessages ChatMessageTable::getAround(const ChatMessages& messages)
 {
     ChatMessages found;
-    if (!messages.empty())
-        readSince(found,
-                  (*std::min_element(messages.begin(), messages.end(), &isEarlier))->getTimestamp() - clockDifference);
+    if (messages.empty())
+        return found;
+    const int since =
+        (*std::min_element(messages.begin(), messages.end(), &isEarlier))->getTimestamp() - clockDifference;
+    read(" where time >= " + std::to_string(since) + " order by seqId",
+         [&](SQLite::Statement& row) { found.emplace_back(createMessage(row)); });
     return found;
-}
-
-void ChatMessageTable::readSince(ChatMessages& messages, int time)
-{
-    read(" where time >= " + std::to_string(time) + " order by seqId",
-         [&](SQLite::Statement& row) { messages.emplace_back(createMessage(row)); });
 }
 
 int ChatMessageTable::read(const std::string& rest, const std::function<void(SQLite::Statement&)>& row)
@@ -204,19 +201,19 @@ int ChatMessageTable::readEarliest(ChatMessages& messages, const std::string& co
 {
     if (count <= 0)
         return 0;
-    int read = 0;
+    int taken = 0;
     int lastTime = 0;
-    this->read(" where " + condition + " order by time asc limit " + std::to_string(int64_t{count} + sameSecond),
-               [&](SQLite::Statement& row)
-               {
-                   const Ref<MessageEntry> message(createMessage(row));
-                   if (read >= count && message->getTimestamp() != lastTime)
-                       return;
-                   lastTime = message->getTimestamp();
-                   messages.push_front(message);
-                   ++read;
-               });
-    return read;
+    read(" where " + condition + " order by time asc limit " + std::to_string(int64_t{count} + sameSecond),
+         [&](SQLite::Statement& row)
+         {
+             const Ref<MessageEntry> message(createMessage(row));
+             if (taken >= count && message->getTimestamp() != lastTime)
+                 return;
+             lastTime = message->getTimestamp();
+             messages.push_front(message);
+             ++taken;
+         });
+    return taken;
 }
 
 int ChatMessageTable::getCount()

@@ -67,7 +67,6 @@ private:
     template <class F> bool change(F function);
     bool addAll(const ChatMessages& messages);
     int read(const std::string& rest, const std::function<void(SQLite::Statement&)>& row);
-    void readSince(ChatMessages& messages, int time);
     int readEarliest(ChatMessages& messages, const std::string& condition, int count);
 
     ChatDB* m_store; ///< not owned

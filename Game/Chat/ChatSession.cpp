@@ -29,8 +29,6 @@ using Zentik::PushMessage;
 
 namespace
 {
-/// Lower ids are not players.
-constexpr int64_t firstPlayerId = 3;
 /// From here on, the type of a message is that of its chat.
 constexpr int firstOwnType = 50;
 
@@ -299,15 +297,16 @@ void ChatSession::onOfflineMessagesChecked(Zentik::CheckOfflineMessage* answer)
     for (const Ref<Chat>& chat : getChats())
         chat->endCheckOfflineMessages(nullptr);
     if (answer->isSuccess())
+    {
         for (engine::Object* const member : *answer->getList())
         {
             auto* const view = static_cast<Zentik::MessageView*>(member);
             if (view->msgNum > 0)
                 getChat(view->msgViewType, view->fromXid)->endCheckOfflineMessages(view);
         }
-    if (answer->isSuccess())
         for (const Ref<Chat>& chat : getChats())
             chat->fetchStillMissed();
+    }
     m_checkingOfflineMessages = false;
 }
 

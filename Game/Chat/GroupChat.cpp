@@ -4,12 +4,6 @@
 #include "Framework/Messaging/MessageEntry.h"
 #include "Game/Chat/PostMessage.h"
 
-namespace
-{
-/// Messages of a higher type are for the scripts alone.
-constexpr int highestStoredType = 100;
-}
-
 GroupChat::GroupChat(int64_t xid, ChatSession* session) : Chat(Zentik::ChatType_Group, xid, session) {}
 
 Zentik::MessageEntry* GroupChat::sendMessage(const char* text)
@@ -27,7 +21,7 @@ void GroupChat::onMessageSentDone(Zentik::SendGroupMessage* request)
 
 void GroupChat::receiveMessage(Zentik::MessageEntry* message)
 {
-    if (message->getMessageType() > highestStoredType)
+    if (message->getMessageType() >= ChatMessageGroupUnstored)
         tellReceived(message);
     else
         Chat::receiveMessage(message);

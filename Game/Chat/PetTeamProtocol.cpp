@@ -13,8 +13,6 @@ using Zentik::MessageEntry;
 namespace
 {
 constexpr const char* controllerScript = "pet_team/petTeamMsgController.lua";
-/// Lower ids are not players.
-constexpr int64_t firstPlayerId = 3;
 
 bool isInvitation(const MessageEntry& message)
 {

@@ -8,6 +8,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fx/FX.h"
@@ -117,7 +118,7 @@ void FacebookConnectingLayer::updateContent(bool)
 
 void FacebookConnectingLayer::onMenuPressed(engine::Object*)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     close();
 }
 

@@ -2,7 +2,6 @@
 
 #include "Game/UI/Panel/PromptLayer.h"
 
-#include <optional>
 #include <string>
 
 class CFeedRewardConfig;

@@ -8,21 +8,21 @@
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Library/Util/Md5.h"
 
-SetFeedRewardKey::SetFeedRewardKey(const std::string& eventId, const std::string& eventType, int feedRewardId)
-    : m_configId(feedRewardId)
+SetFeedRewardKey::SetFeedRewardKey(const std::string& triggerId, const std::string& triggerType, int configId)
+    : m_configId(configId)
 {
     const std::string time = std::to_string(engine::Clock::seconds());
-    const std::string feed = std::to_string(feedRewardId);
+    const std::string feed = std::to_string(configId);
     initWithMobile();
     setRequestType("setFeedRewardKey");
     addActionParams("setFeedRewardKey", true);
-    addEntry("event_id", eventId.c_str());
-    addEntry("event_type", eventType.c_str());
+    addEntry("event_id", triggerId.c_str());
+    addEntry("event_type", triggerType.c_str());
     addEntry("feedreward_id", feed.c_str());
     addEntry("ts", time.c_str());
-    addEntry(
-        "s",
-        Zentik::md5Hex(GlobalData::instance()->getPlayerData()->getUid() + eventId + FEED_SALT + feed + time).c_str());
+    addEntry("s",
+             Zentik::md5Hex(GlobalData::instance()->getPlayerData()->getUid() + triggerId + FEED_SALT + feed + time)
+                 .c_str());
 }
 
 void SetFeedRewardKey::process(Zentik::IDataObject* reply)

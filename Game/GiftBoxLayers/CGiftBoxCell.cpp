@@ -59,11 +59,6 @@ enum Tag
 constexpr float fullTitle = 0.9f; ///< of the cell's width
 constexpr float titleBesideMark = 0.68f;
 
-CGiftService& gifts()
-{
-    return *CGiftService::instance();
-}
-
 bool isAvatar(const std::string& type)
 {
     return type == "avatar" || type == "avatar_bolder";

@@ -41,7 +41,8 @@ protected:
     void setIcon(const char* path);
     bool initMenuButton(StoreData* gift);
     void setLabels();
-    void updateTitle(const std::string& text, float width);
+    /// Over a part of the cell's width.
+    void updateTitle(const std::string& text, float part);
     void initSecondFarmMark();
     void addAvatarSignIcon(bool show, int tag, const char* frame, const engine::Point& position);
 

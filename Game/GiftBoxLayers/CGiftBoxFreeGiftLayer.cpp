@@ -60,11 +60,6 @@ enum Button
 
 constexpr engine::Color3B captionColor{175, 241, 255};
 constexpr engine::Color3B chosenCaptionColor{38, 103, 139};
-
-CGiftService& gifts()
-{
-    return *CGiftService::instance();
-}
 }
 
 CGiftBoxFreeGiftLayer* CGiftBoxFreeGiftLayer::createBox(int id, AreaBase* target)

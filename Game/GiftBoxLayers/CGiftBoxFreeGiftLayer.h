@@ -112,5 +112,5 @@ private:
     engine::Weak<engine::MenuItemSprite> m_cancelSearchButton;
     CGiftBoxFreeGiftLayerHistoryData m_historyData;
     engine::Weak<CDropdownMenu> m_historyMenu;
-    bool m_callsCloseReturn = false;
+    bool m_callsCloseReturn = false; ///< its own close button was pressed
 };

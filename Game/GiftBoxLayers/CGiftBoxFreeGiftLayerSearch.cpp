@@ -20,11 +20,6 @@ namespace
 constexpr const char* fieldFrame = "neighbours_shuru.png";
 constexpr float fieldShare = 0.7f; ///< of the box around it
 
-CGiftService& gifts()
-{
-    return *CGiftService::instance();
-}
-
 CFontManager::fontConfig fieldFont()
 {
     return CFontManager::shareFontManager()->getBodyTextFont(false);

@@ -36,11 +36,6 @@ constexpr int columns = 3;
 constexpr int touchPriority = -129;
 constexpr engine::Color3B white{255, 255, 255};
 
-CGiftService& gifts()
-{
-    return *CGiftService::instance();
-}
-
 /// A button of the layout's menu, at a part of the list.
 MenuItemLabelImage* addButton(CGiftBoxFreeGiftLayer& window, const char* caption, const char* picture,
                               const char* disabledPicture, int scheme, const Point& place, int tag)

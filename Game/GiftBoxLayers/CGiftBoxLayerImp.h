@@ -32,6 +32,12 @@ class QMAlertWindow;
 class StoreData;
 class StorePanelLayer;
 
+/// What the gift box's files show, count and use up.
+inline CGiftService& gifts()
+{
+    return *CGiftService::instance();
+}
+
 /// What a button of a gift does.
 enum GiftUseTradeMode : int
 {

@@ -23,7 +23,6 @@
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/OuterMapObject/CGarden.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Tip/HudTip.h"
 #include "Game/Warehouse/WarehouseController.h"
 
@@ -34,11 +33,6 @@ using Zentik::localized;
 namespace
 {
 constexpr int stove = 650007;
-
-CGiftService& gifts()
-{
-    return *CGiftService::instance();
-}
 
 const char* fill(const char* key, const std::string& name)
 {
@@ -135,6 +129,15 @@ void CGiftBoxLayerImp::onUseRain(StoreData* gift)
     map->applyRainforGift(gift);
     gifts().reduceGift(id, 1, "giftbox_use_rain");
     getApp()->getEventCenter()->sigGameEvent(QMEvent("fertilize", id, 1));
+}
+
+bool CGiftBoxLayerImp::canUseLevelActivityPackage(int itemId, std::string& message)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction("new_hand_gift/controller.lua", "canUseLevelPackage", {itemId}, answers, 2);
+    if (answers.size() >= 2)
+        message = CLuaHelper::getStringValue(answers[1]);
+    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
 }
 
 void CGiftBoxLayerImp::onUseNewHandGift(StoreData* gift, int index)

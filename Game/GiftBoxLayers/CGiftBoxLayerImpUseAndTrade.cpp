@@ -6,7 +6,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Barn/StorePanelLayer.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -18,7 +17,6 @@
 #include "Game/GiftBoxLayers/CGiftBoxLayerImp.h"
 #include "Game/GiftBoxLayers/GiftEffects.h"
 #include "Game/GiftBoxLayers/GiftUtils.h"
-#include "Game/Kitchen/KitchenController.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
@@ -47,11 +45,6 @@ enum AlertTag
     AlertLuckyPackages = 665
 };
 
-CGiftService& gifts()
-{
-    return *CGiftService::instance();
-}
-
 const char* withName(const char* key, const StoreData& gift)
 {
     return getApp()->getLocalizationManager()->getStringWithString(key, gift.getName().c_str());
@@ -78,25 +71,6 @@ bool useByScript(const StoreData& gift)
             return true;
         }
     return false;
-}
-
-/// Whether gifts of that kind would be wasted now. The player knows why.
-bool isRefusedNow(const StoreData& gift, int count)
-{
-    const GlobalData& data = *GlobalData::instance();
-    if (gift.getKind() == "power")
-    {
-        if (currentScene() == SceneTypeDefault && !controllers()->getKitchenController()->isKitchenComplete())
-        {
-            CGameMapHelper::showTopTipMessage(localized("build_kitchen_first"));
-            return true;
-        }
-        return !data.getKitchenData();
-    }
-    if (gift.getKind() != "clean_ticket" || data.getCleanTicket() + count <= data.getMaxCleanTicketNum())
-        return false;
-    CGameMapHelper::showTopTipMessage(localized("clean_ticket_max"));
-    return true;
 }
 }
 
@@ -285,7 +259,7 @@ void CGiftBoxLayerImp::onUseTradeCountConfirmed(int index, int count, GiftUseTra
     {
         if (m_pendingCell)
         {
-            if (isRefusedNow(*gift, count))
+            if (isGiftRefused(*gift, count))
                 return;
             m_pendingCell->playUsedAnimation(count);
         }

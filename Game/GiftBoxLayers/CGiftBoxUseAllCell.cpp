@@ -2,15 +2,14 @@
 
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/GiftBoxLayers/CGiftBoxLayerImp.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 CGiftBoxUseAllCell* CGiftBoxUseAllCell::create(CGiftBoxLayerImp* giftBox, GIFT_TYPE type)
 {
@@ -27,8 +26,6 @@ bool CGiftBoxUseAllCell::init(CGiftBoxLayerImp* giftBox, GIFT_TYPE type)
 bool CGiftBoxUseAllCell::initPanel()
 {
     constexpr int menuTag = 8080;
-    const auto makeSprite = [](const char* frame)
-    { return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame); };
     const engine::Size& picture = makeSprite("panel_Whitebackplane.png")->getContentSize();
     const engine::Size size(picture.width * 1.01f, picture.height * 1.05f);
     engine::Node* const panel = engine::Node::create();

@@ -27,11 +27,9 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Plants/Plant.h"
-#include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Tip/TipUiUtils.h"
-#include "Game/Warehouse/WarehouseController.h"
 
 #include <algorithm>
 
@@ -66,7 +64,7 @@ int getPlacingState(const StoreData& gift)
                   {"buildings", GameMapState_buildings},
                   {"special_events", GameMapState_buy_place},
                   {"special", GameMapState_special},
-                  {"friend_tree", 8},
+                  {"friend_tree", GameMapState_ornament_script},
                   {"water", GameMapState_pond}};
     const std::string type = gift.getType();
     if (type == "gear" || type == "animals" || type == "automation")
@@ -75,24 +73,6 @@ int getPlacingState(const StoreData& gift)
         if (type == each.type)
             return each.state;
     return gift.isSprinkler() ? GameMapState_sprinkle : GameMapState_normal;
-}
-
-/// The item under which the shop sells a base, 0 for none.
-int findInShop(int baseId)
-{
-    constexpr int shopFactor = 100;
-    for (const int id : {baseId * shopFactor, baseId})
-        if (StoreData* const item = GlobalData::instance()->getStoreData(id);
-            item && controllers()->getShopController()->willItemShowInShop(item))
-            return item->getId();
-    return 0;
-}
-
-bool isInWarehouse(int itemId)
-{
-    WarehouseController& warehouse = *controllers()->getWarehouseController();
-    return warehouse.getStorageNum(itemId, WarehouseTypeDecoration) >= 1 ||
-           warehouse.getStorageNum(itemId, WarehouseTypeMain) >= 1;
 }
 }
 
@@ -373,9 +353,8 @@ void CGiftService::combineWithOneOf(const std::vector<AreaBase*>& bases, int gif
         return;
     }
     center(bases.front());
-    GameScene* const farm = GameScene::sharedInstance();
     showMaterialPanel(bases.front());
-    farm->closeGiftBoxLayer();
+    GameScene::sharedInstance()->closeGiftBoxLayer();
 }
 
 /// Tells where the player can get a base that isn't on the farm. False when nowhere.
@@ -390,12 +369,12 @@ bool CGiftService::offerMissingBase(int baseItemId)
         tag = BaseInGiftBox + std::max(getIndexById(std::to_string(baseItemId)), 0); // the list may show others
         text = "change_base_giftbox";
     }
-    else if (isInWarehouse(baseItemId))
+    else if (isBaseInWarehouse(baseItemId))
     {
         tag = BaseInWarehouse + baseItemId;
         text = "change_base_warehouse";
     }
-    else if (const int inShop = findInShop(baseItemId))
+    else if (const int inShop = findBaseInShop(baseItemId))
     {
         m_offeredBase = inShop;
         tag = BaseInShop;

@@ -51,11 +51,6 @@ void showLabBarnIsFull(engine::Node* panel)
     }
     showGiftTip(Zentik::localized("sterileBox_no_space_tips"));
 }
-
-engine::Node* findGiftBox()
-{
-    return GameScene::sharedInstance()->findPanel("CGiftBoxFreeGiftLayer");
-}
 }
 
 bool CGiftService::useGoods(StoreData& gift, int count, engine::Node* panel)
@@ -223,5 +218,5 @@ void CGiftService::moveAllToBarn()
         requestUseGiftToBarn(id, added, getGiftUseScene(id));
     }
     if (isFull)
-        showLabBarnIsFull(findGiftBox());
+        showLabBarnIsFull(GameScene::sharedInstance()->findPanel("CGiftBoxFreeGiftLayer"));
 }

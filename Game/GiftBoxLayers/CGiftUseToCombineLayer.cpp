@@ -5,12 +5,30 @@
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Warehouse/WarehouseController.h"
 
 #include <algorithm>
+
+bool isBaseInWarehouse(int baseId)
+{
+    WarehouseController& warehouse = *controllers()->getWarehouseController();
+    return warehouse.getStorageNum(baseId, WarehouseTypeDecoration) > 0 ||
+           warehouse.getStorageNum(baseId, WarehouseTypeMain) > 0;
+}
+
+int findBaseInShop(int baseId)
+{
+    constexpr int shopItemFactor = 100;
+    for (const int id : {baseId * shopItemFactor, baseId})
+        if (StoreData* const item = GlobalData::instance()->getStoreData(id);
+            item && controllers()->getShopController()->willItemShowInShop(item))
+            return item->getId();
+    return 0;
+}
 
 bool CGiftUseToCombineLayer::initWithChildId(int childId)
 {
@@ -28,21 +46,10 @@ bool CGiftUseToCombineLayer::getValidBase()
 
 bool CGiftUseToCombineLayer::isBaseValid(int baseId)
 {
-    constexpr int shopItemFactor = 100;
     std::vector<AreaBase*> placed;
     CGameMapHelper::getAreasById(baseId, placed);
-    if (!placed.empty() || CGiftService::instance()->getGiftItemCountById(baseId, false) > 0)
-        return true;
-    WarehouseController* const warehouse = controllers()->getWarehouseController();
-    if (warehouse->getStorageNum(baseId, WarehouseTypeDecoration) > 0 ||
-        warehouse->getStorageNum(baseId, WarehouseTypeMain) > 0)
-        return true;
-    const auto isSold = [](int itemId)
-    {
-        StoreData* const item = GlobalData::instance()->getStoreData(itemId);
-        return item && controllers()->getShopController()->willItemShowInShop(item);
-    };
-    return isSold(baseId * shopItemFactor) || isSold(baseId);
+    return !placed.empty() || CGiftService::instance()->getGiftItemCountById(baseId, false) > 0 ||
+           isBaseInWarehouse(baseId) || findBaseInShop(baseId);
 }
 
 void CGiftUseToCombineLayer::fillTable()

@@ -31,3 +31,7 @@ private:
     int m_childId = 0; ///< the decoration
     std::vector<int> m_validBases;
 };
+
+bool isBaseInWarehouse(int baseId);
+/// The item under which the shop sells a base, 0 for none.
+int findBaseInShop(int baseId);

@@ -8,8 +8,8 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/AvatarUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/GearTokenDataManager.h"
 #include "Game/GameState/QMGameStateController.h"
@@ -84,18 +84,11 @@ GiftOutcome useCurrency(Use& use)
 
 GiftOutcome usePower(Use& use)
 {
-    const bool isAtHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-    if (isAtHome && !controllers()->getKitchenController()->isKitchenComplete())
-    {
-        CGameMapHelper::showTopTipMessage(Zentik::localized("build_kitchen_first"));
-        return GiftOutcome::Refused;
-    }
-    KitchenData* const kitchen = data().getKitchenData();
-    if (!kitchen)
+    if (isGiftRefused(use.gift, use.count))
         return GiftOutcome::Refused;
     const int power = use.getTotal("powerNum");
     showNumberTip("get_power_finished", power);
-    kitchen->addPower(power);
+    data().getKitchenData()->addPower(power);
     return GiftOutcome::Saved;
 }
 
@@ -107,7 +100,7 @@ GiftOutcome useTicket(Use& use)
                                         "Giftbox_purple_token_got",  nullptr,
                                         "Giftbox_festival_token_got"};
     const int ticket = use.gift.getTicketId();
-    const int tokens = use.count * use.gift.getTicketQuantity();
+    const int tokens = use.getTotal("ticket_quantity");
     const int index = ticket - firstTicket;
     if (index >= 0 && index < static_cast<int>(std::size(messages)) && messages[index])
         showNumberTip(messages[index], tokens);
@@ -127,11 +120,8 @@ GiftOutcome useRareSeeds(Use& use)
 
 GiftOutcome useCleanTickets(Use& use)
 {
-    if (data().getCleanTicket() + use.count > data().getMaxCleanTicketNum())
-    {
-        CGameMapHelper::showTopTipMessage(Zentik::localized("clean_ticket_max"));
+    if (isGiftRefused(use.gift, use.count))
         return GiftOutcome::Refused;
-    }
     data().addCleanTicket(use.count);
     return GiftOutcome::Saved;
 }
@@ -286,6 +276,23 @@ GiftOutcome applyGiftEffect(StoreData& gift, int count, engine::Node* panel)
         if ((!effect.type || type == effect.type) && (!effect.kind || kind == effect.kind))
             return effect.apply(use);
     return GiftOutcome::Local;
+}
+
+bool isGiftRefused(const StoreData& gift, int count)
+{
+    if (gift.getKind() == "power")
+    {
+        if (isOnHomeFarm() && !controllers()->getKitchenController()->isKitchenComplete())
+        {
+            CGameMapHelper::showTopTipMessage(Zentik::localized("build_kitchen_first"));
+            return true;
+        }
+        return !data().getKitchenData();
+    }
+    if (gift.getKind() != "clean_ticket" || int64_t{data().getCleanTicket()} + count <= data().getMaxCleanTicketNum())
+        return false;
+    CGameMapHelper::showTopTipMessage(Zentik::localized("clean_ticket_max"));
+    return true;
 }
 
 void showGiftTip(const char* text)

@@ -12,7 +12,6 @@
 #include "Game/Calendar/CalendarController.h"
 #include "Game/Common/Audio/SoundEffectManager.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -60,9 +59,9 @@ constexpr int aboveEverything = 1000000000;
 constexpr const char* infoTypeKey = "hu_curr_info_t";
 constexpr const char* currencyTypeKey = "hud_current_currency_type";
 
-template <class T = MenuItemSprite> T* find(Node* parent, int tag)
+MenuItemSprite* find(Node* parent, int tag)
 {
-    return parent ? dynamic_cast<T*>(parent->childByTag(tag)) : nullptr;
+    return parent ? dynamic_cast<MenuItemSprite*>(parent->childByTag(tag)) : nullptr;
 }
 
 Point positionOf(const Node* node)
@@ -319,10 +318,9 @@ void HUDLayer::setupSideIcons()
 {
     setup(specialBtn2, "special_button_2.png", false, 0, 0);
     setup(specialBtn3, "special_button_3.png", false, 0, 0);
-    if (CGuideService::sharedInstance()->isInGuideMode())
-        for (MenuItemSprite* const button : {specialBtn2.get(), specialBtn3.get()})
-            if (button)
-                button->setVisible(false);
+    if (hud::isInGuide())
+        for (const Item& button : {specialBtn2, specialBtn3})
+            hud::show(button, false);
     setPromotionBtn(-1);
     setCollectStoryMenu();
     setTransparentBtn();
@@ -417,26 +415,20 @@ void HUDLayer::bindButtons(Node* menu)
             item->setVisible(false);
     if (mapEditorBtn)
     {
-        constexpr int lockTag = 20150729;
         const Size size = mapEditorBtn->getContentSize();
         menuItemSelected(mapEditorBtn);
         Sprite* const lock = hud::textures()->spriteWithFrameNameSafe("panelui_lock.png");
         lock->setPosition(size.width / 2, size.height / 2);
-        mapEditorBtn->addChild(lock, 101, lockTag);
+        mapEditorBtn->addChild(lock, 101, HUDTag::mapEditorLock);
     }
 
     const bool hasFarmSwitch = !GlobalData::instance()->isNeighbor() && !hud::isFishing();
-    const auto show = [](const Item& button, bool visible)
-    {
-        if (button)
-            button->setVisible(visible);
-    };
-    show(switchFarmBtn, hasFarmSwitch && !hud::isAtHome());
-    show(secondFarmBtn, hasFarmSwitch && hud::isAtHome());
+    hud::show(switchFarmBtn, hasFarmSwitch && !hud::isAtHome());
+    hud::show(secondFarmBtn, hasFarmSwitch && hud::isAtHome());
     if (!hasFarmSwitch)
     {
-        show(specialBtn2, false);
-        show(specialBtn3, false);
+        hud::show(specialBtn2, false);
+        hud::show(specialBtn3, false);
     }
 }
 
@@ -533,10 +525,8 @@ void HUDLayer::adjustCCMenueList()
 
 void HUDLayer::setStatusBarVisible(bool visible)
 {
-    if (statusPanel)
-        statusPanel->setVisible(visible);
-    if (infoUnfoldBtn)
-        infoUnfoldBtn->setVisible(visible);
+    hud::show(statusPanel, visible);
+    hud::show(infoUnfoldBtn, visible);
 }
 
 Node* HUDLayer::getTaskBtn()

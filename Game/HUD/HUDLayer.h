@@ -241,7 +241,8 @@ public:
 
     // Folding menus
 
-    /// Menu 1 is the tools with the column above them, 2 the column alone.
+    /// The tools with the column above them. Menu 2 is the column alone.
+    static constexpr int toolMenu = 1;
     virtual void foldButtons(int menu, bool fold);
     void resetToolsPosition();
     virtual void finishedFold(engine::Node* item);

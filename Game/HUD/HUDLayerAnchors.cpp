@@ -4,13 +4,11 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Skill/SkillManager.h"
 
@@ -226,9 +224,7 @@ Node* HUDLayer::getChatBtn()
 
 bool HUDLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    return !GlobalData::instance()->isNeighbor() &&
-           !controllers()->getFishingController()->getContext()->getIsInFishingScene() &&
-           containsTouchLocation(touch, avatarIcon);
+    return !GlobalData::instance()->isNeighbor() && !hud::isFishing() && containsTouchLocation(touch, avatarIcon);
 }
 
 void HUDLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
@@ -250,7 +246,7 @@ void HUDLayer::setVisible(bool visible)
     Layer::setVisible(visible);
     if (!visible)
         return QMUtils::hideAdBanner();
-    if (levelAtSea && !controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    if (levelAtSea && !hud::isFishing())
     {
         updateButtonsForLevel(std::exchange(levelAtSea, 0));
         GameScene::sharedInstance()->showUnlockSFGuideLayerIfNeed();

@@ -31,10 +31,7 @@ using engine::Size;
 
 namespace
 {
-constexpr int offTag = 10;
-constexpr int onTag = 20;
 constexpr int panelTag = 99; ///< also of the menu in it, and of the caption on its button
-constexpr int progressTag = 10001;
 
 MenuItemSprite* findCheckButton(const Node* batchButton)
 {
@@ -89,8 +86,8 @@ void HUDLayer::setBatchBtnSelected(bool on)
     if (!batchActionBtn || !map)
         return;
     batchActionSelected = on;
-    hud::show(batchActionBtn->childByTag(offTag), !on);
-    hud::show(batchActionBtn->childByTag(onTag), on);
+    hud::show(batchActionBtn->childByTag(HUDTag::batchActionOff), !on);
+    hud::show(batchActionBtn->childByTag(HUDTag::batchActionOn), on);
     map->setBatchActionEnabled(on);
     batchActionBtn->removeChildByTag(panelTag);
     batchAllChecked = false; // as the map's, and the new check button's
@@ -184,7 +181,7 @@ void HUDLayer::abandonBatchAction()
 void HUDLayer::transparentBtnClicked(MenuItemSprite* button, bool fromHalf)
 {
     constexpr float seconds = 0.7f;
-    Node* const progress = button ? button->childByTag(progressTag) : nullptr;
+    Node* const progress = button ? button->childByTag(HUDTag::transparentProgress) : nullptr;
     if (!progress)
         return;
     if (roadsEditing)

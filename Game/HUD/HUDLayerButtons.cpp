@@ -38,8 +38,6 @@
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/Promotion/CNovicePromotionLayer.h"
 #include "Game/Promotion/CPromotionController.h"
-#include "Game/Promotion/DiscountData.h"
-#include "Game/Promotion/PiggyBankController.h"
 #include "Game/SecondFarm/CSecondFarmContext.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/Store/CShopController.h"
@@ -56,10 +54,8 @@ using engine::Point;
 
 namespace
 {
-constexpr int toolMenu = 1;
 constexpr int aboveEverything = 1000000000;
 constexpr int bargainAlertTag = 20160928;
-constexpr int noOPAlertTag = 123;
 
 // Classes of the shop
 constexpr int farmingClass = 1;
@@ -272,7 +268,7 @@ void HUDLayer::pressAutomation(Node* button)
         if (!GlobalData::instance()->getPlayerData()->getOP())
             addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("NOT_ENOUGH_OP"), this, "OK",
                                                                          "cancel", nullptr, false, false)),
-                     alertZOrder, noOPAlertTag);
+                     alertZOrder, HUDTag::noOPAlert);
     }
     if (!toolMenuFolded)
         foldButtons(toolMenu, true);
@@ -315,7 +311,6 @@ void HUDLayer::enterStorage()
 void HUDLayer::pressAutoBargain()
 {
     constexpr int alertZOrder = 20;
-    constexpr int confirmTag = 20160830;
     ServerStoredData* const flags = ServerStoredData::instance();
     const auto ask = [this](const char* key, const char* first, const char* second, int tag)
     {
@@ -337,7 +332,7 @@ void HUDLayer::pressAutoBargain()
         {
             flags->setBoolForKey("has_turn_on_bargain", true);
             if (!flags->getBoolForKey("noAutoBargainSwichOnConfirm", false))
-                QMCheckWindow::Show(confirmTag, Zentik::localized("vip_auto_bargain_desc"), this, "",
+                QMCheckWindow::Show(HUDTag::autoBargainNote, Zentik::localized("vip_auto_bargain_desc"), this, "",
                                     Zentik::localized("cleanable_not_ask_again"), "OK");
             updateToolsBtn();
         }
@@ -562,13 +557,12 @@ void HUDLayer::switchToSecondFarm(const Point&)
 
 void HUDLayer::pressCounter(int tag)
 {
-    constexpr int cleaningCounter = 80;
     constexpr int dailyQuest = 110;
     if (tag == dailyQuest)
         return getApp()->getFeatureManager()->launch("daily_quest", "panel_open.mp3");
     if (tag == HUDTag::infoUnfold)
         return pressInfoUnfold();
-    if (tag == cleaningCounter)
+    if (tag == HUDTag::cleanDecoBar)
     {
         if (GlobalData::instance()->isNeighbor())
             controllers()->getCollectableDecorationManager()->showAnswerLayer();
@@ -674,7 +668,6 @@ void HUDLayer::guideButtonPressed()
 void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     constexpr int tradeCurrencyAlert = 101010;
-    constexpr int giftAlert = 17;
     const int tag = window ? window->getTag() : 0;
     if (index == AlertButtonLeft && tag == bargainAlertTag)
         VipManager::instance()->showVipPanel("unlock_auto_bargain");
@@ -682,8 +675,8 @@ void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
         return;
     if (tag == tradeCurrencyAlert)
         farm()->showShopLayer(0, farmingClass, 0, true, true, false, nullptr, false);
-    else if (tag == noOPAlertTag)
+    else if (tag == HUDTag::noOPAlert)
         farm()->showShopLayer(0, consumablesClass, 0, false, true, false, "operations", false);
-    else if (tag == giftAlert)
+    else if (tag == HUDTag::giftBoxAlert)
         farm()->showGiftBoxLayer(-1, nullptr);
 }

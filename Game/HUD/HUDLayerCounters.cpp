@@ -6,7 +6,6 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
@@ -45,11 +44,6 @@ void takePlace(Node* panel, int tag, Node* node)
     panel->addChild(node, placeholder->getZOrder(), tag);
 }
 
-void removeTag(Node* panel, int tag)
-{
-    panel->removeChildByTag(tag);
-}
-
 /// The plus button goes with the touch.
 void setTouchable(CInfoBar* bar, bool touchable)
 {
@@ -77,7 +71,7 @@ void HUDLayer::initExpsBar()
         if (GlobalData::instance()->isNeighbor() || hud::isFishing())
             bar->setTouchEnabled(false);
     }
-    removeTag(statusPanel, unusedTag);
+    statusPanel->removeChildByTag(unusedTag);
 }
 
 void HUDLayer::initCoinBar()
@@ -99,7 +93,7 @@ void HUDLayer::initCoinBar()
             getApp()->getEventCenter()->sigTCUnlocked.connect(this, &HUDLayer::onTcUnlocked);
         }
     }
-    removeTag(statusPanel, unusedTag);
+    statusPanel->removeChildByTag(unusedTag);
 }
 
 void HUDLayer::initRCBar()
@@ -109,7 +103,7 @@ void HUDLayer::initRCBar()
         return;
     const Node* const model = statusPanel->childByTag(scaleTag);
     const float scale = model ? model->getScaleX() : usualGroupScale;
-    removeTag(statusPanel, scaleTag);
+    statusPanel->removeChildByTag(scaleTag);
     if (!statusPanel->childByTag(HUDTag::currencyGroup))
         return;
     currencyGroup = CInfoBarGroup::create(scale, 255);
@@ -307,20 +301,19 @@ CInfoBar* HUDLayer::addVisitBar(USER_PROPERTY_TYPE type, int tag, const Point& s
 
 void HUDLayer::initCleanDecoBar()
 {
-    constexpr int barTag = 80;
     if (!GlobalData::instance()->isNeighbor() || !statusPanel || !infoUnfoldBtn ||
         !statusPanel->childByTag(HUDTag::infoGroupAnchor))
         return;
     const Node* const model = statusPanel->childByTag(HUDTag::opBar);
     const float scale = model ? model->getScaleX() : usualGroupScale;
-    removeTag(statusPanel, HUDTag::opBar);
+    statusPanel->removeChildByTag(HUDTag::opBar);
     CInfoBar* const bar = CInfoBar::create(kPropertyCleanDeco, {this, &HUDLayer::menuCallback}, scale);
     if (!bar)
         return;
     bar->setPosition(
         statusPanel->convertToNodeSpace(infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition())));
-    statusPanel->addChild(bar, statusPanel->childByTag(HUDTag::infoGroupAnchor)->getZOrder(), barTag);
-    removeTag(statusPanel, HUDTag::infoGroupAnchor);
+    statusPanel->addChild(bar, statusPanel->childByTag(HUDTag::infoGroupAnchor)->getZOrder(), HUDTag::cleanDecoBar);
+    statusPanel->removeChildByTag(HUDTag::infoGroupAnchor);
 }
 
 void HUDLayer::intBuddyFertiBar()

@@ -30,7 +30,6 @@
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/LayerButton.h"
-#include "Game/WebService/InitData/ParseHelper.h"
 
 using engine::MenuItemSprite;
 using engine::Node;
@@ -61,7 +60,7 @@ GameMapRoadsEditor* roadsEditor()
 /// "allbutton01.png" is the lit picture of the first button, "allbutton01_1.png" the plain one.
 std::string buttonPicture(int id, bool lit)
 {
-    return "allbutton0" + std::to_string(id - 999) + (lit ? ".png" : "_1.png");
+    return "allbutton0" + std::to_string(id - HUDTag::roadsSelect + 1) + (lit ? ".png" : "_1.png");
 }
 
 void showIcon(Node* button, const std::string& frameName)
@@ -90,7 +89,6 @@ LayerButton* makeHelpButton(bool repeats, const engine::MenuHandler& handler, co
 void HUDLayer::showMapEditButton(bool visible)
 {
     constexpr int newsTag = 20160728;
-    constexpr int lockTag = 20150729;
     constexpr float slideSeconds = 0.2f;
     if (!mapEditorBtn)
         return;
@@ -106,7 +104,7 @@ void HUDLayer::showMapEditButton(bool visible)
         news->setPosition(0.88f * size.width, 0.88f * size.height);
         mapEditorBtn->addChild(news, 0, newsTag);
     }
-    if (Node* const lock = mapEditorBtn->childByTag(lockTag))
+    if (Node* const lock = mapEditorBtn->childByTag(HUDTag::mapEditorLock))
         lock->setVisible(GlobalData::instance()->getPlayerData()->getLevel() <
                          GlobalData::instance()->getConfigData()->getMapEditorUnlockLevel());
 }

@@ -8,7 +8,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
@@ -20,7 +19,6 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/FeedReward/CFeedRewardController.h"
@@ -390,9 +388,8 @@ void HUDLayer::showShareDialogIfNeed(float)
 
 void HUDLayer::opChanged(int, bool)
 {
-    constexpr int alertTag = 123;
     if (GlobalData::instance()->getPlayerData()->getOP() == 0)
-        QMAlertWindow::Show(alertTag, Zentik::localized("NOT_ENOUGH_OP"), this, Zentik::localized("OK"),
+        QMAlertWindow::Show(HUDTag::noOPAlert, Zentik::localized("NOT_ENOUGH_OP"), this, Zentik::localized("OK"),
                             Zentik::localized("cancel"));
 }
 
@@ -467,15 +464,13 @@ void HUDLayer::setShowFPS(bool show)
         scheduleUpdate();
         if (!fpsLabel)
         {
-            const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
             const Size window = engine::Director::instance()->getWindowSize();
             const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(8);
             fpsLabel = Label::create("0", font.fontFile, static_cast<float>(font.size), {},
                                      engine::HorizontalAlignment::Right);
             fpsLabel->setAnchorPoint({1, 0.5f});
-            fpsLabel->setPosition(window.width - graphics.adjustedScale(6) -
-                                      static_cast<float>(graphics.getScreenRoundedRectangleOffset()),
-                                  window.height - graphics.adjustedScale(38));
+            fpsLabel->setPosition(window.width - hud::adjusted(6) - hud::roundedCorner(),
+                                  window.height - hud::adjusted(38));
             fpsLabel->enableStroke({0, 0, 0}, 1);
             addChild(fpsLabel);
         }
@@ -485,14 +480,13 @@ void HUDLayer::setShowFPS(bool show)
 
 Node* HUDLayer::createSimpleHUD()
 {
-    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
     const Size window = engine::Director::instance()->getWindowSize();
     engine::RenderTexture* const picture =
         engine::RenderTexture::create(static_cast<int>(window.width), static_cast<int>(window.height));
     if (!picture)
         return nullptr;
     picture->setPosition(window.width / 2, window.height / 2);
-    const Point inset(graphics.adjustedScale(static_cast<float>(graphics.getScreenRoundedRectangleOffset())), 0);
+    const Point inset(hud::adjusted(hud::roundedCorner()), 0);
     picture->begin();
     if (statusPanel)
         statusPanel->visit();

@@ -11,10 +11,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
@@ -37,7 +34,6 @@ using engine::Sprite;
 namespace
 {
 constexpr float slideSeconds = 0.2f;
-constexpr int toolMenu = 1;
 constexpr int stateIconTag = 100;
 constexpr const char* stateIconGroup = "hudStateIcons";
 
@@ -288,8 +284,7 @@ void HUDLayer::showPlainLook()
     slide(achievementTipBtn, achievementTipBtnPos);
     if (taskBtn && taskBtn->isVisible())
         slide(taskBtn, taskBtnPos);
-    if (!GlobalData::instance()->isNeighbor() &&
-        !controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    if (!GlobalData::instance()->isNeighbor() && !hud::isFishing())
     {
         hud::show(taskCountBadge, taskTableLayer && taskTableLayer->getVisibility() != 0);
         showMessageBtn();
@@ -376,10 +371,9 @@ void HUDLayer::setTransparentBtn()
 
 void HUDLayer::setTransparentBtnImg(MenuItemSprite* item)
 {
-    constexpr int progressTag = 10001;
     if (!item)
         return;
-    for (const int tag : {HUDTag::normalImageCopy, HUDTag::buttonIcon, progressTag})
+    for (const int tag : {HUDTag::normalImageCopy, HUDTag::buttonIcon, HUDTag::transparentProgress})
         item->removeChildByTag(tag);
     item->setSelectedImage(nullptr);
     addNormalImage(item);
@@ -397,7 +391,7 @@ void HUDLayer::setTransparentBtnImg(MenuItemSprite* item)
     progress->setBarChangeRate({0, 1});
     progress->setPercentage(tranValue && !roadsEditing ? 100 : 0);
     progress->setPosition(middle);
-    item->addChild(progress, 101, progressTag);
+    item->addChild(progress, 101, HUDTag::transparentProgress);
     item->setUserArg(item);
     item->setMethodOwner(this);
     item->setSelectedMethod(&HUDLayer::selTransparentBtn);
@@ -415,8 +409,6 @@ void HUDLayer::showBatchActionBtn(bool visible, const engine::Callback<>& after)
 
 void HUDLayer::setBatchActionBtn()
 {
-    constexpr int offTag = 10;
-    constexpr int onTag = 20;
     if (!batchActionBtn)
         return;
     batchActionSelected = batchAllChecked = false;
@@ -430,8 +422,8 @@ void HUDLayer::setBatchActionBtn()
         icon->setVisible(visible);
         batchActionBtn->addChild(icon, 100, tag);
     };
-    add("panelui_icon5_1.png", offTag, true);
-    add("panelui_icon5.png", onTag, false);
+    add("panelui_icon5_1.png", HUDTag::batchActionOff, true);
+    add("panelui_icon5.png", HUDTag::batchActionOn, false);
     batchActionBtn->setMethodOwner(this);
     batchActionBtn->setSelectedMethod(&HUDLayer::selBatchActionBtn);
     batchActionBtn->setUnselectedMethod(&HUDLayer::unselBatchActionBtn);

@@ -45,13 +45,18 @@ using engine::Size;
 
 namespace
 {
+Node* toNode(const engine::LuaValue& value)
+{
+    const auto* const instance = value.as<engine::LuaValue::Instance>();
+    return instance ? dynamic_cast<Node*>(instance->object.get()) : nullptr;
+}
+
 /// Null when the script has no icon to show.
 Ref<Node> askForIcon(const char* script, const char* function)
 {
     CLuaHelper::Values results;
     CLuaHelper::executeGlobalFunction(script, function, results, 1);
-    const auto* const answer = results.empty() ? nullptr : results.front().as<engine::LuaValue::Instance>();
-    return Ref<Node>(answer ? dynamic_cast<Node*>(answer->object.get()) : nullptr);
+    return Ref<Node>(results.empty() ? nullptr : toNode(results.front()));
 }
 
 /// What the quests of the day ask of the HUD.
@@ -186,14 +191,9 @@ void HUDLayer::initCBIcon()
     CLuaHelper::executeGlobalFunction("come_back/controller.lua", "createCBHudIcon", results, 2);
     if (results.size() != 2)
         return;
-    const auto nodeOf = [](const engine::LuaValue& value)
-    {
-        const auto* const instance = value.as<engine::LuaValue::Instance>();
-        return instance ? dynamic_cast<Node*>(instance->object.get()) : nullptr;
-    };
-    if (Node* const touchLayer = nodeOf(results[1]))
+    if (Node* const touchLayer = toNode(results[1]))
         root->addChild(touchLayer, -1, HUDTag::comeBackLayer);
-    layoutManager->addHUDItem(nodeOf(results[0]), 0);
+    layoutManager->addHUDItem(toNode(results[0]), 0);
 }
 
 void HUDLayer::initSFRIconLayer()

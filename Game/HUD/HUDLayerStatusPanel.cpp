@@ -4,17 +4,14 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/AvatarUtil.h"
 #include "Game/FarmScene/OnScreen.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fx/FX.h"
 #include "Game/HUD/CHUDLayoutManager.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/Neighbor/CNeighborList.h"
@@ -91,7 +88,7 @@ CInfoBar* HUDLayer::addBelowExperience(USER_PROPERTY_TYPE type, int tag)
         return nullptr;
     bar->setPosition(experience->getPosition() - Point(0, 1.5f * experience->getContentSize().height));
     statusPanel->addChild(bar, experience->getZOrder(), tag);
-    if (controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    if (hud::isFishing())
         bar->setTouchEnabled(false);
     return bar;
 }

@@ -2,15 +2,10 @@
 
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/OPGuide.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
@@ -22,7 +17,6 @@
 #include "Game/Store/SeedPicker/SeedsShopLayer.h"
 #include "Game/Task/UI/CTaskTableLayer.h"
 #include "Game/UI/Guide/CArrowGuideLayer.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Menu/PriorityNode.h"
 #include "Game/UI/Widget/LayerButton.h"
 #include "Game/Vip/VipManager.h"
@@ -36,7 +30,6 @@ using engine::Size;
 namespace
 {
 constexpr float slideSeconds = 0.3f;
-constexpr int toolMenu = 1;
 
 enum RedPoint
 {
@@ -49,7 +42,7 @@ enum RedPoint
     LockBargain = 1006
 };
 
-template <class T> void showButton(const T& button, bool visible)
+void showButton(MenuItemSprite* button, bool visible)
 {
     if (!button)
         return;
@@ -72,11 +65,6 @@ bool setMark(MenuItemSprite* item, bool on, int tag, const char* frame, const Po
     }
     hud::show(mark, on);
     return on;
-}
-
-CDuzovazereController* harvester()
-{
-    return Zentik::CSingleton<CDuzovazereController>::instance();
 }
 }
 
@@ -306,7 +294,7 @@ void HUDLayer::moveMenu(bool rareSeeds, bool waterMap, bool cropHarvester)
     const float windowWidth = engine::Director::instance()->getWindowSize().width;
     if (isMenuMoved)
     {
-        harvester()->setInDuzovazereMode(false);
+        Zentik::CSingleton<CDuzovazereController>::instance()->setInDuzovazereMode(false);
         removeChildByTag(HUDTag::priorityNode); // else the next tap on the farm would open the picker again
     }
     root->runAction(engine::Sequence::create({engine::MoveBy::create(slideSeconds, {isMenuMoved ? width : -width, 0}),
@@ -400,8 +388,7 @@ Point HUDLayer::getSellBtnPosition()
 
 void HUDLayer::showHelpBtnInEditMode(bool visible)
 {
-    if (GlobalData::instance()->isNeighbor() ||
-        controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    if (GlobalData::instance()->isNeighbor() || hud::isFishing())
         return;
     if (!visible)
     {

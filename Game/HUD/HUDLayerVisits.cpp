@@ -51,7 +51,6 @@ constexpr int fertilizersOfPie = 5;
 constexpr int pieLabelTag = 12;
 
 constexpr int friendHelpedFully = 6742;
-constexpr int automaticBargain = 20160830;
 constexpr const char* friendHelpedKey = "check_buddy_fertilizer";
 
 NeighborData& visited()
@@ -327,7 +326,7 @@ void HUDLayer::clickedButtonAtIndex(int, QMCheckWindow* window, bool ticked)
         return;
     if (window->getTag() == friendHelpedFully)
         ServerStoredData::instance()->setBoolForKey(friendHelpedKey, true);
-    else if (window->getTag() == automaticBargain)
+    else if (window->getTag() == HUDTag::autoBargainNote)
         ServerStoredData::instance()->setBoolForKey("noAutoBargainSwichOnConfirm", true);
 }
 

@@ -87,6 +87,7 @@ inline constexpr int coinDiscountBadge = 57;
 inline constexpr int rcDiscountBadge = 58;
 inline constexpr int currencyGroup = 67;
 inline constexpr int infoGroupAnchor = 70;
+inline constexpr int cleanDecoBar = 80;
 inline constexpr int kitchenVisitBar = 81;
 inline constexpr int buddyExpBar = 83;
 inline constexpr int landscapeBar = 214; ///< on the second farm: development points
@@ -105,4 +106,13 @@ inline constexpr int normalImageCopy = 99;
 inline constexpr int buttonIcon = 10000;
 inline constexpr int dailyQuestPoint = 101;
 inline constexpr int dailyQuestCount = 102;
+inline constexpr int batchActionOff = 10; ///< the two pictures of that button
+inline constexpr int batchActionOn = 20;
+inline constexpr int transparentProgress = 10001;
+inline constexpr int mapEditorLock = 20150729;
+
+// Alerts that the HUD answers
+inline constexpr int giftBoxAlert = 17;
+inline constexpr int noOPAlert = 123;
+inline constexpr int autoBargainNote = 20160830; ///< with a box to tick against further ones
 }

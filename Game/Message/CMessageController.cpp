@@ -1,8 +1,6 @@
 #include "Game/Message/CMessageController.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Base/Dictionary.h"
-#include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/DataRange.h"
@@ -12,6 +10,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Message/AnnoucementData.h"
@@ -33,9 +32,7 @@ QMGameStateController* server()
 
 void saveAction(const char* method, const std::string& messageId)
 {
-    auto* const parameters = engine::Dictionary::create();
-    parameters->setObject(engine::String::create(messageId), "id");
-    server()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+    server()->saveAction(nullptr, "genericAction", method, actionParameters({{"id", messageId}}), 0, 1, true);
 }
 
 /// A neighbour's like is read and removed as the game's own messages are.

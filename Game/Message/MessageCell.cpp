@@ -6,7 +6,6 @@
 #include "Engine/Scene/ColorNode.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
@@ -30,6 +29,7 @@
 #include "Game/Neighbor/Adding/AddNeighborDock.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Game/UI/Widget/PlayerIconSprite.h"
 #include "Game/Vip/VipManager.h"
 #include "Game/sendGiftLayers/GiftData.h"
@@ -278,11 +278,9 @@ void MessageCell::buildTitle()
 
 void MessageCell::showAcceptAll()
 {
-    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     constexpr const char* frame = "message_button_accept.png";
     MenuItemSprite* const button =
-        MenuItemSprite::create(textures->spriteWithFrameNameSafe(frame), textures->spriteWithFrameNameSafe(frame),
-                               nullptr, {this, &MessageCell::onMenuPressed});
+        MenuItemSprite::create(makeSprite(frame), makeSprite(frame), nullptr, {this, &MessageCell::onMenuPressed});
     button->setTag(acceptAllTag);
     const CFontManager::fontConfig font = fonts().getButtonFont(12);
     menuItemAddFontAndSelected("vip_accept_all", font.fontFile, font.size, button, true, false, false,
@@ -300,11 +298,9 @@ void MessageCell::showAcceptAll()
 void MessageCell::buildSeeMore()
 {
     constexpr int most = 99;
-    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     constexpr const char* frame = "button_green4.png";
     MenuItemSprite* const button =
-        MenuItemSprite::create(textures->spriteWithFrameNameSafe(frame), textures->spriteWithFrameNameSafe(frame),
-                               nullptr, {this, &MessageCell::onMenuPressed});
+        MenuItemSprite::create(makeSprite(frame), makeSprite(frame), nullptr, {this, &MessageCell::onMenuPressed});
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     menuItemAddFontAndSelected("message_see_more", font.fontFile, font.size, button, true, false, false,
                                MenuBtnStrokeNone);
@@ -313,7 +309,7 @@ void MessageCell::buildSeeMore()
     menu->addChild(button);
     addChild(menu);
 
-    engine::Sprite* const badge = textures->spriteWithFrameNameSafe("panel_blue.png");
+    engine::Sprite* const badge = makeSprite("panel_blue.png");
     const Size& size = button->getContentSize();
     badge->setPosition(0.95f * size.width, 0.8f * size.height);
     button->addChild(badge);

@@ -4,6 +4,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Achievement/CAchievementController.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -39,7 +40,6 @@
 
 #include <cstdlib>
 #include <iterator>
-#include <string_view>
 
 using namespace inbox;
 using Zentik::localized;
@@ -88,17 +88,6 @@ void addNeighbor(PlayerData* player)
     CNeighborList::sharedNeighborList()->addNeighbor(player);
     controllers()->getNeighborController()->setNeedUpdate(true);
 }
-
-void openInstead(TypeMessage type)
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    if (type == kMessageEmptySendGift)
-        farm->showSendGiftLayer(0);
-    else if (type == kMessageEmptyAddNeighbor)
-        farm->showAddNeighborLayer();
-    else
-        farm->showGiftBoxLayer(-1, nullptr);
-}
 }
 
 // Buttons
@@ -110,7 +99,7 @@ void MessageCell::onMenuPressed(engine::Object* sender)
         return;
     // The answer may take the row off the stage.
     const engine::Ref<MessageCell> keep(this);
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (button->getTag() == acceptAllTag)
         acceptAll();
     else if (!m_pMessageData->getIsSeeMore())
@@ -181,7 +170,7 @@ void MessageCell::answer(int buttonTag)
         if (m_window)
             m_window->tryClose(type);
         else
-            openInstead(type);
+            openSuggestedPanel(type);
         return;
     case kMessageMineRequest:
         return acceptMineReq(reject);
@@ -201,11 +190,8 @@ void MessageCell::answer(int buttonTag)
 /// Without the one that is being answered.
 void MessageCell::countInvites()
 {
-    const GlobalData& data = *GlobalData::instance();
     if (m_window)
-        m_window->setUnReadDotNumber(DotRequests, data.messageNeighbourList->count() +
-                                                      data.messageSpecialList->count() +
-                                                      data.messageFamilyList->count() - 1);
+        m_window->setUnReadDotNumber(DotRequests, inbox::countInvites() - 1);
 }
 
 // The row afterwards

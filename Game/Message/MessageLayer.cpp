@@ -10,6 +10,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -19,6 +20,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Message/AnnoucementLayer.h"
 #include "Game/Message/CMessageController.h"
 #include "Game/Message/MessageCell.h"
@@ -264,7 +266,7 @@ void MessageLayer::menuCallback(engine::Object* sender)
     const auto* const item = dynamic_cast<Node*>(sender);
     if (!item || willBeClosed())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const int tag = item->getTag();
     if (tag >= ButtonFirstTab && tag <= ButtonLastTab)
         showTab(tag - ButtonFirstTab);
@@ -470,12 +472,8 @@ void MessageLayer::internalClose()
         m_announcements->willClose();
     if (!farm)
         return;
-    if (m_closeReason == kMessageEmptyGiftBox)
-        farm->showGiftBoxLayer(-1, nullptr);
-    else if (m_closeReason == kMessageEmptyAddNeighbor)
-        farm->showAddNeighborLayer();
-    else if (m_closeReason == kMessageEmptySendGift)
-        farm->showSendGiftLayer(0);
+    if (m_closeReason != kMessageNone)
+        openSuggestedPanel(m_closeReason);
     else if (m_table && m_hasAcceptedGift)
         showAlertGotoGiftBox();
 }
@@ -501,7 +499,6 @@ void MessageLayer::setShowInQueue(bool inQueue)
 void MessageLayer::showAlertGotoGiftBox()
 {
     constexpr const char* shownKey = "User_Has_Accept_Gift_ONCE";
-    constexpr int alertTag = 17; // The HUD answers it.
     constexpr int aboveButtons = 10;
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     if (!hud || engine::UserDefaults::instance()->getBool(shownKey))
@@ -509,7 +506,7 @@ void MessageLayer::showAlertGotoGiftBox()
     const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("gotogiftbox_alert"), hud,
                                                                    Zentik::localized("OK"), Zentik::localized("cancel"),
                                                                    nullptr, false, false));
-    hud->addChild(alert.get(), aboveButtons, alertTag);
+    hud->addChild(alert.get(), aboveButtons, HUDTag::giftBoxAlert);
     engine::UserDefaults::instance()->setBool(shownKey, true);
     engine::UserDefaults::instance()->flush();
 }

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/Menu.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -36,12 +35,6 @@ CMessageController* controller()
 QMGameStateController* server()
 {
     return QMGameStateController::instance();
-}
-
-int countInvites()
-{
-    return session().messageNeighbourList->count() + session().messageSpecialList->count() +
-           session().messageFamilyList->count();
 }
 }
 

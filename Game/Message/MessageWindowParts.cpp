@@ -1,8 +1,12 @@
 #include "Game/Message/MessageWindowParts.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Scroll/TableView.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Message/MessageData.h"
 #include "Game/UI/Text/CFontManager.h"
 
 engine::TableView* inbox::makeTable(engine::TableViewDataSource* source, engine::TableViewDelegate* delegate,
@@ -46,4 +50,21 @@ void inbox::addNote(engine::Node* panel, engine::Node* row, const char* key, int
     row->setAnchorPoint({0.5f, 0.5f});
     row->setPosition(panel->getContentSize().width / 2, panel->getContentSize().height / 2);
     panel->addChild(row, aboveAll, tag);
+}
+
+void inbox::openSuggestedPanel(TypeMessage emptyRow)
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    if (emptyRow == kMessageEmptySendGift)
+        farm->showSendGiftLayer(0);
+    else if (emptyRow == kMessageEmptyAddNeighbor)
+        farm->showAddNeighborLayer();
+    else
+        farm->showGiftBoxLayer(-1, nullptr);
+}
+
+int inbox::countInvites()
+{
+    const GlobalData& data = *GlobalData::instance();
+    return data.messageNeighbourList->count() + data.messageSpecialList->count() + data.messageFamilyList->count();
 }

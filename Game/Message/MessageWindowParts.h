@@ -11,6 +11,8 @@ class TableViewDataSource;
 class TableViewDelegate;
 }
 
+enum TypeMessage : int;
+
 /// The parts of the inbox's layout, by their tags, which all its panels share.
 namespace inbox
 {
@@ -46,16 +48,6 @@ enum TabBarPart : int
     DotRequests = 18,
     DotGifts = 19,
     DotSystemMessages = 20
-};
-
-/// Items of the menu there.
-enum DetailButton : int
-{
-    ButtonRight = 55,
-    ButtonAccept = 57,
-    ButtonSupport = 60,
-    ButtonSupportToo = 70,
-    ButtonLeft = 80
 };
 
 /// What is sent back as thanks for a gift. It is not thanked for in its turn.
@@ -100,6 +92,16 @@ enum DetailPart : int
     DetailLongText = 59 ///< of a message without rewards
 };
 
+/// Items of its menu.
+enum DetailButton : int
+{
+    ButtonRight = 55,
+    ButtonAccept = 57,
+    ButtonSupport = 60,
+    ButtonSupportToo = 70,
+    ButtonLeft = 80
+};
+
 /// Tints the row that the player has chosen.
 inline constexpr engine::Color3B chosenRow{254, 250, 201};
 
@@ -111,4 +113,9 @@ engine::TableView* makeTable(engine::TableViewDataSource* source, engine::TableV
 void addEmptyText(engine::Node* row, const char* key);
 /// The same in the middle of a panel, without a button.
 void addNote(engine::Node* panel, engine::Node* row, const char* key, int tag);
+/// Opens what the button of an empty row promises.
+void openSuggestedPanel(TypeMessage emptyRow);
+
+/// Invitations that wait for an answer.
+int countInvites();
 }

@@ -9,7 +9,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/FlyExplosion.h"
 #include "Game/Application/GameApplication.h"
@@ -32,8 +31,6 @@
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 #include "Game/UI/Widget/Pieces.h"
-
-#include <algorithm>
 
 using engine::HorizontalAlignment;
 using engine::Label;
@@ -463,7 +460,7 @@ void SysMessageLayer::addRewardStrip(const SysMsgData& message)
 void SysMessageLayer::addTickToIcon(Node* icon)
 {
     constexpr int abovePicture = 10;
-    engine::Sprite* const tick = getApp()->getTextureManager()->spriteWithFrameNameSafe("icon_select.png");
+    engine::Sprite* const tick = makeSprite("icon_select.png");
     tick->setPosition(0.5f * icon->getContentSize().width, 0.3f * icon->getContentSize().height);
     tick->setScale(0.6f);
     icon->addChild(tick, abovePicture);

@@ -15,6 +15,7 @@ class CSendGiftTipsLayer;
 class CSendGiftTipsCell : public engine::Layer
 {
 public:
+    /// Icons of the kind 3 show three of their picture, all others one.
     static CSendGiftTipsCell* create(CSendGiftTipsLayer* panel, int page, const engine::Size& size,
                                      const std::string& firstIcon, const std::string& secondIcon, int iconKind);
     using engine::Layer::init;

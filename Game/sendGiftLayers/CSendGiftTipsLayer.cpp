@@ -4,11 +4,11 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -71,9 +71,7 @@ bool CSendGiftTipsLayer::addMask()
 bool CSendGiftTipsLayer::loadPanel()
 {
     loadTextureSheet("notice.plist");
-    if (!addPanelLayout(*this, "community.ccbi", m_animationManager))
-        return false;
-    return true;
+    return addPanelLayout(*this, "community.ccbi", m_animationManager);
 }
 
 bool CSendGiftTipsLayer::onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node)
@@ -249,7 +247,7 @@ void CSendGiftTipsLayer::onMenuClose(engine::Object*)
 {
     if (std::exchange(m_isClosing, true))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (m_animationManager)
         m_animationManager->runAnimationsForSequenceNamed("finish");
     else

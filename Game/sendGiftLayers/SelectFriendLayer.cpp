@@ -9,13 +9,13 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/PlayerData.h"
@@ -385,7 +385,7 @@ void SelectFriendLayer::reloadFromTop(TableView* table)
 
 void SelectFriendLayer::tableCellTouched(TableView* table, engine::TableViewCell* cell)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     Friends& from = getFriends(table);
     const size_t index = cell->getIndex();
     if (index >= from.size())
@@ -450,7 +450,7 @@ void SelectFriendLayer::setButtonText(int tag, const char* key)
 
 void SelectFriendLayer::onMenuPressed(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switch (static_cast<Node*>(sender)->getTag())
     {
     case PickerClose:

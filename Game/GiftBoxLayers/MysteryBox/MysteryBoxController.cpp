@@ -1,10 +1,9 @@
 #include "Game/GiftBoxLayers/MysteryBox/MysteryBoxController.h"
 
-#include "Engine/Base/Dictionary.h"
-#include "Engine/Base/Values.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/GiftBoxLayers/MysteryBox/MysteryBoxData.h"
@@ -38,11 +37,10 @@ bool MysteryBoxController::mysteryBoxUsed(int boxId, int rewardIndex)
         return false;
     }
     gifts.reduceGift(position, 1, "use_mystery_box");
-    engine::Dictionary* const parameters = engine::Dictionary::create();
-    parameters->setObject(engine::String::create(std::to_string(boxId)), "mysteriousBoxId");
-    parameters->setObject(engine::String::create(std::to_string(rewardIndex)), "rewardIndex");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "mysteriousGiftUse", parameters, 0, 1,
-                                                  true);
+    QMGameStateController::instance()->saveAction(
+        nullptr, "genericAction", "mysteriousGiftUse",
+        actionParameters({{"mysteriousBoxId", std::to_string(boxId)}, {"rewardIndex", std::to_string(rewardIndex)}}), 0,
+        1, true);
     return true;
 }
 

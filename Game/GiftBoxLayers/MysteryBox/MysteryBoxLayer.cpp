@@ -36,7 +36,6 @@
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/RewardIconNode.h"
 
-#include <cstdlib>
 #include <string_view>
 #include <utility>
 
@@ -229,7 +228,7 @@ void MysteryBoxLayer::addOpenMBox()
         setUpOpenMbox(getApp()->getResourceManager()->loadResourceForItemIcon(m_pictureId, false, "item", 3));
 }
 
-/// Null while the picture is on its way.
+/// The path is null while the picture is on its way.
 void MysteryBoxLayer::setUpOpenMbox(const char* path)
 {
     Sprite* const box = CImageHelper::spriteByContext(path, 0.5f, false);

@@ -147,8 +147,9 @@ bool isEnhanced(IDataObject* entry)
 
 void readItems(IDataObject* items, SysMsgData& message)
 {
+    // A message gives, and never takes.
     for (const auto [id, count] : Zentik::DataMembers(items))
-        message.items.emplace(id, count->tryGetInt32());
+        message.items.emplace(id, std::max(0, count->tryGetInt32()));
 }
 
 CMessageController* controller()
@@ -264,8 +265,9 @@ void GetGiftRequests::process(IDataObject* root)
     sortSystemMessages(*data.messageSystemList);
 
     data.setGiftReqNum(data.getMessageReqCount());
+    constexpr int mostWishes = 1'000'000; ///< so that all counts can be added up
     if (root->hasKey("noreceivedWishesNum"))
-        data.setWishesNum(root->tryGetInt32("noreceivedWishesNum", 0));
+        data.setWishesNum(std::clamp(root->tryGetInt32("noreceivedWishesNum", 0), 0, mostWishes));
     data.setMessageCount(data.getGiftReqNum() + data.getWishesNum() + data.getMessageCount());
     end(true);
 }

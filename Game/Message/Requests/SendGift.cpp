@@ -28,6 +28,16 @@ SendGift::SendGift(const char* receiver, const char* giftId, const char* wishId,
     addArrayEntry("ids[]", receiver);
 }
 
+SendGift::SendGift(const char* receivers, const char* giftId, const char* wishIds, const char* giftType,
+                   const char* message, bool notify)
+{
+    initGift(giftId, notify);
+    const std::pair<const char*, const char*> texts[] = {
+        {"wishids[]", wishIds}, {"ids[]", receivers}, {"gift_type", giftType}, {"message", message}};
+    for (const auto& [name, text] : texts)
+        addEntry(name, text ? text : "");
+}
+
 void SendGift::initGift(const char* giftId, bool notify)
 {
     initWithMobile();
