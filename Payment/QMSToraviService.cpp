@@ -32,6 +32,7 @@
 #include "Library/Util/Lasting.h"
 #include "Payment/CQMSToraviServiceAndroid.h"
 #include "Payment/CRumService.h"
+#include "Payment/PublisherChannel.h"
 
 namespace
 {
@@ -75,42 +76,25 @@ enum Response
     OrderLeftUnpaid = 24
 };
 
-/// Shops that the game comes from, by the publisher's number.
-enum Channel
-{
-    ChannelTencent = 8,
-    Channel360 = 9
-};
-
-/// How the player logs in there.
-enum LoginType
-{
-    LoginGuest1 = 1,
-    LoginWeixin = 2,
-    LoginTrial = 3,
-    LoginUsual = 4,
-    LoginGuest6 = 6
-};
-
 const char* getCategory(int channel)
 {
     switch (channel)
     {
-    case ChannelTencent:
+    case ChannelChina:
         return "qms.cn.android";
     case Channel360:
         return "qms.cn.360";
-    case 4:
+    case ChannelTencent:
         return "qms.cn.android.tencent";
-    case 11:
+    case ChannelBaidu:
         return "qms.cn.android.baidu";
-    case 7:
+    case ChannelXiaomi:
         return "qms.cn.android.xiaomi";
-    case 3:
+    case ChannelOppo:
         return "qms.cn.android.oppo";
-    case 2:
+    case ChannelVivo:
         return "qms.cn.android.vivo";
-    case 1:
+    case ChannelHuawei:
         return "qms.cn.android.huawei";
     default:
         return nullptr;
@@ -152,7 +136,7 @@ void QMSToraviService::initialize()
     setupProductInfo();
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
     m_isPrivacyAgreed = defaults->getBool(privacyKey);
-    const int usual = getChannelId() == ChannelTencent ? LoginTrial : LoginUsual;
+    const int usual = getChannelId() == ChannelChina ? LoginPublisher : LoginChannel;
     setLoginType(defaults->getInt(loginTypeKey, usual));
 }
 
@@ -341,9 +325,9 @@ bool QMSToraviService::readUser(const std::string& json)
     };
     if (!readObject(json, read))
         return false;
-    if (channel == ChannelTencent && getLoginType() == LoginWeixin)
+    if (channel == ChannelChina && getLoginType() == LoginWeChat)
         m_user.channelId = "weixin";
-    else if (channel == ChannelTencent && getLoginType() == LoginTrial)
+    else if (channel == ChannelChina && getLoginType() == LoginPublisher)
     {
         m_user.channelId = "me-trial";
         m_user.channelUid = m_user.channelToken = getApp()->getDeviceContext()->getAndroidId();
@@ -389,7 +373,7 @@ void QMSToraviService::parseHuaweiUser(const std::string& json)
 bool QMSToraviService::onLoggedIn(bool firstWay)
 {
     m_isLoggingIn = false;
-    if (firstWay || getChannelId() == ChannelTencent)
+    if (firstWay || getChannelId() == ChannelChina)
     {
         if (!readUser(getUserInfo()))
             return false;
@@ -476,7 +460,7 @@ void QMSToraviService::setRealNameSucceed()
 bool QMSToraviService::onGuestLimit()
 {
     const int type = getLoginType();
-    if (type == LoginGuest1 || type == LoginWeixin || type == LoginGuest6)
+    if (type == LoginQQ || type == LoginWeChat || type == LoginOther)
         return false;
     log(Zentik::LogInfo, "The guest's time is over, log-in type " + std::to_string(type));
     m_isGuestLimitPending = true;

@@ -13,7 +13,7 @@ public:
     CAchievementController();
     ~CAchievementController() override;
 
-    /// Whether the achievement house shows its statue, because a reward waits.
+    /// A reward waits, and the achievement house shows its "statue": a bubble, and it pulses.
     virtual bool getStatueFlag() const { return m_statueFlag; }
     virtual void setStatueFlag(bool on) { m_statueFlag = on; }
     virtual bool getShowHudHintAfterLoading() const { return m_showHudHintAfterLoading; }

@@ -13,6 +13,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMapState.h"
 #include "Game/OuterMapObject/AchievementHouse.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -22,7 +23,6 @@ using Zentik::localized;
 namespace
 {
 constexpr int touchPriority = -128;
-constexpr int normalMapState = 0;
 }
 
 CAchievementGuideLayer* CAchievementGuideLayer::create()
@@ -62,7 +62,7 @@ void CAchievementGuideLayer::clickedButtonAtIndex(int index, QMAlertWindow*)
     constexpr float seconds = 0.8f;
     constexpr float secondsToHand = 1;
     GameScene::sharedInstance()->closeCurrentLayer();
-    getApp()->getEventCenter()->sigMapStateChanged(normalMapState);
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     sceneMoveToNode(AchievementHouse::sharedInstance(), part, part, seconds,
                     getApp()->getGraphicsContext()->adjustedScale(0.6f));
     scheduleOnce({this, &CAchievementGuideLayer::addHandOnAchievementHouse}, secondsToHand);

@@ -14,6 +14,7 @@
 #include "Game/Achievement/CAchievementData.h"
 #include "Game/Activity/ActivityBuilding.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -93,11 +94,6 @@ bool hasActivityAchievement()
         if (static_cast<CAchievementData*>(object)->checkAchievementData())
             return true;
     return false;
-}
-
-void click()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
 }
 }
 
@@ -407,7 +403,7 @@ void CAchievementLayer::onMenuPressed(engine::Object* sender)
     auto* const item = dynamic_cast<engine::MenuItem*>(sender);
     if (!item || getHasClosed())
         return;
-    click();
+    playClick();
     const int tag = item->getTag();
     if (tag == CloseButton)
         return close();

@@ -11,6 +11,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/OrderSyetem/COrderController.h"
+#include "Game/OrderSyetem/OrderBoard.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/CSalePackageContext.h"
@@ -27,7 +28,6 @@
 
 namespace
 {
-constexpr int orderBoard = 690000;
 constexpr int guestCentre = 650011;
 constexpr int wheelStages = 3;
 
@@ -49,7 +49,7 @@ std::optional<bool> isPromotionOpen(const std::string& panel)
 bool isOrderWaiting()
 {
     COrderController* const orders = controllers()->getOrderController();
-    return (orders->isThereOrderBoardOnMap() || GlobalData::instance()->isThereAreaOnMap(orderBoard)) &&
+    return (orders->isThereOrderBoardOnMap() || GlobalData::instance()->isThereAreaOnMap(OrderBoard::itemId)) &&
            !orders->getOrderComplete();
 }
 

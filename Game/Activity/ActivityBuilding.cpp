@@ -119,13 +119,6 @@ void ActivityBuilding::runAnimation(const char* name)
         animations->runAnimationsForSequenceNamed(name && animations->hasSequence(name) ? name : "saodong");
 }
 
-void ActivityBuilding::setHide(bool hide)
-{
-    OuterAreaBase::setHide(hide);
-    if (getAnimationManager())
-        getAnimationManager()->setFakeMode(hide);
-}
-
 void ActivityBuilding::createBubble()
 {
     removeBubble();

@@ -22,7 +22,6 @@ public:
     bool init() override;
     void onEnter() override;
     void onExit() override;
-    void setHide(bool hide) override;
     std::string getBuildingName() override { return "activity_house"; }
     bool loadBuildingSkin() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;

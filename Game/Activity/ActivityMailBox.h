@@ -12,6 +12,8 @@ class ActivityBubble;
 class ActivityMailBox : public AreaBase
 {
 public:
+    static constexpr int itemId = 33000;
+
     explicit ActivityMailBox(AreaData* record);
     ~ActivityMailBox() override;
 

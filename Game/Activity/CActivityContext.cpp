@@ -25,7 +25,6 @@
 
 namespace
 {
-constexpr int mailbox = 33000;
 constexpr const char* pictureFolder = "activity_page";
 
 struct NamedType
@@ -85,7 +84,7 @@ template <size_t N> int findType(const NamedType (&types)[N], const char* text, 
 
 ActivityMailBox* getMailBox()
 {
-    return dynamic_cast<ActivityMailBox*>(CGameMapHelper::getArea(mailbox));
+    return dynamic_cast<ActivityMailBox*>(CGameMapHelper::getArea(ActivityMailBox::itemId));
 }
 
 template <class List> auto* elementAt(const List& list, int index)
@@ -314,7 +313,7 @@ void CActivityContext::showActivityBoxBunny(bool show)
 
 bool CActivityContext::isBunnyAvailable()
 {
-    return CGameMapHelper::isMapObjAvailable(mailbox);
+    return CGameMapHelper::isMapObjAvailable(ActivityMailBox::itemId);
 }
 
 // What happens in the game

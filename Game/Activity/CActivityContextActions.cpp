@@ -1,6 +1,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Activity/ActivityMailBox.h"
 #include "Game/Activity/CActivityContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
@@ -23,6 +24,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/Building/FishingWharf.h"
 #include "Game/OrderSyetem/COrderController.h"
+#include "Game/OrderSyetem/OrderBoard.h"
 #include "Game/OuterMapObject/AchievementHouse.h"
 #include "Game/OuterMapObject/FortuneWheel.h"
 #include "Game/Store/ShopConfigImp.h"
@@ -38,10 +40,8 @@
 
 namespace
 {
-constexpr int mailbox = 33000;
 constexpr int fortuneWheel = 34000;
 constexpr int factory = 650012;
-constexpr int orderBoard = 690000;
 constexpr const char* panelScript = "activity/controller.lua";
 constexpr const char* promotionScript = "discountdata/launcherWithTabID.lua";
 
@@ -79,9 +79,9 @@ bool isReachable(AreaBase* building)
 
 void openOrders()
 {
-    AreaBase* const board = CGameMapHelper::getArea(orderBoard);
+    AreaBase* const board = CGameMapHelper::getArea(OrderBoard::itemId);
     if (!board)
-        openShopAt(orderBoard);
+        openShopAt(OrderBoard::itemId);
     else if (isReachable(board))
         controllers()->getOrderController()->showOrderUI();
 }
@@ -252,7 +252,7 @@ void CActivityContext::startActivity(int index, ActivityKind kind)
         if (controllers()->getOrderController()->isThereOrderBoardOnMap())
             controllers()->getOrderController()->showOrderUI();
         else
-            openShopAt(orderBoard);
+            openShopAt(OrderBoard::itemId);
         return;
     case kActivityDiningTable:
         if (CDishTable* const table = CDishTable::getInstanceIfExist())
@@ -355,7 +355,8 @@ bool CActivityContext::showActivityUI(bool flag)
 void CActivityContext::guideToBunny()
 {
     if (const Zentik::CFeature* const feature = getOpenFeature())
-        showWhereItIs(mailbox, isReached(*feature) && isBunnyAvailable() ? "" : "magic_bunny_unlock_first");
+        showWhereItIs(ActivityMailBox::itemId,
+                      isReached(*feature) && isBunnyAvailable() ? "" : "magic_bunny_unlock_first");
 }
 
 void CActivityContext::trackCraft(const char* storyId, bool)

@@ -380,15 +380,12 @@ bool CalendarLayer::touchDay(engine::Touch* touch)
     return false;
 }
 
-bool CalendarLayer::touchTabs(engine::Touch* touch)
+void CalendarLayer::touchTabs(engine::Touch* touch)
 {
     if (!m_isLastMonthOffered)
-        return false;
+        return;
     if (containsTouchLocation(touch, find(CalendarPart::ThisMonth)))
         showLastMonth(false);
     else if (containsTouchLocation(touch, find(CalendarPart::LastMonth)))
         showLastMonth(true);
-    else
-        return false;
-    return true;
 }

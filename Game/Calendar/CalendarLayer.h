@@ -78,7 +78,7 @@ private:
     bool touchDay(engine::Touch* touch);
     bool touchPhase(engine::Touch* touch);
     void touchProgress(engine::Touch* touch);
-    bool touchTabs(engine::Touch* touch);
+    void touchTabs(engine::Touch* touch);
     void showItemTip(int itemId, engine::Touch* touch);
 
     // Rewards for many signed days

@@ -65,13 +65,6 @@ bool LabBarnBuilding::init()
     return Node::init() && loadBuildingSkin();
 }
 
-void LabBarnBuilding::setHide(bool hide)
-{
-    OuterAreaBase::setHide(hide);
-    if (m_animationManager)
-        m_animationManager->setFakeMode(hide);
-}
-
 bool LabBarnBuilding::isTouched(engine::Touch* touch)
 {
     constexpr int hintTag = 20160203;

@@ -13,7 +13,6 @@ public:
     static LabBarnBuilding* create();
 
     bool init() override;
-    void setHide(bool hide) override;
     std::string getBuildingName() override { return "lab_barn"; }
     bool loadBuildingSkin() override;
     bool isTouched(engine::Touch* touch) override;

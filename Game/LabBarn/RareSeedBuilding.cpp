@@ -63,13 +63,6 @@ void RareSeedBuilding::onExit()
     OuterAreaBase::onExit();
 }
 
-void RareSeedBuilding::setHide(bool hide)
-{
-    OuterAreaBase::setHide(hide);
-    if (m_animationManager)
-        m_animationManager->setFakeMode(hide);
-}
-
 bool RareSeedBuilding::isUnlocked()
 {
     return SkillManager::sharedInstance()->isRareSeedsBarnUnlock();

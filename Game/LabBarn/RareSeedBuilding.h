@@ -19,7 +19,6 @@ public:
     bool init() override;
     void onEnter() override;
     void onExit() override;
-    void setHide(bool hide) override;
     std::string getBuildingName() override { return "rare_seed"; }
     bool loadBuildingSkin() override;
     bool isUnlocked() override;

@@ -80,13 +80,6 @@ bool LevelRewardBuilding::isOutOfBounds()
     return isSnowDrawing();
 }
 
-void LevelRewardBuilding::setHide(bool hide)
-{
-    OuterAreaBase::setHide(hide);
-    if (getAnimationManager())
-        getAnimationManager()->setFakeMode(hide);
-}
-
 // What the player taps
 
 void LevelRewardBuilding::onClickedIfUnlocked()

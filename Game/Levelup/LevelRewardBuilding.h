@@ -19,7 +19,6 @@ public:
     void onEnter() override;
     void onExit() override;
     bool isOutOfBounds() override;
-    void setHide(bool hide) override;
 
     std::string getBuildingName() override { return "level_reward"; }
     bool loadBuildingSkin() override;

@@ -2,6 +2,7 @@
 
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -9,6 +10,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Payment/PublisherChannel.h"
 #include "Payment/QMSToraviService.h"
 
 using engine::Label;
@@ -22,25 +24,6 @@ constexpr int versionTag = 20200217;
 constexpr int agreementAlertTag = 1000;
 constexpr int aboveEverything = 1000000000;
 constexpr int touchPriority = -129;
-
-/// Where the game was got from, as the publisher's service numbers it.
-enum Channel
-{
-    ChannelWithPrivacyLayer = 2,
-    ChannelWithTwoAccounts = 4,
-    ChannelWithAgreement = 8,
-    ChannelOfThePublisher = 10000
-};
-
-/// The publisher's accounts.
-enum LoginType
-{
-    LoginQQ = 1,
-    LoginWeChat = 2,
-    LoginPublisher = 3,
-    LoginChannel = 4,
-    LoginOther = 6
-};
 
 QMSToraviService* account()
 {
@@ -151,7 +134,7 @@ void GameLoginLayer::showLoginButtons()
 {
     const int channel = account()->getChannelId();
     const Size design = designSize();
-    const Size size = channel == ChannelWithAgreement ? engine::Director::instance()->getWindowSize() : design;
+    const Size size = channel == ChannelChina ? engine::Director::instance()->getWindowSize() : design;
     engine::Menu* const menu = engine::Menu::create();
     menu->setAnchorPoint({0, 0.5f});
     menu->setPosition(size.width / 2, size.height * 0.18f);
@@ -170,16 +153,16 @@ void GameLoginLayer::showLoginButtons()
     };
     switch (channel)
     {
-    case ChannelWithTwoAccounts:
+    case ChannelTencent:
         addFile(LoginQQ, "play_button_qq.png", -0.2f * design.width);
         addFile(LoginWeChat, "play_button_wx.png", 0.2f * design.width);
         break;
-    case ChannelWithAgreement:
+    case ChannelChina:
         addFrame(LoginPublisher, "RealName_logon.png", -0.614f);
         addFrame(LoginWeChat, "RealName_wechat.png", 0.614f);
         addAgreement(menu);
         break;
-    case ChannelOfThePublisher:
+    case ChannelPublisher:
         addFile(LoginPublisher, "play_button.png", 0);
         break;
     default:
@@ -266,8 +249,8 @@ void GameLoginLayer::setButtonsEnable(bool enabled)
 
 void GameLoginLayer::onMenuPressed(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
-    if (account()->getChannelId() == ChannelWithAgreement && !account()->isPrivacyAgreed())
+    playClick();
+    if (account()->getChannelId() == ChannelChina && !account()->isPrivacyAgreed())
         return showAlert("进入游戏前，请您先阅读并同意《用户服务协议》和《隐私政策》。如果您不同意，将无法进入游戏。",
                          nullptr, nullptr, agreementAlertTag);
 
@@ -326,14 +309,14 @@ void GameLoginLayer::onCheckInitStatus(float)
     unschedule({this, &GameLoginLayer::onCheckInitStatus});
 
     const int channel = account()->getChannelId();
-    const bool hasPrivacyLayer = channel == ChannelWithTwoAccounts || channel == ChannelWithPrivacyLayer;
+    const bool hasPrivacyLayer = channel == ChannelTencent || channel == ChannelVivo;
     if (hasPrivacyLayer && !account()->isPrivacyAgreed())
     {
         showButtons(true);
         CLuaHelper::executeGlobalFunction("common/misc/oppoPrivacy.lua", "OppoPrivacyLayer_show", {false});
         return;
     }
-    const bool mustChoose = channel == ChannelWithTwoAccounts && account()->getLoginType() == LoginChannel;
+    const bool mustChoose = channel == ChannelTencent && account()->getLoginType() == LoginChannel;
     if (!account()->isLoggedIn() || mustChoose)
         return showButtons(true);
     account()->login();

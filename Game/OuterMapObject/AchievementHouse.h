@@ -14,9 +14,11 @@ public:
     static AchievementHouse* sharedInstance();
     bool init() override;
 
-    /// Shows what the achievement controller says.
+    // The "statue" is what tells of waiting rewards: the bubble and the pulse.
+
+    /// Shows it where the achievement controller says so.
     void adjustStatue();
-    /// On a farm of somebody else nothing shows.
+    /// Never on a farm of somebody else. Storing tells the controller, too.
     void showStatue(bool show, bool store);
     static void changeShowState(bool show);
     void showStatusBubble(bool show);

@@ -277,7 +277,7 @@ void AirShipTrigger::onAirTransferArrived(int shipNumber, int itemId, int itemCo
         schedule({this, &AirShipTrigger::showArrivalTips}, 0);
     }
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (isOnHomeFarm() && map && map->getState() != 32 && map->getState() != 1 &&
+    if (isOnHomeFarm() && map && map->getState() != GameMapState_mapEdit && map->getState() != GameMapState_plow &&
         !SkillManager::sharedInstance()->isRunningSkill())
         GameScene::sharedInstance()->showAirShipFirstGuideIfNeed();
 }

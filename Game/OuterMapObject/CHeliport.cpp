@@ -48,8 +48,6 @@ enum SaveCode
 };
 constexpr int saveSeconds = 60;
 
-constexpr int touchPriority = 12'000'015; ///< after all that stands on the tiles
-
 Zentik::Lasting<engine::Ref<CHeliport>>& current()
 {
     static Zentik::Lasting<engine::Ref<CHeliport>> one;
@@ -134,13 +132,6 @@ void CHeliport::onExit()
         m_animationManager->setDelegate(nullptr);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
-}
-
-void CHeliport::setHide(bool hide)
-{
-    Node::setHide(hide);
-    if (m_animationManager)
-        m_animationManager->setFakeMode(hide);
 }
 
 void CHeliport::startOrders(float)

@@ -40,7 +40,6 @@ public:
 
     void onEnter() override;
     void onExit() override;
-    void setHide(bool hide) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     bool isTouched(engine::Touch* touch) override;
     bool isTouched(const engine::Point& point);

@@ -3,6 +3,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/OuterMapObject/CruiserLevelupContext.h"
@@ -31,6 +32,21 @@ CruiserLevelupController::CruiserLevelupController()
 CruiserLevelupController::~CruiserLevelupController() = default;
 
 // The level, which the scripts know
+
+void CruiserLevelupController::parseLevelUp(Zentik::IDataObject* document)
+{
+    if (!document || !document->isDictionary())
+        return;
+    constexpr int unknown = -1;
+    m_context->clear();
+    m_context->setLevel(unknown); // it may be another player's data
+    Zentik::IDataObject* const upgrade = document->getObject("upgrade");
+    if (upgrade && upgrade->isDictionary())
+        m_context->parseLevelupConfig(upgrade->getObject("materials"));
+    m_context->parseLevelRewardData(upgrade);
+    m_context->setCurrentLevel(0);
+    m_context->parseLevelupData(document->getObject("upgrading"));
+}
 
 void CruiserLevelupController::tryLevelUp()
 {

@@ -14,11 +14,10 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
 
 namespace
 {
-constexpr int touchPriority = 12'000'015; ///< after all that stands on the tiles
-
 bool isLayout(const std::string& skin)
 {
     return skin.find("ccbi") != std::string::npos;
@@ -50,6 +49,13 @@ void OuterAreaBase::onExit()
     if (m_animationManager)
         m_animationManager->setDelegate(nullptr);
     Node::onExit();
+}
+
+void OuterAreaBase::setHide(bool hide)
+{
+    Node::setHide(hide);
+    if (m_animationManager)
+        m_animationManager->setFakeMode(hide);
 }
 
 // Skins
@@ -152,6 +158,12 @@ void OuterAreaBase::onClicked()
         onClickedIfUnlocked();
     else
         onClickedIfLocked();
+}
+
+engine::Node* findOuterBuilding(int tag)
+{
+    const LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
+    return land ? land->childByTag(tag) : nullptr;
 }
 
 static const auto binding = engine::ScriptClass<OuterAreaBase, engine::Node>("Game", "OuterAreaBase")

@@ -21,6 +21,8 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    /// While hidden, its animation goes on without moving anything.
+    void setHide(bool hide) override;
 
     /// The key by which the scripts know the building's skins.
     virtual std::string getBuildingName() { return ""; }
@@ -55,6 +57,8 @@ public:
     virtual void setOwnerScene(SceneType scene) { m_ownerScene = scene; }
 
 protected:
+    static constexpr int touchPriority = 12'000'015; ///< after all that stands on the tiles
+
     engine::Ref<engine::AnimationManager> m_animationManager;
     engine::Weak<engine::Node> m_buildingNode;
 
@@ -63,3 +67,6 @@ private:
     bool m_unlocked = false;
     SceneType m_ownerScene = SceneTypeNull;
 };
+
+/// What stands outside the tile grid of the farm on screen, by its GameSceneTag. Null for none.
+engine::Node* findOuterBuilding(int tag);

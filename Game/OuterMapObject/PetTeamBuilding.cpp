@@ -9,7 +9,6 @@
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fx/FX.h"
 #include "Game/Map/GameMap.h"
-#include "Game/Map/LayerPanZoom.h"
 
 namespace
 {
@@ -32,8 +31,7 @@ PetTeamBuilding* PetTeamBuilding::create()
 
 PetTeamBuilding* PetTeamBuilding::sharedInstance()
 {
-    const engine::Node* const land = GameScene::sharedInstance()->getPanZoomLayer();
-    return land ? dynamic_cast<PetTeamBuilding*>(land->childByTag(kPetTeamBuilding)) : nullptr;
+    return dynamic_cast<PetTeamBuilding*>(findOuterBuilding(kPetTeamBuilding));
 }
 
 engine::Node* PetTeamBuilding::sharedBuildingNode()
@@ -62,13 +60,6 @@ bool PetTeamBuilding::loadBuildingSkin()
     if (getAnimationManager())
         getAnimationManager()->runAnimationsForSequenceNamed(wasUnlocked() && isUnlocked() ? "idle" : "uc");
     return true;
-}
-
-void PetTeamBuilding::setHide(bool hide)
-{
-    OuterAreaBase::setHide(hide);
-    if (getAnimationManager())
-        getAnimationManager()->setFakeMode(hide);
 }
 
 void PetTeamBuilding::setBalloonColor(const engine::Color3B& color)

@@ -27,5 +27,4 @@ public:
     bool isUnlocked() override;
     void onClickedIfLocked() override;
     void onClickedIfUnlocked() override;
-    void setHide(bool hide) override;
 };

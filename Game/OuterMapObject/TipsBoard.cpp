@@ -26,13 +26,6 @@ std::string TipsBoard::getBuildingName()
     return "tip_board";
 }
 
-void TipsBoard::setHide(bool hide)
-{
-    OuterAreaBase::setHide(hide);
-    if (getAnimationManager())
-        getAnimationManager()->setFakeMode(hide);
-}
-
 bool TipsBoard::isUnlocked()
 {
     return true;

@@ -15,6 +15,7 @@
 #include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -188,7 +189,7 @@ bool WechatShareWindow::ccTouchBegan(engine::Touch*, engine::Event*)
 
 void WechatShareWindow::onMenuPressed(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const auto* const item = dynamic_cast<Node*>(sender);
     switch (item ? item->getTag() : -1)
     {

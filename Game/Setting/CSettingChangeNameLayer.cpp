@@ -44,7 +44,6 @@ enum Tag
 
 constexpr int menuPriority = -130;
 constexpr int fieldPriority = -1000;
-constexpr int maxNameLength = 60;
 constexpr unsigned signCount = 7;
 }
 

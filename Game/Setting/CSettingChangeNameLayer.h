@@ -59,6 +59,8 @@ protected:
     void setMenuPriority(float = 0);
 
 private:
+    static constexpr int maxNameLength = 60;
+
     void initNamePanel(engine::Node& panel);
     void initSignPanel(engine::Node& panel);
     void checkProfanity(float = 0);

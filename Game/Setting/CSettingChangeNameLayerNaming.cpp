@@ -21,11 +21,6 @@
 
 #include <algorithm>
 
-namespace
-{
-constexpr int maxNameLength = 60;
-}
-
 std::string CSettingChangeNameLayer::getText() const
 {
     return m_field ? m_field->getInput() : "";

@@ -11,12 +11,11 @@
 #include "Game/Loading/GameLoginLayer.h"
 #include "Game/Setting/AccountLogin.h"
 #include "Game/SocialNetwork/CSNSManager.h"
+#include "Payment/PublisherChannel.h"
 #include "Payment/QMSToraviService.h"
 
 namespace
 {
-constexpr int channelWithUserCenter = 8;
-
 CAccountManager& accounts()
 {
     return *controllers()->getAccountManager();
@@ -26,7 +25,7 @@ CAccountManager& accounts()
 void NewSettingLayer::onAccountButton()
 {
     QMSToraviService* const publisher = QMSToraviService::getInstance();
-    if (publisher->getChannelId() == channelWithUserCenter)
+    if (publisher->getChannelId() == ChannelChina)
     {
         if (publisher->isLoggedIn())
             publisher->showUserCenter();

@@ -35,6 +35,7 @@
 #include "Game/Task/CTaskService.h"
 #include "Game/UI/Text/Captions.h"
 #include "Library/Platform/IApplication.h"
+#include "Payment/PublisherChannel.h"
 #include "Payment/QMSToraviService.h"
 
 #include <algorithm>
@@ -48,20 +49,6 @@ namespace
 {
 constexpr int snowDotTag = 20180319;
 constexpr int onTop = 1'000'000'000;
-
-enum Channel
-{
-    ChannelOppo = 2,
-    ChannelOppoGame = 3,
-    ChannelWithLogout = 4,
-    ChannelWithUserCenter = 8
-};
-
-enum LoginType
-{
-    LoginQQ = 1,
-    LoginWeChat = 2
-};
 
 enum Button
 {
@@ -178,7 +165,7 @@ void NewSettingLayer::initAccountButton()
     const float accountX = account ? account->getPosition().x : 0;
     const float giftX = gift ? gift->getPosition().x : 0;
     const float middle = (giftX + accountX) / 2;
-    if (getChannel() == ChannelWithUserCenter)
+    if (getChannel() == ChannelChina)
     {
         moveX("btnHelp", middle);
         if (account)
@@ -278,7 +265,7 @@ void NewSettingLayer::initPrivacyButtons()
 void NewSettingLayer::initLoginInfo()
 {
     Node* const info = m_nodes.get("loginInfoNode");
-    if (getChannel() != ChannelWithLogout)
+    if (getChannel() != ChannelTencent)
     {
         hide(info);
         hide(getButton("btnQuit"));
@@ -403,7 +390,7 @@ void NewSettingLayer::toggleSnow()
 void NewSettingLayer::showPrivacy()
 {
     const int channel = getChannel();
-    if (channel == ChannelOppo || channel == ChannelOppoGame)
+    if (channel == ChannelVivo || channel == ChannelOppo)
         CLuaHelper::executeGlobalFunction("common/misc/oppoPrivacy.lua", "OppoPrivacyLayer_show", {true});
     else
         openPage("setting_privacy_link");

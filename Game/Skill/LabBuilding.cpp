@@ -7,19 +7,9 @@
 #include "Game/LabBarn/LabBarnBuilding.h"
 #include "Game/LabBarn/LabState.h"
 #include "Game/LabBarn/RareSeedBuilding.h"
-#include "Game/Map/LayerPanZoom.h"
 #include "Game/Skill/SkillManager.h"
 
 #include <cstring>
-
-namespace
-{
-template <class T> T* findNeighbour(int tag)
-{
-    const LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
-    return land ? dynamic_cast<T*>(land->childByTag(tag)) : nullptr;
-}
-}
 
 LabBuilding* LabBuilding::create()
 {
@@ -32,13 +22,6 @@ bool LabBuilding::init()
         return false;
     setAutoBatchEnabled(true);
     return true;
-}
-
-void LabBuilding::setHide(bool hide)
-{
-    OuterAreaBase::setHide(hide);
-    if (m_animationManager)
-        m_animationManager->setFakeMode(hide);
 }
 
 bool LabBuilding::loadBuildingSkin()
@@ -77,8 +60,8 @@ void LabBuilding::completedAnimationSequenceNamed(const char* name)
 
 bool LabBuilding::isTouched(engine::Touch* touch)
 {
-    auto* const barn = findNeighbour<LabBarnBuilding>(kLabBarnTag);
-    auto* const seeds = findNeighbour<RareSeedBuilding>(kRareSeedBuildingTag);
+    auto* const barn = dynamic_cast<LabBarnBuilding*>(findOuterBuilding(kLabBarnTag));
+    auto* const seeds = dynamic_cast<RareSeedBuilding*>(findOuterBuilding(kRareSeedBuildingTag));
     if ((barn && barn->isTouched(touch)) || (seeds && seeds->isTouched(touch)))
         return false;
     return containsTouchLocation(touch, m_buildingNode);
@@ -98,9 +81,9 @@ void LabBuilding::onClickedIfLocked()
     skills->unlockLab();
     play("upgrade");
     skills->openPlaySkillUI();
-    if (auto* const barn = findNeighbour<LabBarnBuilding>(kLabBarnTag))
+    if (auto* const barn = dynamic_cast<LabBarnBuilding*>(findOuterBuilding(kLabBarnTag)))
         barn->updateAppearance();
-    if (auto* const seeds = findNeighbour<RareSeedBuilding>(kRareSeedBuildingTag))
+    if (auto* const seeds = dynamic_cast<RareSeedBuilding*>(findOuterBuilding(kRareSeedBuildingTag)))
         seeds->updateRareSeedBuilding();
 }
 

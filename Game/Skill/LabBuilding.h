@@ -10,7 +10,6 @@ public:
     static LabBuilding* create();
 
     bool init() override;
-    void setHide(bool hide) override;
     std::string getBuildingName() override { return "lab"; }
     bool loadBuildingSkin() override;
     void completedAnimationSequenceNamed(const char* name) override;

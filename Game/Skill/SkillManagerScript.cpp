@@ -16,7 +16,6 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/LabBarn/LabBarnBuilding.h"
 #include "Game/LabBarn/RareSeedBuilding.h"
-#include "Game/Map/LayerPanZoom.h"
 #include "Game/Skill/Effect/SkillWildHungerEffect.h"
 #include "Game/Skill/LabBuilding.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -77,12 +76,6 @@ void readNumbers(const Values& results, std::initializer_list<int*> outputs)
     for (int* const output : outputs)
         *output = CLuaHelper::getIntValue(*value++);
 }
-
-template <class T> T* findBuilding(int tag)
-{
-    const LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
-    return land ? dynamic_cast<T*>(land->childByTag(tag)) : nullptr;
-}
 }
 
 // The skill lab
@@ -110,16 +103,16 @@ int SkillManager::getLabUnlockLevel()
 
 engine::Node* SkillManager::getLabBuilding()
 {
-    return findBuilding<engine::Node>(kLabTag);
+    return findOuterBuilding(kLabTag);
 }
 
 void SkillManager::playLabProfessionAnim(int profession)
 {
-    if (auto* const lab = findBuilding<LabBuilding>(kLabTag))
+    if (auto* const lab = dynamic_cast<LabBuilding*>(findOuterBuilding(kLabTag)))
         lab->playProfessionAnim(profession);
-    if (auto* const barn = findBuilding<LabBarnBuilding>(kLabBarnTag))
+    if (auto* const barn = dynamic_cast<LabBarnBuilding*>(findOuterBuilding(kLabBarnTag)))
         barn->updateAppearance();
-    if (auto* const seeds = findBuilding<RareSeedBuilding>(kRareSeedBuildingTag))
+    if (auto* const seeds = dynamic_cast<RareSeedBuilding*>(findOuterBuilding(kRareSeedBuildingTag)))
         seeds->updateRareSeedBuilding();
 }
 

@@ -207,7 +207,6 @@ bool BuildingUI::storageDecoration(AreaBase* object)
 
 void BuildingUI::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    constexpr int premiumTab = AlertButtonOk;
     if (index == AlertButtonRight)
     {
         if (getDecorations()->isMaxLevel())
@@ -215,7 +214,7 @@ void BuildingUI::clickedButtonAtIndex(int index, QMAlertWindow* window)
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
         return getController()->decorationWarehouseLevelUp();
     }
-    if (index == premiumTab)
+    if (index == AlertButtonOk)
         return GameScene::sharedInstance()->showRcTabInShop();
     const Ref<AreaBase> object(window ? dynamic_cast<AreaBase*>(window->getUserObject()) : nullptr);
     if (index != AlertButtonLeft || !object)

@@ -35,11 +35,6 @@ namespace
 constexpr int panelPriority = -130;
 constexpr int contentPriority = -129;
 
-Node* childOf(Node* node, int tag)
-{
-    return node ? node->childByTag(tag) : nullptr;
-}
-
 void addIcon(Node* holder, int itemId)
 {
     if (!holder)
@@ -179,9 +174,9 @@ Node* CPlugUsagePanel::makeBaseCell(Node* cellTemplate, AreaBase& base)
     constexpr int textSize = 12;
     Node* const cell = MObjectUtils::copyCCNode(cellTemplate);
     cell->setVisible(true);
-    addCaption(childOf(cell, nameTag), base.m_areaData->getName(),
+    addCaption(cell->childByTag(nameTag), base.m_areaData->getName(),
                CFontManager::shareFontManager()->getItemNameFont(textSize));
-    addIcon(childOf(cell, iconTag), base.getId());
+    addIcon(cell->childByTag(iconTag), base.getId());
     return cell;
 }
 

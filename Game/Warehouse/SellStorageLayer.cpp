@@ -6,7 +6,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/FilledText.h"
@@ -14,6 +13,7 @@
 #include "Game/Animation/FlyExplosion.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -213,7 +213,7 @@ void SellStorageLayer::menuCallback(engine::Object* sender)
 {
     if (!layout.getRoot())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     CGiftSlider& slider = layout.getSlider();
     switch (static_cast<Node*>(sender)->getTag())
     {

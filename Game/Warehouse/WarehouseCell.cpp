@@ -132,6 +132,17 @@ void setUpButton(Node& menu, int tag, const char* frame, const char* caption, co
     menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, true, false, MenuBtnStroke1);
 }
 
+/// At the slot's upper left. Tells where a part is in use.
+MenuItemSprite* makeInfoButton(float slotHeight, const engine::MenuHandler& pressed)
+{
+    constexpr float scale = 0.9f;
+    MenuItemSprite* const button = MenuItemSprite::create(makeSprite("store_button2.png"), nullptr, nullptr, pressed);
+    const Size& size = button->getContentSize();
+    button->setPosition(0.2f * size.width, slotHeight - 0.2f * size.height);
+    button->setScale(scale);
+    return button;
+}
+
 /// Shows a mark that is made at its first use.
 void showMark(Node& slot, int tag, const char* frame, bool shown, const engine::Point& place, float scale = 1)
 {
@@ -294,7 +305,6 @@ void WarehouseCell::initMenuUse(int slot, StoreData* item)
 
 void WarehouseCell::initMenuInfo(int slot)
 {
-    constexpr float scale = 0.9f;
     Node* const node = getSlot(slot);
     Node* const menu = node ? node->childByTag(TagMenu) : nullptr;
     if (!menu)
@@ -303,11 +313,7 @@ void WarehouseCell::initMenuInfo(int slot)
     Node* button = menu->childByTag(slot + infoTag);
     if (!button && isShown)
     {
-        button = MenuItemSprite::create(makeSprite("store_button2.png"), nullptr, nullptr,
-                                        {this, &WarehouseCell::openPlugInUsageInfoPanel});
-        const Size& size = button->getContentSize();
-        button->setPosition(0.2f * size.width, node->getContentSize().height - 0.2f * size.height);
-        button->setScale(scale);
+        button = makeInfoButton(node->getContentSize().height, {this, &WarehouseCell::openPlugInUsageInfoPanel});
         menu->addChild(button, 0, slot + infoTag);
     }
     if (button)
@@ -316,14 +322,9 @@ void WarehouseCell::initMenuInfo(int slot)
 
 void WarehouseCell::initPlugInfoBtn(int slot, Node* menu, float height)
 {
-    constexpr float scale = 0.9f;
     if (!menu || getController()->getCurrentWarehouseType() != WarehouseTypePlugIn)
         return;
-    MenuItemSprite* const button = MenuItemSprite::create(makeSprite("store_button2.png"), nullptr, nullptr,
-                                                          {this, &WarehouseCell::openPlugInUsageInfoPanel});
-    const Size& size = button->getContentSize();
-    button->setPosition(0.2f * size.width, height - 0.2f * size.height);
-    button->setScale(scale);
+    MenuItemSprite* const button = makeInfoButton(height, {this, &WarehouseCell::openPlugInUsageInfoPanel});
     menu->addChild(button, 0, slot);
     plugInfoButtons->addObject(button);
 }

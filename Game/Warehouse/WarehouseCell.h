@@ -21,6 +21,7 @@ class WarehouseCell : public engine::TableViewCell,
 public:
     static constexpr int columnNum = 3; ///< slots of a row
 
+    /// An empty one.
     explicit WarehouseCell(const std::string& identifier);
     WarehouseCell(const std::vector<int>& itemIds, const std::string& identifier, const engine::Rect& area, int row);
     ~WarehouseCell() override;
@@ -55,6 +56,8 @@ protected:
     void addCollectAndLandMarkSprite(int slot, StoreData* item);
     void addCombinableIcons(int slot, StoreData* item);
     void addBuildFinishIcon(int slot, StoreData* item);
+
+    // The window doesn't use these
     bool isUpgradableDeco(StoreData*) { return false; }
     void initPlugInfoBtn(int slot, engine::Node* menu, float height);
     /// Fetches the object's own pictures, with a sign of waiting on the node.

@@ -3,7 +3,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
@@ -147,7 +146,7 @@ void WarehouseController::syncUsefulAreaDataInfo(AreaData* record)
     if (record->canAddAnimal() && building)
         record->setAnimals(building->getAnimalCountFromStorageNum(record));
     record->setUnderConstruction(false);
-    const int objectId = controllers()->getWarehouseController()->getWarehouseObjectsId(record->getId());
+    const int objectId = getWarehouseObjectsId(record->getId());
     if (objectId == 0)
         return;
     record->setObjectId(objectId);

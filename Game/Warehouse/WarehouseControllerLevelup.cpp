@@ -1,4 +1,3 @@
-#include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
@@ -25,7 +24,7 @@ void WarehouseController::mainWarehouseLevelUp(engine::Node*)
 
 void WarehouseController::decorationWarehouseLevelUp()
 {
-    showUpgradePanel(controllers()->getWarehouseController()->getDecorationWarehouseDummyAreabase());
+    showUpgradePanel(getDecorationWarehouseDummyAreabase());
 }
 
 void WarehouseController::sendLevelUpDecorationWarehouseRequest(int itemId, int count, const char* kind)

@@ -5,12 +5,12 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/ServerStoredData.h"
@@ -620,7 +620,7 @@ bool WarehousePanelLayer::onAssignCCBMemberVariable(engine::Object*, const char*
 
 void WarehousePanelLayer::menuCallback(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const int tag = static_cast<Node*>(sender)->getTag();
     WarehouseController* const controller = getController();
     if (tag >= ButtonFirstWarehouse && tag < ButtonFirstWarehouse + static_cast<int>(std::size(topTabs)))
@@ -651,9 +651,10 @@ void WarehousePanelLayer::menuCallback(engine::Object* sender)
                                                       : controller->mainWarehouseLevelUp(this);
     case ButtonAllDecorations:
     case ButtonUpgraders:
-        if (std::exchange(m_showsUpgraders, tag == ButtonUpgraders) != m_showsUpgraders)
-            return resetTableView();
-        updateMachineUpgraderMenus(controller->getWarehouseTab());
+        if (m_showsUpgraders == (tag == ButtonUpgraders))
+            return updateMachineUpgraderMenus(controller->getWarehouseTab());
+        m_showsUpgraders = !m_showsUpgraders;
+        resetTableView();
     }
 }
 

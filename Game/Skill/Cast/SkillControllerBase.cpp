@@ -1,6 +1,7 @@
 #include "Game/Skill/Cast/SkillControllerBase.h"
 
 #include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/Skill/Effect/SkillEffectReadyCircle.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -44,6 +45,15 @@ bool SkillControllerBase::addView(SkillViewBase* view)
         circle->setCircleScale(static_cast<float>(size.xDimention + size.yDimention) * scaleOfTile);
     }
     return true;
+}
+
+void SkillControllerBase::addScreenView(SkillViewBase* view)
+{
+    constexpr int viewZ = 100000;
+    if (!view)
+        return;
+    m_views.insert(view);
+    GameScene::sharedInstance()->addChild(view, viewZ);
 }
 
 void SkillControllerBase::keepOnly(SkillViewBase* view)

@@ -33,6 +33,8 @@ public:
 protected:
     /// With a ready circle on its target. False for null.
     bool addView(SkillViewBase* view);
+    /// Over the whole screen. Null does nothing.
+    void addScreenView(SkillViewBase* view);
     /// Its target was chosen: stops the other views, and the circle.
     void keepOnly(SkillViewBase* view);
 

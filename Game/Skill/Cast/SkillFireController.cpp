@@ -1,6 +1,5 @@
 #include "Game/Skill/Cast/SkillFireController.h"
 
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Skill/Cast/SkillFire.h"
 
 SkillFireController* SkillFireController::create(engine::Dictionary* output)
@@ -10,11 +9,8 @@ SkillFireController* SkillFireController::create(engine::Dictionary* output)
 
 bool SkillFireController::init(engine::Dictionary* output)
 {
-    constexpr int viewZ = 100000;
     SkillControllerBase::init(output);
     m_skillId = SkillIdTreeZapper;
-    SkillFire* const view = SkillFire::create(this);
-    m_views.insert(view);
-    GameScene::sharedInstance()->addChild(view, viewZ);
+    addScreenView(SkillFire::create(this));
     return true;
 }

@@ -53,7 +53,6 @@ SkillPowderController* SkillPowderController::create(engine::Dictionary* output)
 
 bool SkillPowderController::init(engine::Dictionary* output)
 {
-    constexpr int viewZ = 100000;
     constexpr float cameraSeconds = 0.3f;
     SkillControllerBase::init(output);
     m_skillId = SkillIdFrugalPowder;
@@ -66,10 +65,6 @@ bool SkillPowderController::init(engine::Dictionary* output)
         return true;
     if (isAtEdge(plot->convertToWorldSpace({}), window))
         sceneMoveToNode(plot, 0.5f, 0.5f, cameraSeconds, 0);
-    if (SkillPowder* const view = SkillPowder::create(plot, this))
-    {
-        m_views.insert(view);
-        GameScene::sharedInstance()->addChild(view, viewZ);
-    }
+    addScreenView(SkillPowder::create(plot, this));
     return true;
 }

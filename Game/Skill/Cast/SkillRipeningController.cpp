@@ -1,6 +1,5 @@
 #include "Game/Skill/Cast/SkillRipeningController.h"
 
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Skill/Cast/SkillRipeningView.h"
 
 SkillRipeningController* SkillRipeningController::create(engine::Dictionary* output)
@@ -10,13 +9,8 @@ SkillRipeningController* SkillRipeningController::create(engine::Dictionary* out
 
 bool SkillRipeningController::init(engine::Dictionary* output)
 {
-    constexpr int viewZ = 100000;
     SkillControllerBase::init(output);
     m_skillId = SkillIdRipeningGas;
-    if (SkillRipeningView* const view = SkillRipeningView::create(nullptr, this))
-    {
-        m_views.insert(view);
-        GameScene::sharedInstance()->addChild(view, viewZ);
-    }
+    addScreenView(SkillRipeningView::create(nullptr, this));
     return true;
 }

@@ -19,6 +19,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/Skill/Cast/SkillControllerBase.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -31,14 +32,6 @@ using engine::Random;
 namespace
 {
 constexpr int aboveAll = 1000000000;
-
-Node* findBarnButton()
-{
-    Node* node = GameScene::sharedInstance()->getHUDLayer();
-    for (const int tag : {HUDTag::root, HUDTag::mainMenu, HUDTag::barn})
-        node = node ? node->childByTag(tag) : nullptr;
-    return node;
-}
 
 /// Hundredths of a second.
 float drawDelay(int shortest, int range)
@@ -99,7 +92,8 @@ Node* SkillViewBase::addBarnIcon()
     m_barnIconManager = animations;
     if (animations)
         animations->setDelegate(this);
-    const Node* const button = findBarnButton();
+    const Node* const button =
+        findNode(GameScene::sharedInstance()->getHUDLayer(), {HUDTag::root, HUDTag::mainMenu, HUDTag::barn});
     if (!m_barnIcon || !button)
         return m_barnIcon;
     const engine::Size room = button->getContentSize();
