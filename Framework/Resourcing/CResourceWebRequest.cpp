@@ -147,7 +147,11 @@ bool CResourceWebRequest::receive(const char* bytes, size_t length)
     m_responseSize += length;
     if (!getWantedResource() && m_responseSize > longestPicture)
         return false;
-    return arrival().add({bytes, length});
+    if (arrival().add({bytes, length}))
+        return true;
+    // On a full disk a part of it is missing now, and the next attempt must not go on behind the gap.
+    dropResponse();
+    return false;
 }
 
 void CResourceWebRequest::dropResponse()

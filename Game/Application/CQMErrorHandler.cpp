@@ -279,9 +279,12 @@ void CQMErrorHandler::showMessageBox(const char* title, const char* message, con
 
 void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError* error)
 {
-    const char* const message =
+    std::string message =
         getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error->getErrorCode());
-    showMessageBox(nullptr, message, localized("server_error_button_forum"), localized("Load_issue_button"), 0);
+    // Then that is the likely reason, and the number alone would send the player after the network.
+    if (QMUtils::isDeviceNearlyFull())
+        message += std::string("\n") + localized("alert_when_disk_space_not_engough");
+    showMessageBox(nullptr, message.c_str(), localized("server_error_button_forum"), localized("Load_issue_button"), 0);
 }
 
 void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)

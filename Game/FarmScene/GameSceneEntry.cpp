@@ -28,6 +28,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/DailyBonus/DailyBonusContext.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/FeedReward/CFeedRewardController.h"
@@ -53,7 +54,6 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/WelcomeBack/WelcomeBackController.h"
 #include "Game/WelcomeBack/WelcomeBackLayer.h"
-#include "Library/Files/IFileManager.h"
 #include "Library/Profiling/CPerfTrace.h"
 #include "Payment/QMSToraviService.h"
 
@@ -311,10 +311,7 @@ bool GameScene::checkToShowComeBackPanel()
 
 bool GameScene::checkToShowAlertWhenNotEnoughDiskSpace()
 {
-    constexpr int64_t megabyte = 1 << 20;
-    const int64_t free = getApp()->getFileManager()->getFreeDiskSpace();
-    const bool isUnknown = free <= 0;
-    if (isUnknown || free / megabyte >= GlobalData::instance()->getConfigData()->getMinFreeDiskSpaceInMB())
+    if (!QMUtils::isDeviceNearlyFull())
         return false;
     const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(
         localized("alert_when_disk_space_not_engough"), nullptr, localized("OK"), nullptr, nullptr, false, true));

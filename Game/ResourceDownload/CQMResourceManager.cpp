@@ -122,10 +122,12 @@ bool CQMResourceManager::loadVersionTable(std::string& error)
         }
 
         error = std::string(isRead ? "Failed parse" : "Failed read") + " resource " + part.name + " config";
-        // Else it would count as current, and no retry could ever bring a sound one.
-        if (m_tableParts[i])
-            m_tableParts[i]->setLocalVersion(nullptr);
-        engine::UserDefaults::instance()->setString(part.versionKey, "");
+        // Else they would count as current, and no retry could ever bring sound ones. Damage seldom hits one alone.
+        for (Zentik::CRemoteResource* const each : m_tableParts)
+            if (each)
+                each->setLocalVersion(nullptr);
+        for (const TablePart& each : tableParts)
+            engine::UserDefaults::instance()->setString(each.versionKey, "");
         engine::UserDefaults::instance()->flush();
         return false;
     }

@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <fcntl.h>
 #include <memory>
 #include <unzip.h>
 
@@ -72,13 +73,23 @@ bool copy(unzFile archive, uint64_t size, std::FILE* file)
     return true;
 }
 
+/// Left to itself, the system begins to write only after half a minute. The list that names the file as new is on the
+/// disk by then, and a power cut would leave it beside an empty file.
+bool beginWriting(std::FILE* file)
+{
+    if (std::fflush(file) != 0)
+        return false;
+    sync_file_range(fileno(file), 0, 0, SYNC_FILE_RANGE_WRITE);
+    return true;
+}
+
 /// Closing tells whether the bytes were the right ones, and whether they all reached the disk.
 bool extractFile(unzFile archive, uint64_t size, const std::string& path)
 {
     if (unzOpenCurrentFile(archive) != UNZ_OK)
         return false;
     File file = create(path);
-    const bool isCopied = file && copy(archive, size, file.get());
+    const bool isCopied = file && copy(archive, size, file.get()) && beginWriting(file.get());
     const bool isWritten = file && std::fclose(file.release()) == 0;
     return unzCloseCurrentFile(archive) == UNZ_OK && isCopied && isWritten;
 }

@@ -90,6 +90,8 @@ public:
     static std::string hAndroidsha256(const std::string& key, const std::string& text);
     static bool isDeviceKindle();
     static bool isReachableViaWiFi();
+    /// Has less room than the server's settings ask for.
+    static bool isDeviceNearlyFull();
     static int getTotalRAM();
     static int getTotalAppHeapMemorySize();
     static int getTotalSystemAvailableMemorySize();

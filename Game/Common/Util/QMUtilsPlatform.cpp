@@ -9,9 +9,12 @@
 #include "Game/Application/CustomAppController.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Store/CShopController.h"
 #include "Library/Debugging/Logging.h"
+#include "Library/Files/IFileManager.h"
 #include "Library/Platform/JNIEnvPtr.h"
 #include "Payment/QMSToraviService.h"
 
@@ -95,6 +98,14 @@ bool QMUtils::isDeviceKindle()
 bool QMUtils::isReachableViaWiFi()
 {
     return ask<bool>("isConnectedByWifi");
+}
+
+bool QMUtils::isDeviceNearlyFull()
+{
+    constexpr int64_t megabyte = 1 << 20;
+    // A full device has 0 bytes left, which is also the answer when there is no Java side.
+    return engine::java::getEnvironment() && getApp()->getFileManager()->getFreeDiskSpace() / megabyte <
+                                                 GlobalData::instance()->getConfigData()->getMinFreeDiskSpaceInMB();
 }
 
 int QMUtils::getTotalRAM()

@@ -5,6 +5,7 @@
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
 #include "Library/Debugging/CError.h"
 #include "Tests/Support/Downloads.h"
+#include "Tests/Support/FullDisk.h"
 #include "Tests/Support/WebRecorder.h"
 
 #include <gmock/gmock.h>
@@ -354,6 +355,25 @@ TEST_F(CResourceDownloadCollectionTest, GoesOnWhereALargeDownloadWasCutOff)
 
     QMThreadPool::Stop();
     EXPECT_EQ(fetch("/missing", {}), "1021600") << "nobody fetches it";
+}
+
+TEST_F(CResourceDownloadCollectionTest, BeginsAnewAfterAFullDisk)
+{
+    std::string picture;
+    while (picture.size() < 100'000)
+        picture += std::to_string(picture.size());
+    CResourceWebRequest request;
+    request.setSavePath(cache + "a.png");
+    {
+        const FullDisk disk(50'000);
+        EXPECT_FALSE(request.receive(picture.data(), 60'000));
+    }
+    // The client asks for what hasn't come yet.
+    const size_t size = request.getResponseSize();
+    EXPECT_TRUE(request.receive(picture.data() + size, picture.size() - size));
+    request.postSuccess();
+    EXPECT_TRUE(request.getIsSuccessedOnWriteToDisk());
+    EXPECT_TRUE(readFile(cache + "a.png") == picture);
 }
 
 // In each round another process dies at another moment.

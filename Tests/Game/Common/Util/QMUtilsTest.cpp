@@ -231,3 +231,20 @@ TEST(QMUtils, AsksTheJavaSide)
               (std::vector<std::string>{"NQMUtils.uploadPurchaseEvent(4.99, EUR)",
                                         "NQMUtils.submitAchievement(first_harvest, 0.5)", "NQMUtils.exitGame()"}));
 }
+
+TEST(QMUtils, KnowsAFullDevice)
+{
+    const GameServices services;
+    EXPECT_FALSE(QMUtils::isDeviceNearlyFull()) << "without Java";
+    const JavaMachine java;
+    const struct
+    {
+        int64_t free;
+        bool isFull;
+    } cases[] = {{0, true}, {100 << 20, true}, {int64_t{1} << 40, false}};
+    for (const auto& [free, isFull] : cases)
+    {
+        java.answer("NQMUtils.getAvailableSpaceInBytes", free);
+        EXPECT_EQ(QMUtils::isDeviceNearlyFull(), isFull) << free;
+    }
+}
