@@ -63,6 +63,57 @@ std::vector<uint8_t> withoutAlpha(const std::vector<uint8_t>& rgba)
         rgb.insert(rgb.end(), {rgba[i], rgba[i + 1], rgba[i + 2]});
     return rgb;
 }
+
+// Files are encoded in memory: what writes them by itself doesn't notice a full disk.
+
+struct Picture
+{
+    std::vector<uint8_t> pixels;
+    int width;
+    int height;
+    bool hasAlpha;
+};
+
+std::string encodePng(const Picture& picture)
+{
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = static_cast<png_uint_32>(picture.width);
+    png.height = static_cast<png_uint_32>(picture.height);
+    png.format = picture.hasAlpha ? PNG_FORMAT_RGBA : PNG_FORMAT_RGB;
+    // A tenth larger, but a picture of the screen takes 20 ms instead of 70.
+    png.flags = PNG_IMAGE_FLAG_FAST;
+    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
+    std::string file(size, '\0');
+    const bool isDone = png_image_write_to_memory(&png, file.data(), &size, 0, picture.pixels.data(), 0, nullptr);
+    file.resize(isDone ? size : 0);
+    return file;
+}
+
+struct FreeStream
+{
+    void operator()(SDL_RWops* stream) const { SDL_FreeRW(stream); }
+};
+
+std::string encodeJpeg(Picture& picture)
+{
+    constexpr int quality = 90;
+    const int bytes = picture.hasAlpha ? 4 : 3;
+    const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(
+        picture.pixels.data(), picture.width, picture.height, bytes * 8, picture.width * bytes,
+        picture.hasAlpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24));
+    const std::unique_ptr<SDL_RWops, FreeStream> stream(SDL_AllocRW());
+    if (!surface || !stream)
+        return "";
+    std::string file;
+    stream->hidden.unknown.data1 = &file;
+    stream->write = [](SDL_RWops* self, const void* data, size_t size, size_t count)
+    {
+        static_cast<std::string*>(self->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
+        return count;
+    };
+    return IMG_SaveJPG_RW(surface.get(), stream.get(), 0, quality) == 0 ? file : "";
+}
 }
 
 Image* Image::create(const std::string& path)
@@ -165,38 +216,12 @@ bool Image::saveToFile(const std::string& path, bool rgbOnly) const
 {
     if (m_pixels.empty())
         return false;
-    const bool withAlpha = m_alpha && !rgbOnly;
-    std::vector<uint8_t> pixels = m_alpha && rgbOnly ? withoutAlpha(m_pixels) : m_pixels;
-    if (withAlpha && m_premultiplied)
-        divideByAlpha(pixels);
-    return path.ends_with(".jpg") ? saveJpeg(path, pixels, withAlpha) : savePng(path, pixels, withAlpha);
-}
-
-bool Image::saveJpeg(const std::string& path, std::vector<uint8_t>& pixels, bool withAlpha) const
-{
-    constexpr int quality = 90;
-    const int bytes = withAlpha ? 4 : 3;
-    const Surface surface(
-        SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), m_width, m_height, bytes * 8, m_width * bytes,
-                                           withAlpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24));
-    if (surface && IMG_SaveJPG(surface.get(), path.c_str(), quality) == 0)
-        return true;
-    logLine(LogLevel::Error, "Image", "cannot write %s: %s", path.c_str(), SDL_GetError());
-    return false;
-}
-
-bool Image::savePng(const std::string& path, const std::vector<uint8_t>& pixels, bool withAlpha) const
-{
-    png_image png{};
-    png.version = PNG_IMAGE_VERSION;
-    png.width = static_cast<png_uint_32>(m_width);
-    png.height = static_cast<png_uint_32>(m_height);
-    png.format = withAlpha ? PNG_FORMAT_RGBA : PNG_FORMAT_RGB;
-    // A tenth larger, but a picture of the screen takes 20 ms instead of 70.
-    png.flags = PNG_IMAGE_FLAG_FAST;
-    if (png_image_write_to_file(&png, path.c_str(), 0, pixels.data(), 0, nullptr))
-        return true;
-    logLine(LogLevel::Error, "Image", "cannot write %s: %s", path.c_str(), png.message);
-    return false;
+    Picture picture{m_alpha && rgbOnly ? withoutAlpha(m_pixels) : m_pixels, m_width, m_height, m_alpha && !rgbOnly};
+    if (picture.hasAlpha && m_premultiplied)
+        divideByAlpha(picture.pixels);
+    const std::string file = path.ends_with(".jpg") ? encodeJpeg(picture) : encodePng(picture);
+    if (file.empty())
+        logLine(LogLevel::Error, "Image", "cannot write %s", path.c_str());
+    return !file.empty() && Files::replace(path, file);
 }
 }

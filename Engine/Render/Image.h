@@ -39,8 +39,6 @@ private:
     bool decode(std::string_view file, const std::string& name);
     bool decodePng(std::string_view file);
     bool decodeOther(std::string_view file, const std::string& name);
-    bool savePng(const std::string& path, const std::vector<uint8_t>& pixels, bool withAlpha) const;
-    bool saveJpeg(const std::string& path, std::vector<uint8_t>& pixels, bool withAlpha) const;
 
     std::vector<uint8_t> m_pixels;
     int m_width = 0;

@@ -5,6 +5,7 @@
 #include "Engine/Render/TextureExtension.h"
 #include "Engine/Scene/Scene.h"
 #include "Tests/Engine/Render/Pictures.h"
+#include "Tests/Support/FullDisk.h"
 #include "Tests/Support/Stage.h"
 
 #include <sanitizer/allocator_interface.h>
@@ -204,4 +205,18 @@ TEST(Image, SurvivesSavingWithItsAlpha)
 
     ASSERT_TRUE(image->saveToFile(again, true));
     EXPECT_FALSE(Image::create(again)->hasAlpha());
+}
+
+TEST(Image, LeavesTheOldFileWhenTheDiskIsFull)
+{
+    const AutoreleasePool pool;
+    for (const char* const name : {"kept.png", "kept.jpg"})
+    {
+        const std::string path = pictures::file(name, 3, 2, {200, 100, 50, 255});
+        {
+            const FullDisk disk(50);
+            EXPECT_FALSE(Image::create(path)->saveToFile(path)) << name;
+        }
+        EXPECT_TRUE(Image::create(path)) << name;
+    }
 }
