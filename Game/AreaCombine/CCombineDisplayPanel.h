@@ -12,16 +12,12 @@
 
 namespace engine
 {
-class MenuItemSprite;
 class Sprite;
 }
 class AreaBase;
-class BuildingUI;
 class CAutoRemovePanel;
 class CCombineSlotBar;
 class CombineConfig;
-class CombineController;
-class GameMap;
 class QMAlertWindow;
 class StoreData;
 

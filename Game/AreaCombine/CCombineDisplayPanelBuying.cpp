@@ -1,5 +1,3 @@
-#include "Engine/Action/CallFunction.h"
-#include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"

@@ -14,9 +14,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/Roads/LandscapeDispManager.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/MapObjectTags.h"
 #include "Game/UI/Tip/HudTip.h"
-#include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/Warehouse/BuildingUI.h"
 #include "Game/Warehouse/WarehouseController.h"
 
@@ -32,11 +30,6 @@ CombineController& combining()
 WarehouseController& warehouses()
 {
     return *controllers()->getWarehouseController();
-}
-
-bool isProducer(const StoreData& item)
-{
-    return item.getType() == "animals" || item.getType() == "gear";
 }
 
 /// False also for one that works on a large order, which the player is told.
@@ -143,10 +136,9 @@ bool CCombineDisplayPanel::saveParts()
         if (!isSlotAvailable(slot))
         {
             areUnlocked = areUnlocked && itemId == 0;
-            const std::string text = Zentik::getFilledText("machine_upgrade_upgrade_tips",
-                                                           {base->m_areaData->getName(), std::to_string(slot)});
-            if (TipUiUtils* const tip = itemId > 0 ? TipUiUtils::getTip(text.c_str()) : nullptr)
-                GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
+            if (itemId > 0)
+                showFarmTip(Zentik::getFilledText("machine_upgrade_upgrade_tips",
+                                                  {base->m_areaData->getName(), std::to_string(slot)}));
             continue;
         }
         // The old part leaves only for one that can take its place.
@@ -170,7 +162,7 @@ bool CCombineDisplayPanel::storeOldPart(int slot)
     {
         // Away from the base, a machine would lose the materials that its plug-ins make room for.
         BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(SceneTypeNull);
-        if (!isProducer(*part->m_areaData))
+        if (!CombineController::isMachineOrAnimal(*part->m_areaData))
             return false;
         if (!warehouse->hasRoomFor(part->getId(), WarehouseTypeMain))
         {
@@ -217,7 +209,7 @@ bool CCombineDisplayPanel::takeNewPart(int itemId)
     if (isStored)
     {
         part->setPosAtServerMap(base->getPosAtServerMap());
-        if (isProducer(*part->m_areaData))
+        if (CombineController::isMachineOrAnimal(*part->m_areaData))
         {
             BuildingUI::sharedInstanceVariable(SceneTypeNull)->removeStoreage(oid, itemId);
             warehouses().requestUseWarehouseItem(part, WarehouseTypeMain);

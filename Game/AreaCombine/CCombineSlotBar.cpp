@@ -50,16 +50,15 @@ CombineController& combining()
     return *controllers()->getCombineController();
 }
 
-IconNode* addIcon(Node* holder, int itemId)
+void addIcon(Node* holder, int itemId)
 {
     if (!holder || itemId < 1)
-        return nullptr;
+        return;
     const Size& size = holder->getContentSize();
     IconNode* const icon = IconNode::create(size);
     icon->setIcon(IconType_Item, itemId);
     icon->setPosition(size.width / 2, size.height / 2);
     holder->addChild(icon);
-    return icon;
 }
 }
 

@@ -29,10 +29,7 @@ void CRegisterPartSelectPanel::onPartSelected(IconNode* icon)
     if (!house)
         return;
     const int itemId = icon->getItemId();
-    const char* const refusal = !house->canItemBeRegistered(itemId)  ? "gallery_message_invalid"
-                                : !house->isItemUnRegistered(itemId) ? "gallery_message_repeat"
-                                                                     : nullptr;
-    if (refusal)
+    if (const char* const refusal = house->getRefusal(itemId))
     {
         const engine::Size& size = icon->getContentSize();
         QMAnimation::showAnimatedLabel(Zentik::localized(refusal),

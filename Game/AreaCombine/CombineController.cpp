@@ -190,6 +190,11 @@ bool CombineController::isAnimalBase(AreaBase* base)
     return isBaseFor("animals", base);
 }
 
+bool CombineController::isMachineOrAnimal(const StoreData& item)
+{
+    return item.getType() == "animals" || item.getType() == "gear";
+}
+
 // What plug-ins do
 
 void CombineController::addSpeedUpConfig(int baseItemId, int level, int rate)
@@ -300,11 +305,11 @@ void CombineController::updateAreaDataOffsetAndSize(AreaData* record)
     if (size == levels->second.end())
         return;
     const bool isTurned = record->getFlipable() && record->getFlipped() != 0;
-    const auto [x, y, offsetX, offsetY] = size->second;
-    record->setIntValue("offset_x", 0);
+    const MapProperty& tiles = size->second;
+    record->setIntValue("offset_x", 0); // a base that grows stands without an offset, whatever is configured
     record->setIntValue("offset_y", 0);
-    record->setSizeX(isTurned ? y : x);
-    record->setSizeY(isTurned ? x : y);
+    record->setSizeX(isTurned ? tiles.size_y : tiles.size_x);
+    record->setSizeY(isTurned ? tiles.size_x : tiles.size_y);
 }
 
 engine::Array* CombineController::getUpgraderList()

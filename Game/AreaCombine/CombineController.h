@@ -22,6 +22,7 @@ class AreaBase;
 class AreaData;
 class NewMachine;
 class Ornament;
+class StoreData;
 
 /// Puts parts into bases, takes them out, and knows their effects.
 class CombineController : public CResourceZipDownloaderDelegate
@@ -63,6 +64,7 @@ public:
     bool isBaseAndComponentMatch(int baseItemId, int itemId);
     bool isMachineBase(AreaBase* base);
     bool isAnimalBase(AreaBase* base);
+    static bool isMachineOrAnimal(const StoreData& item);
 
     // What plug-ins do
 

@@ -17,7 +17,6 @@
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/OnScreen.h"
-#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Map/AreaBaseManager.h"
@@ -26,12 +25,11 @@
 #include "Game/Map/MapAreaBase.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/MapObject_NewMachine/INewMachineModel.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/Warehouse/BuildingUI.h"
 #include "Game/Warehouse/WarehouseController.h"
 
@@ -48,18 +46,6 @@ constexpr const char* replacePanel = "CPartReplacePanel";
 void changeState(int state)
 {
     getApp()->getEventCenter()->sigMapStateChanged(state);
-}
-
-bool isMachineOrAnimal(const AreaBase& object)
-{
-    const AreaType type = object.m_areaData->getAreaType();
-    return type == AreaTypeGear || type == AreaTypeAnimals;
-}
-
-void showSceneTip(const std::string& text)
-{
-    if (TipUiUtils* const tip = TipUiUtils::getTip(text.c_str()))
-        GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
 }
 
 /// The first slot that takes the item, 0 for none.
@@ -98,7 +84,7 @@ bool CombineController::tryCombineObject(AreaBase* base, AreaBase* part, bool pa
 {
     if (!base || !part || GameScene::sharedInstance()->hasLayer(replacePanel))
         return false;
-    if (isMachineOrAnimal(*part))
+    if (isMachineOrAnimal(*part->m_areaData))
         showGuideOnce();
     if (base->m_areaData->isUnderConstruction() || part->m_areaData->isUnderConstruction())
         return false;
@@ -150,7 +136,7 @@ bool CombineController::isInBatch(AreaBase* base)
 /// The base has to grow first. Meanwhile the part returns to where it was.
 void CombineController::refuseLockedSlot(AreaBase* base, int slot)
 {
-    showSceneTip(
+    showFarmTip(
         Zentik::getFilledText("machine_upgrade_upgrade_tips", {base->m_areaData->getName(), std::to_string(slot)}));
     if (parkHubObject())
         return;
@@ -275,7 +261,7 @@ void CombineController::fillSlot(AreaBase* base, AreaBase* part, int slot)
     CGameMapHelper::updateAllRoadCharmPoint(0);
     playAnimationCombination(base, nullptr);
     displayCollectableDecorationState(base);
-    if (!isMachineOrAnimal(*placed))
+    if (!isMachineOrAnimal(*placed->m_areaData))
         showMachinePlugInTipsLayer(base, placed);
 }
 
@@ -381,7 +367,7 @@ void CombineController::highlightAllCombinables(AreaBase* object, bool on)
     {
         if (other == object || other->m_areaData->isUnderConstruction() || isObjAttached(other->getObjectId()))
             continue;
-        if (config ? isMachineOrAnimal(*other) && config->isChildItem(other->getId())
+        if (config ? isMachineOrAnimal(*other->m_areaData) && config->isChildItem(other->getId())
                    : isBaseAndComponentMatch(other->getId(), object->getId()))
             addToCombineList(other);
     }
@@ -447,9 +433,8 @@ int CombineController::getItemCount(int itemId)
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     if (!item)
         return 0;
-    const bool isInMain = item->getType() == "animals" || item->getType() == "gear";
-    int count = controllers()->getWarehouseController()->getStorageNum(itemId, isInMain ? WarehouseTypeMain
-                                                                                        : WarehouseTypePlugIn);
+    int count = controllers()->getWarehouseController()->getStorageNum(
+        itemId, isMachineOrAnimal(*item) ? WarehouseTypeMain : WarehouseTypePlugIn);
     const MapData* const farm = GlobalData::instance()->getMapData(SceneTypeDefault);
     const std::vector<int>* const oids = farm ? farm->getOidListOfId(itemId) : nullptr;
     for (const int oid : oids ? *oids : std::vector<int>())
@@ -466,7 +451,7 @@ int CombineController::findObject(int itemId, bool& fromWarehouse, bool& isInBat
     const MapData* const farm = GlobalData::instance()->getMapData(SceneTypeDefault);
     if (!item || !warehouse || !farm)
         return 0;
-    const bool isProducer = item->getType() == "animals" || item->getType() == "gear";
+    const bool isProducer = isMachineOrAnimal(*item);
     const auto isFree = [&isInBatch, isProducer](const AreaData* record)
     {
         const bool works = isProducer && getBatches()->getStateByBatchId(record->getStringValue("batch_id"));
@@ -499,8 +484,8 @@ void CombineController::getAvailableObj(int itemId, int& oid, bool& fromWarehous
     bool isInBatch = false;
     oid = findObject(itemId, fromWarehouse, isInBatch);
     if (oid < 1 && isInBatch)
-        showSceneTip(Zentik::getFilledText("conbination_cannot_save_1",
-                                           {GlobalData::instance()->getStoreData(itemId)->getName()}));
+        showFarmTip(Zentik::getFilledText("conbination_cannot_save_1",
+                                          {GlobalData::instance()->getStoreData(itemId)->getName()}));
 }
 
 int CombineController::getProductId(int oid)
@@ -517,20 +502,15 @@ void CombineController::changeMachineProduct(int, int oid, int productId)
     AreaBase* const object = CGameMapHelper::getAreaByObjId(oid);
     if (!object || object->m_areaData->getAreaType() != AreaTypeGear)
         return;
-    const auto placeOf = [productId](const std::vector<int>& products)
-    {
-        const auto found = std::find(products.begin(), products.end(), productId);
-        return found == products.end() ? none : static_cast<int>(found - products.begin());
-    };
     if (auto* const machine = dynamic_cast<NewMachine*>(object))
     {
-        const int active = placeOf(machine->getModel()->getActiveProducts());
+        const int active = placeOf(productId, machine->getModel()->getActiveProducts());
         if (active != none)
             machine->setOptionIndex(machine->getModel()->convertActiveToAll(active));
     }
     else if (auto* const producer = dynamic_cast<MakerUI*>(object); producer && !producer->getMachineInputs().empty())
     {
-        const int index = placeOf(numbersOf(producer->m_areaData->get_all_products()));
+        const int index = placeOf(productId, numbersOf(producer->m_areaData->get_all_products()));
         if (index != none)
             producer->getMachineInputs().front()->setCurrentInputMaterialIndex(index);
     }

@@ -19,7 +19,6 @@
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
-#include <algorithm>
 #include <utility>
 
 using engine::Point;

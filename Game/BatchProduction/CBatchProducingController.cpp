@@ -36,6 +36,7 @@
 namespace
 {
 constexpr const char* costItem = "batch_product_ops";
+constexpr int mostInputs = 4; ///< of a producer
 
 void save(const char* method, engine::Dictionary* parameters)
 {
@@ -61,9 +62,8 @@ int getMaterialIndex(const MachineInput& slot, int productIndex)
     return slot.getInputMaterialTypeArray().size() == 1 ? 0 : productIndex;
 }
 
-constexpr int inputs = 4;
-
-bool isKept(const StoreData* item)
+/// Goods of the laboratory have a barn of their own.
+bool belongsInLabBarn(const StoreData* item)
 {
     return item && item->isInLabBarn();
 }
@@ -170,7 +170,7 @@ void CBatchProducingController::consumeMaterialsAndOP(CBatchProducingState* stat
         consumeInputCurrMaterial(input, productIndex, producer, held);
         if (held == count)
             continue;
-        if (isKept(GlobalData::instance()->getStoreData(material)))
+        if (belongsInLabBarn(GlobalData::instance()->getStoreData(material)))
             LabBarnController::instance()->removeItems(material, count - held);
         else
             controllers()->getBarnController()->deductProductFromStore(material, count - held);
@@ -181,7 +181,7 @@ void CBatchProducingController::consumeMaterialsAndOP(CBatchProducingState* stat
 
 int CBatchProducingController::getInputCurrMaterialCount(int input, int productIndex, AreaBase* producer)
 {
-    if (input < 0 || input >= inputs)
+    if (input < 0 || input >= mostInputs)
         return 0;
     if (const auto* const machine = dynamic_cast<const NewMachine*>(producer))
         return machine->getInputCurrMaterialCount(input, productIndex);
@@ -191,7 +191,7 @@ int CBatchProducingController::getInputCurrMaterialCount(int input, int productI
 
 void CBatchProducingController::consumeInputCurrMaterial(int input, int productIndex, AreaBase* producer, int count)
 {
-    if (input < 0 || input >= inputs || count < 1)
+    if (input < 0 || input >= mostInputs || count < 1)
         return;
     if (auto* const machine = dynamic_cast<NewMachine*>(producer))
         return machine->consumeInputCurrMaterial(input, productIndex, count);
@@ -235,7 +235,7 @@ bool CBatchProducingController::collectBatchProducing(CBatchProducingState* stat
         return false;
     const int productId = state->getProductId();
     const int count = state->getProductCount();
-    if (isKept(GlobalData::instance()->getStoreData(productId)) &&
+    if (belongsInLabBarn(GlobalData::instance()->getStoreData(productId)) &&
         LabBarnController::instance()->getAvailableCapacity() < count)
     {
         constexpr int level = 1999;

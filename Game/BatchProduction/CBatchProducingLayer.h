@@ -12,7 +12,6 @@ namespace engine
 {
 class Event;
 class Label;
-class Menu;
 class Object;
 class Sprite;
 class Touch;

@@ -127,9 +127,7 @@ int CBatchProducingState::getProductIndexByProductId(int productId, StoreData* p
 {
     const AreaBase* const linked = producer ? nullptr : getAreaBase();
     StoreData* const item = linked ? linked->m_areaData.get() : producer;
-    const std::vector<int> products = item ? numbersOf(item->get_all_products()) : std::vector<int>();
-    const auto found = std::find(products.begin(), products.end(), productId);
-    return found == products.end() ? none : static_cast<int>(found - products.begin());
+    return item ? placeOf(productId, numbersOf(item->get_all_products())) : none;
 }
 
 int CBatchProducingState::getProductsCount()
@@ -163,10 +161,7 @@ std::vector<int> CBatchProducingState::getRawMaterialsByIndex(int input)
 
 int CBatchProducingState::chooseMaterial(const std::vector<int>& materials, int productIndex)
 {
-    if (materials.size() == 1)
-        return materials.front();
-    const bool isThere = productIndex >= 0 && static_cast<size_t>(productIndex) < materials.size();
-    return isThere ? materials[static_cast<size_t>(productIndex)] : 0;
+    return materials.size() == 1 ? materials.front() : numberAt(productIndex, materials);
 }
 
 int CBatchProducingState::getMaxPossibleProductCount(int productIndex, std::vector<int>& materials)

@@ -14,6 +14,14 @@ class AreaBase;
 class AreaData;
 class StoreData;
 
+/// How a batch is getting on, as its producer is told.
+enum BatchStage : int
+{
+    BatchRuns = 0,
+    BatchReady = 1,
+    BatchCollected = 2
+};
+
 /// One running batch with its producer, time and cost. Times are seconds.
 class CBatchProducingState : public engine::Object
 {
@@ -63,7 +71,8 @@ public:
     std::vector<int> getRawMaterialsByIndex(int input);
     /// -1 when nothing is needed. Adds what is needed to the list.
     int getMaxPossibleProductCount(int productIndex, std::vector<int>& materials);
-    /// What one input needs for a product, of the materials that it accepts. 0 for nothing.
+    /// What one input needs for a product, of the materials that it accepts. 0 for nothing. One that accepts a single
+    /// material needs it for every product.
     static int chooseMaterial(const std::vector<int>& materials, int productIndex);
 
     // Time and cost

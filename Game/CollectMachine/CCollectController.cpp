@@ -1,5 +1,7 @@
 #include "Game/CollectMachine/CCollectController.h"
 
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Platform/Clock.h"
 #include "Game/Activity/ActivityBuilding.h"
 #include "Game/Application/GameApplication.h"
@@ -16,9 +18,6 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/WebService/RequestToken.h"
-
-#include "Engine/Base/Dictionary.h"
-#include "Engine/Base/Values.h"
 
 #include <set>
 
@@ -109,7 +108,7 @@ int CCollectController::machineRandomDrop(int producerId, int& collectId, int& m
             addActivityCollectionCount(id, collectId, 1);
         else
             machine.addCollectionCount(count);
-        const int machineThatDrops = id;
+        const int machineThatDrops = id; // whoever hears of a drop may load other machines
         for (int i = 0; !batch && i < count; ++i)
             dropped(collectId, machineThatDrops, i);
         if (isTree)

@@ -1,6 +1,5 @@
 #include "Game/CollectMachine/CCollectionHouse.h"
 
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"

@@ -68,6 +68,8 @@ public:
     void startRegisterItem(int itemId, int way);
     bool canItemBeRegistered(int itemId);
     bool isItemUnRegistered(int itemId);
+    /// Why it can't be registered: the key of a text, or null.
+    const char* getRefusal(int itemId);
     bool isItemRegisteredAndRewarded(int itemId);
     bool isSetRegistered(int setId);
     int getCurrentPoints();
@@ -77,8 +79,6 @@ private:
     void showProgress(int itemId);
     void showReward(bool show);
     void startUpgrade(float);
-    /// Why it can't be registered: the key of a text, or null.
-    const char* getRefusal(int itemId);
 
     engine::Ref<engine::AnimationManager> m_animations;
     engine::Weak<engine::Node> m_layout;

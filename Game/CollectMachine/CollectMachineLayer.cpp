@@ -31,7 +31,6 @@
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/CTouchableSprite.h"
 
-#include <algorithm>
 #include <string_view>
 
 using engine::Label;
@@ -229,8 +228,8 @@ void CollectMachineLayer::addCollectPicture(const char* path)
 
 void CollectMachineLayer::addCountDown()
 {
-    const Node* const layout = getApp()->getLayoutManager()->loadCCBLayout("TaskDetailCountDown.ccb", {});
-    const engine::Ref<Node> clock = findNode(const_cast<Node*>(layout), {1});
+    Node* const layout = getApp()->getLayoutManager()->loadCCBLayout("TaskDetailCountDown.ccb", {});
+    const engine::Ref<Node> clock = findNode(layout, {1});
     if (clock)
     {
         clock->removeFromParent();

@@ -43,6 +43,8 @@ protected:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void tradeMenuClicked(engine::Object* button, bool big);
     void buyCollectReward(engine::Object* button);
+    /// The reward is the player's: the panel shows that, and what was paid.
+    void finishTrade(engine::Object* button, bool big, const std::string& paid);
     void updateStateAfterTrading(engine::Object* button);
     void flyReward(int index);
     void celebrateReward(int index);

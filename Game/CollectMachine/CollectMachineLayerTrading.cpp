@@ -96,8 +96,7 @@ void CollectMachineLayer::buyCollectItem(engine::Object* button)
 
 void CollectMachineLayer::tradeMenuClicked(engine::Object* button, bool big)
 {
-    const int index = getRewardIndex(button);
-    const CollectReward* const reward = getReward(index);
+    const CollectReward* const reward = getReward(getRewardIndex(button));
     if (!reward || !reward->canTradeReward())
         return;
     const std::string name = GlobalData::instance()->getStoreData(reward->getRewardId())->getName();
@@ -121,14 +120,7 @@ void CollectMachineLayer::tradeMenuClicked(engine::Object* button, bool big)
         return showAlert(this, getApp()->getLocalizationManager()->getStringWithString(
                                    "collect_machine_out_of_collection", item ? item->getName().c_str() : ""));
     }
-    rollNumbers();
-    updateStateAfterTrading(button);
-    if (big)
-        celebrateReward(index);
-    else
-        flyReward(index);
-    floatFromButton(static_cast<Node*>(button), "-" + std::to_string(price) + " " + std::to_string(getCollectId()),
-                    this);
+    finishTrade(button, big, std::to_string(price) + " " + std::to_string(getCollectId()));
 }
 
 void CollectMachineLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
@@ -146,15 +138,19 @@ void CollectMachineLayer::buyCollectReward(engine::Object* button)
     const int index = getRewardIndex(button);
     const CollectReward* const reward = getReward(index);
     const int price = reward ? reward->getRcCost() : 0;
-    if (price < 1 || !controllers()->getCollectController()->rcTradeReward(price, m_machineId, reward->getRewardId()))
-        return;
+    if (price > 0 && controllers()->getCollectController()->rcTradeReward(price, m_machineId, reward->getRewardId()))
+        finishTrade(button, index == bigReward, std::to_string(price) + " RC");
+}
+
+void CollectMachineLayer::finishTrade(engine::Object* button, bool big, const std::string& paid)
+{
     rollNumbers();
     updateStateAfterTrading(button);
-    if (index == bigReward)
-        celebrateReward(index);
+    if (big)
+        celebrateReward(getRewardIndex(button));
     else
-        flyReward(index);
-    floatFromButton(static_cast<Node*>(button), "-" + std::to_string(price) + " RC", this);
+        flyReward(getRewardIndex(button));
+    floatFromButton(static_cast<Node*>(button), "-" + paid, this);
 }
 
 void CollectMachineLayer::rollNumbers()

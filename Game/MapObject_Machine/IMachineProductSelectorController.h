@@ -8,7 +8,7 @@ class Node;
 }
 
 /// What the product selector asks of any machine. Two orders count the products: "all" is the catalogue's, "active" the
-/// one in which the panel shows them. -1 stands for a product that isn't there.
+/// one in which the panel shows them.
 class IMachineProductSelectorController
 {
 public:
@@ -29,6 +29,7 @@ public:
     virtual int getOptionIndex() = 0;
     virtual bool changeOptionIndex(int allIndex) = 0;
     virtual std::vector<int> getActiveProducts() = 0;
+    /// These two answer -1 for a product that isn't there; those of a newer machine 0.
     virtual int convertAllToActive(int allIndex) = 0;
     virtual int convertActiveToAll(int activeIndex) = 0;
     /// Otherwise the simple popup is shown.

@@ -28,6 +28,8 @@ std::vector<std::string> readNumbers(engine::Array* saved, const engine::Array* 
 /// A machine that works by itself while the player moves it tells the server where it will stand.
 void addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer);
 
+// Newer machines use these, too
+
 /// The player wants another product: its number from 0, and the material. The device remembers the choice by the
 /// machine's place, and the server by the material.
 void saveChoice(AreaData* record, int index, const std::string& material);

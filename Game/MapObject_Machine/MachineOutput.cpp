@@ -1,5 +1,4 @@
 #include "Game/MapObject_Machine/MachineOutput.h"
-#include "Game/MapObject/ProgressBar.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
@@ -29,6 +28,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapOf.h"
+#include "Game/MapObject/ProgressBar.h"
 #include "Game/MapObject/TaskQueue.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/MapObject_Machine/MachineGoods.h"

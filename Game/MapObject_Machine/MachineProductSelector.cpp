@@ -18,6 +18,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/NumberOf.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/LayerPanZoom.h"
@@ -58,18 +59,6 @@ enum Tag
 constexpr int cellsInSight = 5;
 constexpr int blankCells = 4;
 constexpr float cameraSeconds = 0.5f;
-
-/// -1 when it isn't there.
-int placeOf(int id, const std::vector<int>& ids)
-{
-    const auto found = std::find(ids.begin(), ids.end(), id);
-    return found == ids.end() ? -1 : static_cast<int>(found - ids.begin());
-}
-
-int at(int index, const std::vector<int>& ids)
-{
-    return index >= 0 && static_cast<size_t>(index) < ids.size() ? ids[static_cast<size_t>(index)] : 0;
-}
 
 const Zentik::CGraphicsContext& graphics()
 {
@@ -253,7 +242,7 @@ engine::TableViewCell* MachineProductSelector::tableCellAtIndex(engine::TableVie
 
 int MachineProductSelector::getProductIdByCellIndex(int cell)
 {
-    return at(convertToOptionIndex(cell), m_products);
+    return numberAt(convertToOptionIndex(cell), m_products);
 }
 
 int MachineProductSelector::getAllIndexByCellIndex(int cell)
@@ -264,12 +253,12 @@ int MachineProductSelector::getAllIndexByCellIndex(int cell)
 
 int MachineProductSelector::getCellIndexByAllIndex(int allIndex)
 {
-    return convertToCellIndex(placeOf(at(allIndex, m_controller->getAllProducts()), m_products));
+    return convertToCellIndex(placeOf(numberAt(allIndex, m_controller->getAllProducts()), m_products));
 }
 
 int MachineProductSelector::getMaterialIdByCellIndex(int cell)
 {
-    return at(getAllIndexByCellIndex(cell), m_controller->getAllRawMaterials(0));
+    return numberAt(getAllIndexByCellIndex(cell), m_controller->getAllRawMaterials(0));
 }
 
 std::vector<int> MachineProductSelector::getAllMaterialIdsByCellIndex(int cell)

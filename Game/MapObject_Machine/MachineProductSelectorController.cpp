@@ -12,23 +12,6 @@
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 
-#include <algorithm>
-
-namespace
-{
-bool isIn(int index, const std::vector<int>& list)
-{
-    return index >= 0 && static_cast<size_t>(index) < list.size();
-}
-
-/// -1 when it isn't there.
-int placeOf(int id, const std::vector<int>& ids)
-{
-    const auto found = std::find(ids.begin(), ids.end(), id);
-    return found == ids.end() ? -1 : static_cast<int>(found - ids.begin());
-}
-}
-
 bool IMachineProductSelectorController::isAdditionProductButNotUsed(int productId)
 {
     return GearTokenDataManager::getInstance()->isAdditionProductButNotUsed(getMachineId(), productId);
@@ -142,13 +125,12 @@ std::vector<int> MachineProductSelectorController::getActiveProducts()
 
 int MachineProductSelectorController::convertAllToActive(int allIndex)
 {
-    return isIn(allIndex, m_products) ? placeOf(m_products[static_cast<size_t>(allIndex)], getActiveProducts()) : -1;
+    return placeOf(numberAt(allIndex, m_products), getActiveProducts());
 }
 
 int MachineProductSelectorController::convertActiveToAll(int activeIndex)
 {
-    const std::vector<int> active = getActiveProducts();
-    return isIn(activeIndex, active) ? placeOf(active[static_cast<size_t>(activeIndex)], m_products) : -1;
+    return placeOf(numberAt(activeIndex, getActiveProducts()), m_products);
 }
 
 bool MachineProductSelectorController::isProductLocked(int productId)

@@ -128,7 +128,7 @@ public:
 
     /// Shows the batch that runs, or its product when it is ready.
     void checkAndAddAnimations();
-    /// 0 while a batch runs: the inputs look full.
+    /// A BatchStage. While the batch runs, the inputs look full.
     void updateBatchProducingState(int state);
     void batchProducingFinished();
     void collectBatchProduction(CBatchProducingState* state);

@@ -52,19 +52,19 @@ void MakerUI::checkAndAddAnimations()
     if (state->isReadyForCollect())
     {
         newShowItemIcon(false, nullptr, state->getProductId(), nullptr, 1, MapObjectTag::bubble);
-        return updateBatchProducingState(1);
+        return updateBatchProducingState(BatchReady);
     }
     MachineGoods::addBatchBadge(m_baseSprite);
-    updateBatchProducingState(0);
+    updateBatchProducingState(BatchRuns);
     playWorkingAnim();
 }
 
 void MakerUI::updateBatchProducingState(int state)
 {
     for (const auto& input : m_inputs)
-        input->updateInPutImages(state == 0);
+        input->updateInPutImages(state == BatchRuns);
     // During the batch the machine moved only for show, and nothing can begin until that is over.
-    if (state != 0 && m_areaData->getStartTime() < 1 && m_animationManager && m_animationManager->isScheduled())
+    if (state != BatchRuns && m_areaData->getStartTime() < 1 && m_animationManager && m_animationManager->isScheduled())
         stopProduction();
 }
 
@@ -91,7 +91,7 @@ void MakerUI::collectBatchProduction(CBatchProducingState* state)
     collections->batchDropped.connect(this, &MakerUI::randomDropForBP);
     collections->randomDrop(getId(), productId, state->getProductCount(), this);
     collections->batchDropped.disconnect(this);
-    updateBatchProducingState(2);
+    updateBatchProducingState(BatchCollected);
     startProduct();
 }
 

@@ -77,11 +77,13 @@ public:
     /// How full each of three stars is, from 0 to 1; empty without mastery.
     virtual std::vector<float> getMasteryPercentOfAllLevels() const = 0;
     virtual int getAllRemainingProcessingTime() const = 0;
+    /// A little movement, which an idle machine makes now and then.
     virtual void playSaodongAnimation() = 0;
     /// How many taps still count in this frame.
     virtual void setOperatePerFrame(int count) = 0;
     /// An empty name is the plain look. False when nothing changes.
     virtual bool setMachineTheme(const char* theme) = 0;
+    /// On while the machine is hidden: its animations go on in time, but move nothing.
     virtual void setCCBAnimFakeMode(bool) {}
     virtual bool useAdditionToken() = 0;
 

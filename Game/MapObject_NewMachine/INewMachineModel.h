@@ -68,7 +68,7 @@ public:
     /// An input, or the tray, holds more than a machine without plug-ins can.
     virtual bool isCurrMaterialsOverOriginCapacity() const = 0;
     virtual bool isCurrProductsOverOriginCapacity() const = 0;
-    /// 0 a batch runs, 1 it is ready, 2 it was collected.
+    /// A BatchStage.
     virtual void updateBatchProducingState(int state) = 0;
     /// The points at which each mastery level begins.
     virtual const std::vector<int>& getMasteryOfLevels() const = 0;

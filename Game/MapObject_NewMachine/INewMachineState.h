@@ -2,7 +2,7 @@
 
 class INewMachineModel;
 
-/// A state that a newer machine can be in.
+/// A state that a newer machine can be in. None uses it so far: whether a machine is being built stands in its record.
 class INewMachineState
 {
 public:

@@ -8,7 +8,8 @@
 #include <string>
 #include <vector>
 
-/// Demonstrates how one machine produces, without a farm around it.
+/// Demonstrates how one machine produces, without a farm around it. No panel opens it: whoever wants it adds it to a
+/// scene.
 class MachineDemo : public engine::Layer,
                     public engine::SelectorResolver,
                     public engine::MemberAssigner,

@@ -34,7 +34,7 @@ namespace
 constexpr int complete = 100;
 constexpr int pictureLevel = 10;
 
-/// The machine isn't a copy in a panel, and neither the layout of the farm is edited nor a skill cast.
+/// The machine isn't a copy in a panel, and the player neither plows, nor edits the farm's layout, nor casts a skill.
 bool canReact(AreaBase* object)
 {
     const GameMap* const map = mapOf(object);
@@ -173,12 +173,9 @@ int NewMachine::getOptionProductId() const
     return m_model->getProductID(m_model->getOptionIndex());
 }
 
-/// An input that takes one material only takes it for every recipe.
 int NewMachine::getMaterialIdByOptionIdx(int input, int recipe) const
 {
-    const std::vector<int>& materials = m_model->getAllRawMaterials(input);
-    const size_t place = materials.size() == 1 ? 0 : static_cast<size_t>(recipe);
-    return place < materials.size() ? materials[place] : 0;
+    return m_model->getMaterialOfRecipe(input, recipe);
 }
 
 std::vector<std::string> NewMachine::getCurrentInputMaterialIds() const

@@ -81,7 +81,7 @@ public:
 
     /// Shows the batch that runs, or its product when it is ready.
     void checkAndAddAnimations();
-    /// 0 it runs, 1 it is ready, 2 it was collected.
+    /// A BatchStage.
     void updateBatchProducingState(int state);
     void startBatchWorking(int seconds);
     void batchProducingFinished();

@@ -21,14 +21,6 @@
 
 namespace
 {
-/// How a batch is getting on.
-enum BatchState : int
-{
-    BatchRuns = 0,
-    BatchReady = 1,
-    BatchCollected = 2
-};
-
 CBatchProducingController* batches()
 {
     return controllers()->getBatchProducingController();

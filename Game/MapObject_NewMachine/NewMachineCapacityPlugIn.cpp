@@ -17,11 +17,6 @@
 using engine::MenuItemImage;
 using engine::Node;
 
-namespace
-{
-constexpr int onlyOnePicture = -1; ///< the tag of an input that shows its newest material alone
-}
-
 NewMachineCapacityPlugIn::NewMachineCapacityPlugIn(AreaData* record)
     : NewMachineTrayPlugIn(record, -125),
       m_increase(controllers()->getCombineController()->getIncreaseQueueCount(record->getId()))
@@ -83,13 +78,10 @@ void NewMachineCapacityPlugIn::updateInput()
     const auto inputs = static_cast<size_t>(m_machine->m_areaData->get_all_rawMaterials()->count());
     for (size_t input = 0; input < std::min(inputs, places); ++input)
     {
-        Node* const area = m_inputAreas[input];
         const std::vector<int> extra = getExtra(m_machine->getCurrRawMaterials(static_cast<int>(input)));
-        if (!area || extra.empty())
-            continue;
-        const std::string start = std::to_string(getId()) + "_input" + std::to_string(input) + "_";
-        for (size_t i = area->getTag() == onlyOnePicture ? extra.size() - 1 : 0; i < extra.size(); ++i)
-            addToMiddle(area, start + std::to_string(extra[i]) + "_" + std::to_string(i) + ".png");
+        if (Node* const area = m_inputAreas[input])
+            NewMachineViewParts::addMaterials(area, std::to_string(getId()) + "_input" + std::to_string(input) + "_",
+                                              extra);
     }
 }
 

@@ -27,6 +27,7 @@
 #include "Game/MapObject_NewMachine/NewMachineOutputLevelPopup.h"
 #include "Game/MapObject_NewMachine/NewMachineViewParts.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Debugging/Logging.h"
 #include "engine-additions/TextureSet.h"
 
@@ -42,7 +43,6 @@ using namespace NewMachineViewParts;
 namespace
 {
 constexpr int workTag = 4562;
-constexpr int onlyOnePicture = -1; ///< the tag of an input that shows its newest material alone
 
 void setShown(Node* node, bool shown)
 {
@@ -135,7 +135,7 @@ void NewMachineCompleteView::addWaterEffects()
                          : getApp()->getLayoutManager()->loadCCBILayoutFromCache(file.c_str(), this, nullptr, true);
         if (!effect)
             continue;
-        effect->setPosition(getMiddle(node));
+        effect->setPosition(middleOf(*node));
         node->addChild(effect);
     }
 }
@@ -207,19 +207,12 @@ engine::ControlHandler NewMachineCompleteView::onResolveCCBCCControlSelector(eng
 
 void NewMachineCompleteView::onEnter()
 {
-    constexpr int frontOfTray = 11;
     Layer::onEnter();
     if (m_animations)
         m_animations->setDelegate(this);
     if (m_workAnimations)
         m_workAnimations->setDelegate(m_workDelegate.get());
-    if (Node* const parent = m_outputAreas[0] ? m_outputAreas[0]->getParent() : nullptr)
-    {
-        int level = frontOfTray;
-        for (engine::Object* const child : *parent->getChildren())
-            if (std::find(std::begin(m_outputAreas), std::end(m_outputAreas), child) != std::end(m_outputAreas))
-                static_cast<Node*>(child)->setZOrder(level++);
-    }
+    orderTray(m_outputAreas);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &NewMachineCompleteView::internetImageReady);
     schedule({this, &NewMachineCompleteView::disableIOMenuSwallow});
 }
@@ -360,18 +353,11 @@ void NewMachineCompleteView::updateInput(int input, const std::vector<int>& mate
 {
     if (isStill() || input < 0 || static_cast<size_t>(input) >= places)
         return;
-    Node* const area = m_inputAreas[input];
-    if (area)
-        area->removeAllChildren();
-    const size_t shown = std::min(materials.size(), places);
-    const size_t first = area && area->getTag() == onlyOnePicture && shown > 0 ? shown - 1 : 0;
-    for (size_t i = first; area && i < shown; ++i)
+    if (Node* const area = m_inputAreas[input])
     {
-        const std::string frame = std::to_string(m_itemId) + "_input" + std::to_string(input) + "_" +
-                                  std::to_string(materials[i]) + "_" + std::to_string(i) + ".png";
-        Sprite* const sprite = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
-        sprite->setPosition(getMiddle(area));
-        area->addChild(sprite);
+        area->removeAllChildren();
+        addMaterials(area, std::to_string(m_itemId) + "_input" + std::to_string(input) + "_",
+                     std::span(materials).first(std::min(materials.size(), places)));
     }
     if (!materials.empty() && showRefill && m_controller->getShowRefillBar())
         m_refillBar->showRefileProgressBar();
@@ -393,10 +379,8 @@ void NewMachineCompleteView::updateOutput(const std::vector<int>& products)
         area->removeAllChildren();
         if (i >= products.size())
             continue;
-        const std::string frame = std::to_string(m_itemId) + "_output_" + std::to_string(products[i]) + ".png";
-        Sprite* const sprite = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
-        sprite->setPosition(getMiddle(area));
-        area->addChild(sprite);
+        const Sprite* const sprite =
+            addToMiddle(area, std::to_string(m_itemId) + "_output_" + std::to_string(products[i]) + ".png");
         if (MachineOutputEffect* const effect = m_outputEffects[i])
         {
             effect->setVisible(true);
@@ -427,7 +411,7 @@ void NewMachineCompleteView::initOutputEffectNodes()
         MachineOutputEffect* const effect = area && area->getParent() ? MachineOutputEffect::create() : nullptr;
         if (!effect)
             continue;
-        effect->setPosition(area->getPosition() + getMiddle(area));
+        effect->setPosition(area->getPosition() + middleOf(*area));
         area->getParent()->addChild(effect, behindTheProducts);
         m_outputEffects[i] = effect;
     }

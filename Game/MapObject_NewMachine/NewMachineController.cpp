@@ -6,11 +6,13 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/NumberOf.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/GameMap.h"
@@ -22,8 +24,6 @@
 #include "Game/MapObject_NewMachine/NewMachineOldProductSelectorController.h"
 #include "Game/MapObject_NewMachine/NewMachineProductSelector.h"
 #include "Game/MapObject_NewMachine/NewMachineView.h"
-
-#include <algorithm>
 
 namespace
 {
@@ -201,9 +201,7 @@ void NewMachineController::modelEventHandler(int code)
 
 int NewMachineController::getShownProduct() const
 {
-    const std::vector<int> products = getActiveProducts();
-    const int place = convertAllToActive(getOptionIndex());
-    return place >= 0 && static_cast<size_t>(place) < products.size() ? products[static_cast<size_t>(place)] : 0;
+    return numberAt(convertAllToActive(getOptionIndex()), getActiveProducts());
 }
 
 void NewMachineController::onMaterialMissing(int materialId)
@@ -468,10 +466,9 @@ bool NewMachineController::performAutomation()
 
 void NewMachineController::updateBatchProducingState(int state)
 {
-    constexpr int runs = 0;
     constexpr int full = 3;
     m_model->updateBatchProducingState(state);
-    if (state != runs || !m_view)
+    if (state != BatchRuns || !m_view)
         return;
     for (int input = 0; input < getInputNum(); ++input)
         if (const int material = getMaterialFor(input); material > 0)

@@ -8,6 +8,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
@@ -24,7 +25,7 @@
 #include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/Skill/SkillDataForAreaBase.h"
 #include "Game/Skill/SkillManager.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
 #include <cmath>
@@ -690,11 +691,8 @@ bool NewMachineModel::addAnimal()
 {
     if (getCurrentAnimals() >= m_record->getMaxAnimals())
     {
-        const char* const text = getApp()->getLocalizationManager()->getStringWithString("popup_this_coop_full",
-                                                                                         m_record->getName().c_str());
-        engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer();
-        if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(text) : nullptr)
-            hud->addChild(tip);
+        showHudTip(getApp()->getLocalizationManager()->getStringWithString("popup_this_coop_full",
+                                                                           m_record->getName().c_str()));
         return false;
     }
     m_record->setAnimals(getCurrentAnimals() + 1);
@@ -715,28 +713,22 @@ void NewMachineModel::setAnimalCount(int count)
 
 void NewMachineModel::updateBatchProducingState(int state)
 {
-    constexpr int runs = 0;
-    constexpr int isReady = 1;
-    constexpr int isCollected = 2;
-    if (state == runs)
+    if (state == BatchRuns)
         return;
     for (int input = 0; input < getInputNum(); ++input)
         notifyInput(NewMachineEvent::Input0Consumed, input);
     notifyObservers(NewMachineEvent::WorkFinishedAtOnce);
-    if (state == isReady)
+    if (state == BatchReady)
         showExtraInput(true);
-    if (state != isCollected)
+    if (state != BatchCollected)
         return;
     notifyObservers(NewMachineEvent::OutputChanged);
     notifyObservers(NewMachineEvent::OutputTaken);
 }
 
-/// 0 for none.
 int NewMachineModel::getMaterialOfRecipe(int input, int recipe) const
 {
-    const std::vector<int>& materials = getAllRawMaterials(input);
-    const auto place = materials.size() == 1 ? 0 : static_cast<size_t>(std::max(-1, recipe));
-    return place < materials.size() ? materials[place] : 0;
+    return CBatchProducingState::chooseMaterial(getAllRawMaterials(input), recipe);
 }
 
 int NewMachineModel::getInputCurrMaterialCount(int input, int recipe) const

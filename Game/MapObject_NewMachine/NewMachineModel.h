@@ -79,6 +79,8 @@ public:
     int getAllRemainingProcessingTime() const override;
     int getInputCurrMaterialCount(int input, int recipe) const override;
     void consumeInputCurrMaterial(int input, int recipe, int count) override;
+    /// 0 for none.
+    int getMaterialOfRecipe(int input, int recipe) const;
 
     void setMachineBaseAreaData(AreaData* base, bool keepProgress) override;
     void updatePlugIn(int slot, int plugInItemId, int plugInObjectId, bool attached, bool mapLoaded) override;
@@ -114,7 +116,6 @@ private:
     void endWork();
     bool finish(int code);
     void addSkillProducts(int productId, engine::Dictionary* parameters);
-    int getMaterialOfRecipe(int input, int recipe) const;
 
     // The parts of the base show what is too much for the machine itself
     void showExtraInput(bool needed);

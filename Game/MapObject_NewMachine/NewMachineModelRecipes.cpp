@@ -19,28 +19,16 @@ using engine::Array;
 namespace
 {
 constexpr int masteryLevels = 4;
-
-int idAt(const std::vector<int>& ids, int index)
-{
-    return index >= 0 && static_cast<size_t>(index) < ids.size() ? ids[static_cast<size_t>(index)] : 0;
-}
-
-/// 0 when it isn't there.
-int placeOf(const std::vector<int>& ids, int id)
-{
-    const auto found = std::find(ids.begin(), ids.end(), id);
-    return found == ids.end() ? 0 : static_cast<int>(found - ids.begin());
-}
 }
 
 int NewMachineModel::getRawMaterialID(int index) const
 {
-    return idAt(getAllRawMaterials(0), index);
+    return numberAt(index, getAllRawMaterials(0));
 }
 
 int NewMachineModel::getProductID(int index) const
 {
-    return idAt(m_allProducts, index);
+    return numberAt(index, m_allProducts);
 }
 
 int NewMachineModel::getOptionNum() const
@@ -105,13 +93,13 @@ std::vector<int> NewMachineModel::getActiveProducts() const
 int NewMachineModel::convertAllToActive(int index) const
 {
     const int product = getProductID(index);
-    return product > 0 ? placeOf(getActiveProducts(), product) : 0;
+    return product > 0 ? std::max(0, placeOf(product, getActiveProducts())) : 0;
 }
 
 int NewMachineModel::convertActiveToAll(int index) const
 {
-    const int product = idAt(getActiveProducts(), index);
-    return product > 0 ? placeOf(m_allProducts, product) : 0;
+    const int product = numberAt(index, getActiveProducts());
+    return product > 0 ? std::max(0, placeOf(product, m_allProducts)) : 0;
 }
 
 // Mastery
@@ -148,8 +136,8 @@ bool NewMachineModel::isProductLocked(int productId) const
     if (m_unlockLevelOfProducts.empty())
         return false;
     const auto level = m_unlockLevelOfProducts.find(productId);
-    return level == m_unlockLevelOfProducts.end() ||
-           GlobalData::instance()->getPlayerData()->getMachineMastery(getID()) < idAt(m_masteryOfLevels, level->second);
+    const int points = GlobalData::instance()->getPlayerData()->getMachineMastery(getID());
+    return level == m_unlockLevelOfProducts.end() || points < numberAt(level->second, m_masteryOfLevels);
 }
 
 int NewMachineModel::getCustActMasteryFactor(bool refresh)

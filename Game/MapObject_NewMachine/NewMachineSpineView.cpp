@@ -23,6 +23,7 @@
 #include "Game/MapObject_NewMachine/NewMachineOutputLevelPopup.h"
 #include "Game/MapObject_NewMachine/NewMachineViewParts.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -272,14 +273,14 @@ void NewMachineSpineView::setUpOptionImage(const char* path)
     if (!icon || icon->getContentSize().width <= 0)
         return;
     icon->setScale(slot->getContentSize().width / icon->getContentSize().width * getItemScale(m_itemId) * partOfSlot);
-    icon->setPosition(getMiddle(slot));
+    icon->setPosition(middleOf(*slot));
     slot->addChild(icon, 0, pictureTag);
 }
 
 void NewMachineSpineView::addPicture(Node* slot, const std::string& frame)
 {
     Sprite* const picture = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
-    picture->setPosition(getMiddle(slot));
+    picture->setPosition(middleOf(*slot));
     picture->setScale(1 / getAdjustedScale());
     slot->addChild(picture, 0, pictureTag);
 }

@@ -1,10 +1,7 @@
 #include "Game/MapObject_NewMachine/NewMachineTrayPlugIn.h"
 
-#include "Engine/Base/Array.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemImage.h"
-#include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Animation/MachineOutputEffect.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
@@ -15,8 +12,8 @@
 #include "Game/Map/GameMapLongPressHandleLayer.h"
 #include "Game/MapObject_NewMachine/NewMachineViewParts.h"
 #include "Game/UI/Panel/LayoutMembers.h"
+#include "Game/UI/Widget/Pieces.h"
 
-#include <algorithm>
 #include <string_view>
 
 using engine::MenuItemImage;
@@ -57,7 +54,7 @@ void NewMachineTrayPlugIn::onEnter()
     NewMachinePlugIn::onEnter();
     getApp()->getEventCenter()->sigMapStateChanged.connect(this, &NewMachineTrayPlugIn::onMapStateChanged);
     scheduleOnce({this, &NewMachineTrayPlugIn::letTouchesThrough}, delay);
-    orderAreas();
+    orderTray(m_outputAreas);
     if (GlobalData::instance()->getConfigData()->getShowOutputEffect())
         addOutputEffects();
 }
@@ -66,18 +63,6 @@ void NewMachineTrayPlugIn::onExit()
 {
     getApp()->getEventCenter()->sigMapStateChanged.disconnect(this);
     NewMachinePlugIn::onExit();
-}
-
-/// In front of the tray, the later ones before the earlier ones.
-void NewMachineTrayPlugIn::orderAreas()
-{
-    int level = 11;
-    const Node* const parent = m_outputAreas[0] ? m_outputAreas[0]->getParent() : nullptr;
-    if (!parent)
-        return;
-    for (engine::Object* const child : *parent->getChildren())
-        if (std::find(std::begin(m_outputAreas), std::end(m_outputAreas), child) != std::end(m_outputAreas))
-            static_cast<Node*>(child)->setZOrder(level++);
 }
 
 void NewMachineTrayPlugIn::addOutputEffects()
@@ -90,7 +75,7 @@ void NewMachineTrayPlugIn::addOutputEffects()
             area && area->getParent() && !m_outputEffects[place] ? MachineOutputEffect::create() : nullptr;
         if (!effect)
             continue;
-        effect->setPosition(area->getPosition() - area->getAnchorPointInPoints() + getMiddle(area));
+        effect->setPosition(area->getPosition() - area->getAnchorPointInPoints() + middleOf(*area));
         area->getParent()->addChild(effect, behindTheGoods);
         m_outputEffects[place] = effect;
     }
@@ -139,13 +124,6 @@ void NewMachineTrayPlugIn::clearTray()
         if (m_outputEffects[place])
             m_outputEffects[place]->setVisible(false);
     }
-}
-
-void NewMachineTrayPlugIn::addToMiddle(Node* area, const std::string& frame)
-{
-    engine::Sprite* const sprite = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
-    sprite->setPosition(getMiddle(area));
-    area->addChild(sprite);
 }
 
 void NewMachineTrayPlugIn::showInTray(size_t place, const std::string& frame)

@@ -32,7 +32,6 @@ protected:
     void clearTray();
     /// A frame at one of the places, if the layout has it.
     void showInTray(size_t place, const std::string& frame);
-    static void addToMiddle(engine::Node* area, const std::string& frame);
 
     engine::Ref<engine::Node> m_outputAreas[places];
     engine::Ref<engine::MenuItemImage> m_outputButton;
@@ -40,7 +39,6 @@ protected:
 private:
     void letTouchesThrough(float);
     void menuItemSelectedCallback(void* button);
-    void orderAreas();
     void addOutputEffects();
 
     engine::Weak<MachineOutputEffect> m_outputEffects[places];

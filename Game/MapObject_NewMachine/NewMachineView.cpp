@@ -15,7 +15,6 @@
 #include "Game/MapObject_NewMachine/NewMachineNeighborView.h"
 #include "Game/MapObject_NewMachine/NewMachineSpineView.h"
 
-#include <algorithm>
 #include <functional>
 #include <map>
 #include <string_view>

@@ -1,8 +1,10 @@
 #include "Game/MapObject_NewMachine/NewMachineViewParts.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
@@ -18,7 +20,10 @@
 #include "Game/MapObject_NewMachine/NewMachineOutputLevelPopup.h"
 #include "Game/Skill/SkillManager.h"
 #include "Game/UI/Widget/CImageHelper.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/TextureSet.h"
+
+#include <algorithm>
 
 using engine::Node;
 using engine::Point;
@@ -84,21 +89,42 @@ bool NewMachineViewParts::acceptsTaps(const INewMachineController* controller)
 
 // Pictures
 
-Point NewMachineViewParts::getMiddle(const Node* node)
-{
-    const engine::Size size = node->getContentSize();
-    return {size.width / 2, size.height / 2};
-}
-
 Point NewMachineViewParts::getPlace(const Node* node)
 {
-    return node ? node->convertToWorldSpace(getMiddle(node)) : Point();
+    return node ? node->convertToWorldSpace(middleOf(*node)) : Point();
 }
 
 float NewMachineViewParts::getItemScale(int itemId)
 {
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     return item ? item->getScale() : 1;
+}
+
+engine::Sprite* NewMachineViewParts::addToMiddle(Node* area, const std::string& frame)
+{
+    engine::Sprite* const sprite = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
+    sprite->setPosition(middleOf(*area));
+    area->addChild(sprite);
+    return sprite;
+}
+
+void NewMachineViewParts::addMaterials(Node* area, const std::string& frameStart, std::span<const int> materials)
+{
+    constexpr int onlyOnePicture = -1; ///< the tag of an area that shows the newest material alone
+    const bool isAlone = area->getTag() == onlyOnePicture && !materials.empty();
+    for (size_t i = isAlone ? materials.size() - 1 : 0; i < materials.size(); ++i)
+        addToMiddle(area, frameStart + std::to_string(materials[i]) + "_" + std::to_string(i) + ".png");
+}
+
+void NewMachineViewParts::orderTray(std::span<const engine::Ref<Node>> places)
+{
+    int level = 11; // the effects behind the products have 10
+    const Node* const parent = places.front() ? places.front()->getParent() : nullptr;
+    if (!parent)
+        return;
+    for (engine::Object* const child : *parent->getChildren())
+        if (std::find(places.begin(), places.end(), child) != places.end())
+            static_cast<Node*>(child)->setZOrder(level++);
 }
 
 engine::Sprite* NewMachineViewParts::createIcon(const char* path)

@@ -2,6 +2,9 @@
 
 #include "Engine/Scene/Node.h"
 
+#include <span>
+#include <string>
+
 namespace engine
 {
 class Sprite;
@@ -26,7 +29,7 @@ private:
     void updateProgressBarPosition(float = 0);
 };
 
-/// What the views of a finished machine do alike, whether a layout or a skeleton draws them.
+/// What the views of a finished machine and its plug-ins do alike.
 namespace NewMachineViewParts
 {
 /// Null without a farm. Its state is then the normal one.
@@ -35,10 +38,14 @@ int getMapState();
 /// Whether taps on the machine count now.
 bool acceptsTaps(const INewMachineController* controller);
 
-engine::Point getMiddle(const engine::Node* node);
 /// The node's middle in the world; the zero point for null.
 engine::Point getPlace(const engine::Node* node);
 float getItemScale(int itemId);
+engine::Sprite* addToMiddle(engine::Node* area, const std::string& frame);
+/// What an input holds, oldest first. The name of each frame goes on with the material and its place.
+void addMaterials(engine::Node* area, const std::string& frameStart, std::span<const int> materials);
+/// Brings the places for products in front of the tray, the later ones before the earlier ones.
+void orderTray(std::span<const engine::Ref<engine::Node>> places);
 /// A product's icon, packed into the farm's own texture. Null without the file.
 engine::Sprite* createIcon(const char* path);
 

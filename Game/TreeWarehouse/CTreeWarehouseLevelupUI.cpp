@@ -13,8 +13,6 @@
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/TreeWarehouse/CTreeWarehouseLevelupCell.h"
 
-#include <ctime>
-
 CTreeWarehouseLevelupUI::CTreeWarehouseLevelupUI(AreaBase* object)
 {
     init(object);
@@ -104,11 +102,11 @@ void CTreeWarehouseLevelupUI::onMenuItemClose(engine::Object* sender)
         return;
     defaults->setDouble(key, static_cast<double>(now));
     defaults->flush();
-    const AreaData* const record = object ? object->m_areaData.get() : nullptr;
-    if (!record || object->m_areaData->getUpgradeCondCount() < 1)
+    AreaData* const record = object ? object->m_areaData.get() : nullptr;
+    if (!record || record->getUpgradeCondCount() < 1)
         return;
     engine::Array* const items = engine::Array::create();
-    for (const UpgradeCond& condition : object->m_areaData->getCurrRequiredMaterials()->getConditions())
+    for (const UpgradeCond& condition : record->getCurrRequiredMaterials()->getConditions())
         if (condition.type != kRequireCollectProduct)
             items->addObject(
                 actionParameters({{"item_id", std::to_string(condition.item_id)},

@@ -33,7 +33,6 @@
 #include "Game/TreeWarehouse/TreeWarehouseScript.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
-#include <cmath>
 #include <string>
 
 using engine::Node;

@@ -1,4 +1,3 @@
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Render/SpriteFrame.h"

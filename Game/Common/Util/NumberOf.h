@@ -12,3 +12,7 @@ class Object;
 int numberOf(const engine::Object* value);
 /// Those of a whole list, empty for null.
 std::vector<int> numbersOf(const engine::Array* values);
+/// 0 outside the list.
+int numberAt(int place, const std::vector<int>& numbers);
+/// -1 when it isn't there.
+int placeOf(int number, const std::vector<int>& numbers);
