@@ -146,9 +146,13 @@ bool CalendarController::needToShowAtBegin() const
 
 bool CalendarController::needShowCalendarIcon()
 {
+    // Without a calendar the window behind the icon doesn't open.
+    if (!isEnable())
+        return false;
     const DailyBonusContext* const bonus = DailyBonusContext::sharedDailyBonusContext();
-    return !bonus->getIsDailyBonusGot() || (needToShowAtBegin() && isEnable()) ||
-           !VipManager::instance()->isDailyVipClaimed() || (bonus->canShowNewbie() && !bonus->isNewbieRewardGotToday());
+    const bool hasBonus = !bonus->getBonusData(false).empty() && !bonus->getIsDailyBonusGot();
+    return hasBonus || needToShowAtBegin() || !VipManager::instance()->isDailyVipClaimed() ||
+           (bonus->canShowNewbie() && !bonus->isNewbieRewardGotToday());
 }
 
 void CalendarController::clearStatus()

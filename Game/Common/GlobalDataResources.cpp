@@ -337,8 +337,8 @@ void GlobalData::reachLevel(int level)
     // The level rises when the server has agreed.
     setSavedExp(m_playerData->getExperience());
     setSavedLevel(level);
+    setIsWaittingForServerLevelInfo(true); // before the post, whose answer is to tell
     QMGameStateController::instance()->postActions(false);
-    setIsWaittingForServerLevelInfo(true);
 }
 
 void GlobalData::addLevel(int count)

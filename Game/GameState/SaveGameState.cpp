@@ -64,7 +64,8 @@ SaveGameState* CreateSaveGameStateService(const SendQueue& queue)
     return new SaveGameState(queue);
 }
 
-SaveGameState::SaveGameState(const SendQueue& queue) : m_queueId(queue.getQueueID())
+SaveGameState::SaveGameState(const SendQueue& queue)
+    : m_queueId(queue.getQueueID()), m_tellsOfLevel(GlobalData::instance()->getIsWaittingForServerLevelInfo())
 {
     useService(UrlKindGateway);
     makeDocPostReq();
@@ -122,7 +123,7 @@ void SaveGameState::processSaved(IDataObject* root)
     GlobalData* const session = GlobalData::instance();
     if (!session->getIsWaittingForServerLevelInfo())
         compareLevel(userInfo);
-    else if (session->getConfigData()->getCheckLevel())
+    else if (m_tellsOfLevel && session->getConfigData()->getCheckLevel())
     {
         session->setIsWaittingForServerLevelInfo(false);
         if (checkLevel(userInfo) == levelAgrees)

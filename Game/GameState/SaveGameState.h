@@ -32,6 +32,7 @@ private:
 
     std::map<std::string, CWebService*> m_carriedRequests; ///< their actions own them
     int m_queueId;
+    bool m_tellsOfLevel; ///< the player had reached a new one when this was sent
 };
 
 SaveGameState* CreateSaveGameStateService(const SendQueue& queue);

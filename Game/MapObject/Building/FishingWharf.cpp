@@ -154,6 +154,9 @@ void FishingWharf::onClickedIfUnlocked()
 
 void FishingWharf::tryEnterFishing(int hookId)
 {
+    // While it is off, its pictures aren't fetched.
+    if (!fishing().getIsFeatureEnabled())
+        return;
     if (!hasLevelForFishing())
         return GameScene::sharedInstance()->showLightHouseKeyEvent(fishingIsLocked);
     if (fishing().getIsInFishingScene())

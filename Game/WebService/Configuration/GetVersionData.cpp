@@ -154,7 +154,9 @@ void GetVersionData::parseSwitches(IDataObject* root)
         config->setMinLevelToUpdateStoreStory(root->tryGetBool("min_level_update_store_story"));
     config->setIsNewUser(root->getBool("new_user", false));
     config->setIsEnableRUM(root->getBool("enable_rum", false));
-    GlobalData::instance()->setFastSwitch(root->getBool("fast_scene_switch", true));
+    // Farms that stand were built for one way between them, and keep it until the game starts anew.
+    if (m_bFullApply && !getApp()->getIsFirstLoadingFinished())
+        GlobalData::instance()->setFastSwitch(root->getBool("fast_scene_switch", true));
     config->setIsResetLua(root->getBool("lua_reset", true));
     config->setPauseTimeLightLoad(root->tryGetInt32("pause_time_lightload", 0));
     config->setInactionTimeLightLoad(root->tryGetInt32("inactive_time_lightload", usualInactiveTime));

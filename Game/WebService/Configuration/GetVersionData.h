@@ -9,7 +9,8 @@
 class GetVersionData : public CWebService
 {
 public:
-    /// At the start of the game everything applies; later not the log, the resource servers and the features.
+    /// At the start of the game everything applies; later not the log, the resource servers, the features and the way
+    /// between the farms.
     explicit GetVersionData(bool fullApply);
 
     using CWebService::process;

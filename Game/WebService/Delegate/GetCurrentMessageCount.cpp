@@ -113,10 +113,7 @@ void checkConfiguration(IDataObject* update)
         return;
     if (CConfigDiff::checkConfigUpdate(update->getObject("config_version")))
         return reportNewConfiguration();
-    // The farms stay where their records are until the next load.
-    const bool areBothBuilt = GlobalData::instance()->getFastSwitch();
     GetVersionData(false).process(update);
-    GlobalData::instance()->setFastSwitch(areBothBuilt);
 }
 
 void handToScript(IDataObject* document, const char* script, const char* function)

@@ -76,6 +76,7 @@ TEST_F(Calendar, TakesTheServersMonthAndNothingBeyondIt)
     passServerTime(86400);
     calendar.catchUp();
     EXPECT_FALSE(calendar.isEnable());
+    EXPECT_FALSE(calendar.needShowCalendarIcon()) << "it would open nothing";
 }
 
 TEST_F(Calendar, PaysEachRewardOnce)

@@ -273,6 +273,13 @@ TEST_F(ActionQueue, ComparesTheLevelWithTheServers)
         EXPECT_EQ(answer(test.reply), test.error) << test.reply;
         EXPECT_FALSE(session->getIsWaittingForServerLevelInfo());
     }
+
+    act("before");
+    queue.postActions(false);
+    session->setIsWaittingForServerLevelInfo(true);
+    EXPECT_EQ(answer(cases[0].reply), 0) << "the server hasn't heard of the new level yet";
+    EXPECT_TRUE(session->getIsWaittingForServerLevelInfo());
+    session->setIsWaittingForServerLevelInfo(false);
     config.setCheckLevel(false);
     config.setCheckExp(false);
     session->expMilestones = milestones;

@@ -77,6 +77,11 @@ TEST_F(VersionData, SetsTheSwitches)
     EXPECT_FALSE(config.getIsEnableRUM());
     EXPECT_FALSE(config.getAppPageLink().empty());
     EXPECT_EQ(services->getWebContext()->getRetryCountForConfig(), 1) << "it stays";
+
+    services->setIsFirstLoadingFinished(true);
+    read(R"({"fast_scene_switch": false})");
+    services->setIsFirstLoadingFinished(false);
+    EXPECT_TRUE(GlobalData::instance()->getFastSwitch()) << "a farm that hides would never show again";
 }
 
 TEST_F(VersionData, OnlyTheFirstOneNamesServersAndFeatures)
