@@ -216,6 +216,37 @@ void TouchDispatcher::handle(TouchPhase phase, int count, const int* ids, const 
     tellAllAtOnce(fingers, phase, event);
 }
 
+void TouchDispatcher::handle(TouchPhase phase, const Report& report)
+{
+    handle(phase, static_cast<int>(report.ids.size()), report.ids.data(), report.xs.data(), report.ys.data());
+}
+
+void TouchDispatcher::receive(TouchPhase phase, std::vector<int> ids, std::vector<float> xs, std::vector<float> ys)
+{
+    m_waiting.push_back({phase, std::move(ids), std::move(xs), std::move(ys)});
+    handleWaiting();
+}
+
+void TouchDispatcher::handleWaiting()
+{
+    const unsigned frame = Director::instance()->getFrameNumber();
+    while (!m_waiting.empty() && (m_waiting.front().phase != TouchPhase::Began || m_liftFrame != frame))
+    {
+        const Report report = std::move(m_waiting.front());
+        m_waiting.pop_front();
+        if (report.phase == TouchPhase::Ended)
+            m_liftFrame = frame;
+        handle(report.phase, report);
+    }
+}
+
+void TouchDispatcher::cancelWaiting()
+{
+    for (const Report& report : std::exchange(m_waiting, {}))
+        if (report.phase == TouchPhase::Ended)
+            handle(TouchPhase::Cancelled, report);
+}
+
 /// The finger that the event is about; null when nobody needs to hear of it.
 std::shared_ptr<TouchDispatcher::Finger> TouchDispatcher::track(TouchPhase phase, int surfaceId, const Point& location)
 {

@@ -3,6 +3,7 @@
 #include "Engine/Base/Object.h"
 #include "Engine/Input/Touch.h"
 
+#include <deque>
 #include <memory>
 #include <vector>
 
@@ -79,11 +80,28 @@ public:
     /// Touches from the surface, in its pixels, origin top left.
     void handle(TouchPhase phase, int count, const int* ids, const float* xs, const float* ys);
 
+    /// The same, but once a finger has lifted, the next press waits for the frame that shows what this did. On a slow
+    /// phone several taps come at once, and the second would go through the question that the first has opened.
+    void receive(TouchPhase phase, std::vector<int> ids, std::vector<float> xs, std::vector<float> ys);
+    /// Hands on what has waited long enough.
+    void handleWaiting();
+    /// No frame comes for now. What waits for one would act when nobody expects it any more.
+    void cancelWaiting();
+
 private:
     struct Finger;
     using Fingers = std::vector<std::shared_ptr<Finger>>;
     using Handlers = std::vector<Ref<TouchHandler>>;
+    /// What the surface tells.
+    struct Report
+    {
+        TouchPhase phase;
+        std::vector<int> ids;
+        std::vector<float> xs;
+        std::vector<float> ys;
+    };
 
+    void handle(TouchPhase phase, const Report& report);
     void add(TouchDelegate* delegate, int priority, bool swallows, bool allAtOnce);
     Handlers inOrder(bool allAtOnce) const;
     std::shared_ptr<Finger> track(TouchPhase phase, int surfaceId, const Point& location);
@@ -98,6 +116,8 @@ private:
 
     Handlers m_handlers;
     Fingers m_fingers;
+    std::deque<Report> m_waiting;
+    unsigned m_liftFrame = 0;          ///< in which a finger lifted last
     TouchHandler* m_running = nullptr; ///< whose call-back is running
     unsigned m_serial = 0;
     float m_threshold = 3;

@@ -10,6 +10,7 @@
 #include "Engine/Text/Label.h"
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 namespace engine
@@ -97,8 +98,8 @@ SURFACE_NATIVE(void, touches)(JNIEnv* environment, jclass, jint phase, jintArray
     environment->GetIntArrayRegion(ids, 0, count, fingers.data());
     environment->GetFloatArrayRegion(xs, 0, count, x.data());
     environment->GetFloatArrayRegion(ys, 0, count, y.data());
-    Director::instance()->getTouchDispatcher()->handle(static_cast<TouchPhase>(phase), count, fingers.data(), x.data(),
-                                                       y.data());
+    Director::instance()->getTouchDispatcher()->receive(static_cast<TouchPhase>(phase), std::move(fingers),
+                                                        std::move(x), std::move(y));
 }
 
 SURFACE_NATIVE(void, insertText)(JNIEnv* environment, jclass, jstring text)

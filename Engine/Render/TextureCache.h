@@ -51,11 +51,15 @@ public:
     void setHoldLevel(int level) { m_holdLevel = level; }
     int getHoldLevel() const { return m_holdLevel; }
 
-    // Kept for their callers, without effect: unused textures go when the game asks for it.
+    // When the game drops unused textures is its own affair. The cache keeps the server's limit for it.
+    void setUsageLimit(int megabytes) { m_usageLimit = megabytes; }
+    int getUsageLimit() const { return m_usageLimit; }
+    void setMemoryCheck(bool on) { m_memoryCheck = on; }
+    bool isMemoryCheck() const { return m_memoryCheck; }
+
+    // Without effect, for their callers.
     void setCacheRoot(const std::string& /*folder*/) {}
-    void setUsageLimit(int /*megabytes*/) {}
     void setMemoryLeft(int) {}
-    void setMemoryCheck(bool) {}
 
 private:
     struct Entry
@@ -75,5 +79,7 @@ private:
     std::unordered_map<std::string, std::string> m_restoreFolders;
     std::unique_ptr<TextureExtension> m_extension;
     int m_holdLevel = 1;
+    int m_usageLimit = 0; ///< megabytes
+    bool m_memoryCheck = false;
 };
 }

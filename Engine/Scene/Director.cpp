@@ -293,6 +293,7 @@ void Director::drawFrame()
 {
     if (m->isInFrame || (!m->isAnimating && !m->updatesInBackground))
         return;
+    m->touches.handleWaiting();
     m->isInFrame = true;
     const float dt = m->takeTime();
     m->frameSeconds += (dt - m->frameSeconds) * 0.1f;
@@ -344,6 +345,7 @@ void Director::startAnimation()
 void Director::stopAnimation()
 {
     m->isAnimating = false;
+    m->touches.cancelWaiting();
 }
 
 bool Director::isAnimating() const

@@ -203,7 +203,7 @@ private:
     Motion m_motion = Motion::None;
     Mover m_mover = Mover::Nobody; ///< whose scroll still gets its end call
     Point m_velocity;              ///< points a second
-    Point m_frameOffset;           ///< in the last frame, to measure the speed of a drag
+    Point m_pulled;                ///< by the finger since the last frame
     Point m_slideFrom;
     Point m_slideTo;
     float m_slideTime = 0;

@@ -20,6 +20,7 @@ constexpr float bounceFriction = 25; ///< a second, beyond the bounds
 constexpr float slowestGlide = 20;   ///< points a second
 constexpr float fastestGlide = 4000;
 constexpr float shortestFrame = 1.0f / 240;
+constexpr float shortestFlick = 0.1f; ///< seconds, of a whole one
 }
 
 // Moving the content
@@ -88,13 +89,15 @@ void ScrollView::keepStepping()
 
 void ScrollView::step(float dt)
 {
+    const Point pulled = std::exchange(m_pulled, {});
     if (!m_touches.empty())
     {
-        const Point offset = getContentOffset();
-        m_velocity = (offset - m_frameOffset) / std::max(dt, shortestFrame);
-        m_frameOffset = offset;
+        m_velocity = pulled / std::max(dt, shortestFrame);
         return;
     }
+    // On a slow phone, most of a flick comes between two frames.
+    if (const Point flick = pulled / std::max(dt, shortestFlick); flick.length() > m_velocity.length())
+        m_velocity = flick;
     switch (m_motion)
     {
     case Motion::Glide:
@@ -111,6 +114,8 @@ void ScrollView::glide(float dt)
     const Point offset = getContentOffset();
     const Point rest = restingOffset(offset);
     const bool isOutside = offset != rest;
+    if (const float speed = m_velocity.length(); speed > fastestGlide)
+        m_velocity = m_velocity * (fastestGlide / speed);
     m_velocity = m_velocity * std::exp(-(isOutside ? bounceFriction : glideFriction) * dt);
     const Point next = limited(offset + m_velocity * dt);
     if (m_velocity.length() >= slowestGlide && next != offset)
@@ -190,6 +195,7 @@ void ScrollView::forgetTouches()
     {
         m_motion = Motion::Glide;
         m_velocity = {};
+        m_pulled = {};
     }
     m_touches.clear();
     m_isDragging = false;
@@ -235,7 +241,7 @@ bool ScrollView::ccTouchBegan(Touch* touch, Event*)
                 m_mover = Mover::Player;
             stopScrolling();
         }
-        m_frameOffset = getContentOffset();
+        m_pulled = {};
     }
     else
         m_touchLength = m_touches[0]->getLocation().distance(touch->getLocation());
@@ -277,6 +283,7 @@ void ScrollView::drag(const Point& way)
     if (next == offset)
         return;
 
+    m_pulled += m_scrollDistance;
     m_motion = Motion::None;
     m_mover = Mover::Player;
     m_hasScrolledY = true;
@@ -335,9 +342,6 @@ void ScrollView::letGo(Touch* touch, bool isReported)
     // An offset that the delegate has set takes the place of the glide.
     if (!m_touches.empty() || m_mover != Mover::Player || m_motion != Motion::None)
         return;
-    const float speed = m_velocity.length();
-    if (speed > fastestGlide)
-        m_velocity = m_velocity * (fastestGlide / speed);
     m_motion = Motion::Glide;
     keepStepping();
 }

@@ -46,6 +46,9 @@ void MachineBaseUpgradeLayer::onCameraArrived()
     const Zentik::CGraphicsContext& screen = *getApp()->getGraphicsContext();
     FX::showBuildingUpgradeAnimation(m_base, m_base->m_baseSprite, screen.adjustedScale(18), screen.adjustedScale(20),
                                      screen.adjustedScale(0.7f));
+    // finish() closes the layer now. In a long frame the limit would come first, and the farm's grid would keep the
+    // base's old size.
+    unschedule({this, &MachineBaseUpgradeLayer::closeLayer});
     scheduleOnce({this, &MachineBaseUpgradeLayer::showNewLevel}, 1);
     scheduleOnce({this, &MachineBaseUpgradeLayer::finish}, 2);
 }

@@ -1,4 +1,3 @@
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Log.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
@@ -279,11 +278,6 @@ Result countEvent(const Counting& counting)
         return countItemEvent(counting);
     if (!isWanted(counting))
         return std::nullopt;
-    if (isAmong(editorActions, event.action))
-    {
-        engine::UserDefaults::instance()->setInt(event.action.c_str(), 1);
-        engine::UserDefaults::instance()->flush();
-    }
     return counting.count(event.action == "plow_water_soil" ? 1 : event.count);
 }
 

@@ -485,6 +485,18 @@ TEST_F(FarmKeeperTest, ARepeatedBatchChangesNothingTwice)
     EXPECT_EQ(get(m_keeper->getFarm(), "/storage/101"), "3");
 }
 
+TEST_F(FarmKeeperTest, OnlyTheDeviceThatLoadedTheFarmLastSaves)
+{
+    const auto save = [this](const std::string& device)
+    { return ask("execute_batch", R"({"udid": ")" + device + R"(", "user_info": {"coins": "5"}, "queue": []})"); };
+    ask("retrieve_data", R"({"udid": "phone"})");
+    ask("light_loading", R"({"udid": "tablet"})");
+    const std::string before = get(m_keeper->getFarm(), "/coins");
+    EXPECT_EQ(get(save("phone"), "/error_code"), "2005");
+    EXPECT_EQ(get(m_keeper->getFarm(), "/coins"), before);
+    EXPECT_EQ(get(save("tablet"), "/errorinfo"), "[]");
+}
+
 TEST_F(FarmKeeperTest, WhatItCantDoLeavesTheFarmAlone)
 {
     const std::string before = m_keeper->getFarm();

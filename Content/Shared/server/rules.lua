@@ -330,6 +330,8 @@ end
 --- The game sends a batch again when it got no answer; only the actions' own numbers tell. Where one fails, all of the batch
 --- is refused: the game drops what it has and loads the farm as it is here.
 function request.execute_batch(p)
+    -- Another device has loaded the farm since. What this one saves would undo what was done there.
+    if p.udid ~= player.server.device then return { error_code = 2005 } end
     -- The game counts these itself.
     for _, name in ipairs { "coins", "reward_points", "experience", "op", "level", "trade_currency" } do
         local before = tonumber(player[name]) or 0

@@ -42,12 +42,14 @@ local function retrieved()
 end
 
 --- The game numbers its actions anew at each start, and two starts within a second begin with the same number.
-function request.retrieve_data()
+function request.retrieve_data(p)
     player.server.answered = nil
+    player.server.device = p.udid
     return retrieved()
 end
 
 function request.light_loading(p)
+    player.server.device = p.udid
     chooseFarm(1)
     if p.apply_mirror_id then useLayout(p.apply_mirror_id) end
     local versions = request.get_version()

@@ -247,8 +247,15 @@ void WoodTree::completedAnimationSequenceNamed(const char* name)
     const std::string_view sequence = name;
     if (sequence == fallSequence || sequence == superFallSequence)
         playRemoveAnimation();
-    else if (sequence == cutSequence || sequence == superCutSequence)
-        Tree::scheduleChangeState();
+    if (sequence != cutSequence && sequence != superCutSequence)
+        return;
+    // In a long frame the animation ends before the wood is taken, and the tree would look ripe while it grows.
+    if (m_bCutting)
+    {
+        unschedule({this, &Tree::preHarvestTree});
+        preHarvestTree(0.f);
+    }
+    Tree::scheduleChangeState();
 }
 
 void WoodTree::playRemoveAnimation()

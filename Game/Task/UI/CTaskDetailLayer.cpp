@@ -1,6 +1,5 @@
 #include "Game/Task/UI/CTaskDetailLayer.h"
 
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
@@ -125,12 +124,6 @@ const char* getHeadOfNpc(int npc)
     default:
         return "quest_head_f.png";
     }
-}
-
-/// What the map editor has done is counted on the device.
-bool isCountedOnDevice(std::string_view action)
-{
-    return action == "map_editor_copy" || action == "map_editor_bath_place" || action == "map_editor_mini_map";
 }
 }
 
@@ -453,8 +446,6 @@ void CTaskDetailLayer::adjustAsComeBack()
 /// Some things are counted elsewhere, and the story may not know yet.
 int CTaskDetailLayer::countFromElsewhere(const SubTaskData& subTask, int collected)
 {
-    if (isCountedOnDevice(subTask.getAction()))
-        return engine::UserDefaults::instance()->getInt(subTask.getAction());
     const bool isOwnFarm = GlobalData::instance()->isMyFarm();
     if (std::string_view(subTask.getType()) != "garden_map" || !isOwnFarm ||
         controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm)

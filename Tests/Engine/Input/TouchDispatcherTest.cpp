@@ -116,6 +116,38 @@ TEST_F(TouchDispatcherTest, AsksWhoIsDrawnLastFirst)
     }
 }
 
+TEST_F(TouchDispatcherTest, APressWaitsForTheFrameThatShowsWhatTheLastOneDid)
+{
+    const Ref<Probe> button = probe("button", stage.scene());
+    Ref<Probe> question;
+    button->claims = true;
+    button->react = [&](const std::string& heard)
+    {
+        if (heard != "ended" || question)
+            return;
+        question = probe("question", stage.scene(), 1, true);
+        question->claims = true;
+    };
+    const auto tapTwice = []
+    {
+        for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended, TouchPhase::Began, TouchPhase::Ended})
+            dispatcher().receive(phase, {1}, {10.0f}, {10.0f});
+    };
+    stage.run();
+    tapTwice();
+    EXPECT_EQ(takeLog(), "button began, button ended, ");
+    stage.run(2);
+    EXPECT_EQ(takeLog(), "question began, question ended, ");
+
+    // What still waits when the player leaves the game is forgotten.
+    stage.run();
+    tapTwice();
+    Director::instance()->stopAnimation();
+    Director::instance()->startAnimation();
+    stage.run(2);
+    EXPECT_EQ(takeLog(), "question began, question ended, ");
+}
+
 TEST_F(TouchDispatcherTest, SwallowedTouchesStillReachTheSubtreeOfAPreTouchNode)
 {
     const Ref<Probe> map = probe("map", stage.scene());

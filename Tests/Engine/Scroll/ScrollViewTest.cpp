@@ -113,6 +113,16 @@ TEST_F(ScrollViewTest, ContentBouncesAndComesToRestInItsBounds)
     EXPECT_EQ(view->getContentOffset(), Point(7, 150));
 }
 
+TEST_F(ScrollViewTest, AFlickBetweenTwoFramesSendsTheContentOn)
+{
+    stage.touchBegin({50, 50});
+    stage.touchMove({50, 150});
+    stage.touchEnd({50, 150});
+    EXPECT_EQ(view->getContentOffset(), Point(0, -400));
+    stage.run(5, 0.1f);
+    EXPECT_GT(view->getContentOffset().y, -300);
+}
+
 TEST_F(ScrollViewTest, ContentPulledBeyondItsBoundsGoesBackWhateverEndsTheTouch)
 {
     view->setContentOffset({0, 0});

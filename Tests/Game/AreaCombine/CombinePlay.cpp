@@ -126,7 +126,9 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     player.tap(MoveRingTag::levelUp);
     player.tap(fromBarn);
     player.tap("OK");
-    player.pass(5s);
+    player.pass(2s);
+    player.ask([] { Hands::get().runFrame(2); }); // the phone hangs while the yard grows
+    player.pass(1s);
     player.look("yard-grown");
     startMoving(player);
     carry(player, Churns, Yard);
