@@ -6,6 +6,7 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <algorithm>
 #include <unordered_map>
 #include <vector>
 
@@ -27,6 +28,8 @@ struct Audio::Player
     };
 
     Device device = Device::Closed;
+    bool loopsMusic = false;
+    double sleepsAt = -1; ///< seconds from the beginning of the music; negative while none waits
     std::string musicPath;
     Mix_Music* music = nullptr;
     std::unordered_map<std::string, Mix_Chunk*> effects;
@@ -156,12 +159,14 @@ void Audio::playMusic(const std::string& path, bool loop)
 {
     // What plays now ends in any case, also when the new piece is missing.
     stopMusic();
+    m_player->loopsMusic = loop;
     if (m_player->loadMusic(path))
         Mix_PlayMusic(m_player->music, loop ? -1 : 1);
 }
 
 void Audio::stopMusic()
 {
+    m_player->sleepsAt = -1;
     if (m_player->music)
         Mix_HaltMusic();
 }
@@ -220,5 +225,21 @@ void Audio::pauseAllEffects()
 void Audio::end()
 {
     m_player->close();
+}
+
+void Audio::sleep()
+{
+    if (m_player->music && Mix_PlayingMusic())
+        m_player->sleepsAt = std::max(0.0, Mix_GetMusicPosition(m_player->music));
+    m_player->close();
+}
+
+void Audio::wake()
+{
+    const double place = m_player->sleepsAt;
+    if (place < 0)
+        return;
+    playMusic(m_player->musicPath, m_player->loopsMusic);
+    Mix_SetMusicPosition(place);
 }
 }

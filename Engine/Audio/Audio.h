@@ -28,6 +28,10 @@ public:
 
     /// Stops all sound and closes the device; the next call opens it again.
     void end();
+    /// The same, for a while: an open device plays silence, which keeps a phone awake.
+    void sleep();
+    /// The music goes on where it was.
+    void wake();
 
 private:
     Audio();

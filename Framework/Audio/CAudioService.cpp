@@ -107,10 +107,13 @@ void CAudioService::pauseFromEngine()
     if (m_environmentPlayer)
         m_environmentPlayer->stop();
     pause();
+    Audio::instance()->sleep();
 }
 
 void CAudioService::resumeFromeEngine()
 {
+    if (m_backgroundEnabled)
+        Audio::instance()->wake();
     resume();
 }
 

@@ -13,6 +13,8 @@
 #include "Library/Util/Text.h"
 #include "engine-additions/TextureSet.h"
 
+#include <string_view>
+
 namespace Zentik
 {
 namespace
@@ -44,6 +46,12 @@ std::string folderOf(const char* directory, const char* current)
     while (folder.ends_with('/'))
         folder.pop_back();
     return folder + '/';
+}
+
+/// Many unload a sheet or picture by the name with which they have loaded it.
+std::string withoutExtension(const std::string& name, std::string_view extension)
+{
+    return name.ends_with(extension) ? name.substr(0, name.size() - extension.size()) : name;
 }
 
 bool isMissing(const char* name, const char* function, int line)
@@ -78,7 +86,7 @@ void CTextureManager::unloadTextureSheet(const char* sheet, const char* director
         return;
     const CPerfEnterExit scope("CTextureManager::unloadTextureSheet: %s, directory:%s", sheet,
                                directory ? directory : "");
-    const std::string path = folderOf(directory, m_currentDirectory) + sheet;
+    const std::string path = folderOf(directory, m_currentDirectory) + withoutExtension(sheet, ".plist");
     engine::SpriteFrameCache::instance()->removeFrames(path + ".plist");
     engine::TextureCache::instance()->remove(path + ".png");
 }
@@ -86,7 +94,7 @@ void CTextureManager::unloadTextureSheet(const char* sheet, const char* director
 void CTextureManager::unloadTexture(const char* name, const char*)
 {
     if (!isMissing(name, __func__, __LINE__))
-        engine::TextureCache::instance()->remove(std::string(name) + ".png");
+        engine::TextureCache::instance()->remove(withoutExtension(name, ".png") + ".png");
 }
 
 engine::Sprite* CTextureManager::spriteWithFrameNameSafe(const char* frameName)

@@ -22,9 +22,9 @@ public:
     virtual void loadTextureSheet(const char* sheet, const char* directory = nullptr);
     /// The same into the runtime atlas, where sheets may go there.
     virtual void loadTextureSheetToTexSet(const char* sheet, const char* directory = nullptr);
-    /// The sheet without its extension, "fx".
+    /// The sheet, with or without its extension.
     virtual void unloadTextureSheet(const char* sheet, const char* directory = nullptr);
-    /// The picture without its extension. The directory has no effect.
+    /// The picture, with or without its extension. The directory has no effect.
     virtual void unloadTexture(const char* name, const char* directory = nullptr);
 
     engine::Sprite* spriteWithFrameNameSafe(const char* frameName);

@@ -1,6 +1,7 @@
 #include "Framework/Resourcing/CRemoteResource.h"
 
 #include <string_view>
+#include <utility>
 
 namespace Zentik
 {
@@ -30,7 +31,11 @@ void CRemoteResource::setRemoteVersion(const char* version)
 
 void CRemoteResource::setLocalVersion(const char* version)
 {
-    m_localVersion = retrieveVersion(version);
+    Text tag = retrieveVersion(version);
+    if (tag == m_localVersion)
+        return;
+    m_localVersion = std::move(tag);
+    ++s_localVersionChanges;
 }
 
 std::optional<std::string> CRemoteResource::retrieveVersion(const char* text)

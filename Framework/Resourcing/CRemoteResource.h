@@ -55,12 +55,20 @@ public:
     void setRemoteVersion(const char* version);
     const char* getLocalVersion() const { return get(m_localVersion); }
     void setLocalVersion(const char* version);
+    /// How often the local version of any resource has changed.
+    static unsigned getLocalVersionChanges() { return s_localVersionChanges; }
 
     /// Cuts the tag out of a versioned file name; a tag alone stays. Nothing when there is none.
     static std::optional<std::string> retrieveVersion(const char* text);
 
     /// This version of it is now on the device.
-    void onResourceUpdated(const char* version) { setLocalVersion(version); }
+    void onResourceUpdated(const char* version)
+    {
+        setLocalVersion(version);
+        m_isFresh = true;
+    }
+    /// Whether it was fetched since the game started.
+    bool isFresh() const { return m_isFresh; }
     /// The versioned name of the stored copy. Leaves the text as it is when there is none.
     void getRealLocalVersion(std::string& out) const;
     /// Where a server keeps it. The server's URL ends with "/".
@@ -76,12 +84,15 @@ private:
     static const char* get(const Text& text) { return text ? text->c_str() : nullptr; }
     static void set(Text& text, const char* value) { text = value ? Text(value) : std::nullopt; }
 
+    inline static unsigned s_localVersionChanges = 0;
+
     ResourceType m_resourceType;
     bool m_canBeIgnore;
     unsigned m_fileSize = 0;
     std::string m_md5;
     bool m_checkMd5 = true;
     bool m_localAsFullPath = false;
+    bool m_isFresh = false;
     Text m_remotePath;
     Text m_remoteVersion;
     Text m_localPath;

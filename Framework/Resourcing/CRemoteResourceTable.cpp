@@ -144,7 +144,9 @@ void CRemoteResourceTable::readRemoteVersionInfo(IDataObject* dictionary)
 
 void CRemoteResourceTable::saveLocalVersionInfo()
 {
-    if (m_entries.empty())
+    // The list is long, and writing it waits for the flash. Each time that the shop closes it is asked for.
+    const unsigned changes = CRemoteResource::getLocalVersionChanges();
+    if (m_entries.empty() || changes == m_savedChanges)
         return;
     const auto versions = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
     for (const auto& [name, resource] : m_entries)
@@ -158,7 +160,8 @@ void CRemoteResourceTable::saveLocalVersionInfo()
     getEngine()->getFileManager()->createDirectoryAtPath(
         getEngine()->getConfigurationManager()->getCacheRootPath().c_str());
     std::string path;
-    engine::writePropertyList(versions, getLocalVersionInfoPath(path));
+    if (engine::writePropertyList(versions, getLocalVersionInfoPath(path)))
+        m_savedChanges = changes;
 }
 
 const char* CRemoteResourceTable::getLocalVersionInfoPath(std::string& path) const

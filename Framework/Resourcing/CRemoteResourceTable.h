@@ -43,6 +43,7 @@ private:
     CRemoteResource* add(const char* name, const char* localPath, ResourceType type, bool canBeIgnore);
 
     std::unordered_map<std::string, engine::Ref<CRemoteResource>> m_entries;
-    std::string m_branch; ///< of the content; what the server offers for it wins
+    std::string m_branch;        ///< of the content; what the server offers for it wins
+    unsigned m_savedChanges = 0; ///< the changes of local versions that are written down
 };
 }

@@ -114,8 +114,9 @@ bool CResourceManager::isNeedDownload(const CRemoteResource* resource, std::stri
         return isOffered;
     if (resource->getResourceType() == ResourceTypeUrl)
         return false;
+    // What the server gives no version may have changed, but not each time that a list shows it.
     if (!resource->getLocalVersion())
-        return true;
+        return resource->getRemoteVersion() || !resource->isFresh();
     return resource->getRemoteVersion() && !isStringEqual(resource->getRemoteVersion(), resource->getLocalVersion());
 }
 

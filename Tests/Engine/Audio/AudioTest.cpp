@@ -77,6 +77,17 @@ TEST_F(AudioTest, MissingAndBrokenFilesAreSilence)
     }
 }
 
+TEST_F(AudioTest, LetsThePhoneSleepAndGoesOnWithTheMusic)
+{
+    audio->playMusic(moo, true);
+    Mix_SetMusicPosition(0.5);
+    audio->pauseMusic();
+    audio->sleep();
+    EXPECT_FALSE(Mix_QuerySpec(nullptr, nullptr, nullptr)) << "the device is still open";
+    audio->wake();
+    EXPECT_TRUE(Mix_PlayingMusic() && !Mix_PausedMusic());
+}
+
 TEST_F(AudioTest, AnswersAsUsualWithoutADevice)
 {
     const std::string driver = std::getenv("SDL_AUDIODRIVER");

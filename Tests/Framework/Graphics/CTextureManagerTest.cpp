@@ -74,7 +74,7 @@ TEST_F(CTextureManagerTest, FindsSheetsInTheirDirectoryFirst)
         if (!directory || *directory != '/' || width == 2)
             manager.unloadTextureSheet("fx", directory);
         else
-            manager.unloadTextureSheet("fx");
+            manager.unloadTextureSheet("fx.plist");
         AutoreleasePool::drain();
         EXPECT_FALSE(texture) << "it still takes memory";
     }

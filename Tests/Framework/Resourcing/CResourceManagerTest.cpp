@@ -137,6 +137,16 @@ TEST_F(CResourceManagerTest, FetchesAResourceOnceAndFallsBack)
     EXPECT_EQ(readFile(cache + "things/a/1"), "x");
 }
 
+TEST_F(CResourceManagerTest, FetchesOnceWhatHasNoVersion)
+{
+    resources->addResourceServer(url.c_str());
+    writeFile(content + "hat.png", "x");
+    CRemoteResource* const hat = resources->getRemoteResource("hat.png", "hat.png", ResourceTypeFile, false);
+    EXPECT_EQ(load(hat), "(null)");
+    EXPECT_EQ(pictures.next(), "+name type hat.png");
+    EXPECT_EQ(load(hat), "device/Resources/hat.png");
+}
+
 TEST_F(CResourceManagerTest, FetchesPicturesByUrl)
 {
     const auto load = [&](const char* name, const std::string& picture)
