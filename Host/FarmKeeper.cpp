@@ -67,6 +67,7 @@ int callOffer(lua_State* lua)
 {
     const char* const text = luaL_optstring(lua, 1, "");
     bool isDone = true;
+    // lua_error() jumps out of this function: nothing that needs a destructor may be left by then.
     {
         const auto* const offer = static_cast<const Offer*>(lua_touserdata(lua, lua_upvalueindex(1)));
         try

@@ -11,8 +11,8 @@
 struct lua_State;
 
 /// Remembers one player's farm, and answers what the game asks of its server by rules: Lua files that each feature
-/// brings for its own actions and requests ("A server rule" in CONTRIBUTING.md). They work on the farm as a table,
-/// `player`.
+/// brings for its own actions and requests ("The server remembers" in CONTRIBUTING.md). They work on the farm as a
+/// table, `player`.
 class FarmKeeper
 {
 public:

@@ -25,12 +25,12 @@ public:
         std::string folder;
         int port = 0;       ///< 0 for any that is free
         int securePort = 0; ///< the same
-        std::string
-            authorityFile{}; ///< what clients must trust for "https"; made when the server starts. Empty for none
+        /// What clients must trust for "https"; written when the server starts. Empty for no "https".
+        std::string authorityFile{};
         /// Milliseconds since 1970, for answers and their delays; the machine's time when empty. Called on any thread.
         std::function<int64_t()> clock{};
-        std::string
-            farm{}; ///< file that keeps a player's farm, see FarmKeeper. Empty: all answers come from the folder
+        /// The file that keeps a player's farm, see FarmKeeper. Empty: all answers come from the folder.
+        std::string farm{};
         std::string messaging{};   ///< "127.0.0.1:8081", empty when there is none
         std::string farmChanges{}; ///< to the farm that a new player begins with: R"({"storage": {"1101": 4}})"
         /// May change any answer before it goes out. Gets what was asked for, such as "/mobile.php getGift", and the

@@ -4,7 +4,7 @@
 
 struct ssl_ctx_st;
 
-/// Certifies servers of this machine for an hour's play. Only those who read its file trust it; its key is never kept.
+/// Certifies servers on this machine, for tests. Only those who read its file trust it; its key is never kept.
 class TestAuthority
 {
 public:

@@ -64,11 +64,6 @@ Window::~Window()
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-void Window::makeCurrent()
-{
-    SDL_GL_MakeCurrent(m_window, m_context);
-}
-
 void Window::swap()
 {
     SDL_GL_SwapWindow(m_window);

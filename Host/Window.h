@@ -19,8 +19,6 @@ public:
     bool isOffscreen() const { return m_offscreen; }
     SDL_Window* getHandle() const { return m_window; }
 
-    /// Makes the context current again, after another window's.
-    void makeCurrent();
     /// Shows the frame.
     void swap();
     /// Writes what is drawn at the moment, as PNG. Before swap().

@@ -5,7 +5,8 @@
 
 class QMAlertWindow;
 
-/// Is shown while an order of an earlier start is checked, among the queued popups.
+/// Tells the player that an order left over from an earlier start is being checked, and then how that ended. It waits
+/// its turn in the popup queue.
 class CIssueOrderLayer : public engine::Layer, public QMAlertWindowDelegate
 {
 public:
@@ -19,7 +20,7 @@ public:
     // The one that is open or waits
 
     static void open();
-    /// How the check has ended. False when there is none to say it.
+    /// Says how the check has ended. False when no layer is there to say it.
     static bool tell(const char* text);
     static void close();
 };

@@ -43,7 +43,7 @@ std::string toText(const Zentik::CJSONWriter& writer)
     return text.GetString();
 }
 
-/// Comes back with an order that an earlier start left behind.
+/// What the publisher keeps with an order, and hands back when an earlier start has left it unfinished.
 std::string describeCargo(int itemId, const std::string& extra)
 {
     rapidjson::Document document(rapidjson::kObjectType);

@@ -30,7 +30,7 @@ protected:
 
 private:
     void makePurchase(float);
-    /// False when it is another player's, or can't be read.
+    /// Hands out what was paid for. False when it is another player's, was delivered before, or can't be read.
     bool deliverPaid();
 
     const Store m_store;

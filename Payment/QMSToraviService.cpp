@@ -369,7 +369,6 @@ void QMSToraviService::parseHuaweiUser(const std::string& json)
         getApp()->getEventCenter()->sigUserAuth(true);
 }
 
-/// The second way is that of one channel only.
 bool QMSToraviService::onLoggedIn(bool firstWay)
 {
     m_isLoggingIn = false;

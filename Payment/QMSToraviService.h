@@ -58,7 +58,7 @@ public:
     /// The channel that the game was got from, 0 for none.
     virtual int getChannelId() = 0;
     virtual std::string getChannelName() { return {}; }
-    /// A document.
+    /// The account that has signed in, as JSON.
     virtual std::string getUserInfo() { return {}; }
     virtual void showPrivacyWindow() {}
     virtual void showUserServiceWindow() {}
@@ -78,7 +78,7 @@ public:
     virtual bool isLoggedIn() { return false; }
     virtual void setLoginType(int type);
     virtual int getLoginType() const { return m_loginType; }
-    /// The text goes with the order.
+    /// The text says what the purchase is for beside the item, and may be empty.
     virtual void doPurchase(int /*itemId*/, const std::string& /*extra*/) {}
     void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
     void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
@@ -86,6 +86,7 @@ public:
 
     void startService();
     void stopService();
+    /// Tells the application from which shop the game comes.
     void setupProductInfo();
     /// Each call gives the next.
     int getOrderSeq() { return ++m_orderSeq; }
@@ -101,6 +102,7 @@ public:
     void tryShowRealNameAuth();
     void checkAndShowMinorOnlineRestrictionAlert();
     void logUserInfoUpdate();
+    /// Hands the signed-in account to the game, and loads the farm anew if asked to.
     void enterGame(bool reload);
     /// Without a second button when that is null.
     void showAlert(const char* text, const char* button, const char* secondButton, int tag);
@@ -159,8 +161,9 @@ private:
     bool handleIdentity(const QMSToraviSDKResponse& response);
     /// Takes over the account that the publisher names. False for what is no account.
     bool readUser(const std::string& json);
-    bool onLoggedIn(bool success);
-    /// Else what the publisher tells waits until the farm has opened.
+    /// There are two ways to log in. After the second one, only the Chinese edition reads the account anew.
+    bool onLoggedIn(bool firstWay);
+    /// Whether the player is there. Until then, what the publisher tells waits.
     static bool isOnFarm();
     void onLoggedOut();
     bool onGuestLimit();

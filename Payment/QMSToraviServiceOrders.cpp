@@ -9,8 +9,6 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Store/CShopController.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Util/Base64.h"
@@ -157,9 +155,8 @@ void QMSToraviService::updateOrder(const std::string& orderId, const std::string
 
 void QMSToraviService::updateOrder(const std::string& sdkOrderId, int status)
 {
-    for (auto& [id, order] : m_orders)
-        if (order.sdkOrderId == sdkOrderId)
-            order.status = status;
+    if (QMSPurchaseOrder* const order = findOrder(sdkOrderId))
+        order->status = status;
 }
 
 // Asking the game server whether they were paid

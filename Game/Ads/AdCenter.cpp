@@ -112,7 +112,6 @@ bool AdCenter::isAdAvailable(EAdVideoEnter enter)
     return isAdAllowed(enter) && (enter != AdEnterBalloon || ads.getCurrentRemindTimes() < ads.getRemindsPerDay());
 }
 
-/// The day's last balloon still plays its video.
 bool AdCenter::isAdAllowed(EAdVideoEnter enter)
 {
     if (enter == AdEnterLuckyWheel &&

@@ -42,9 +42,10 @@ public:
     Zentik::IVideoAdProvider* getVideoAdProvider();
     void initVideoAd();
 
+    /// Whether the player may be offered a video, which need not be there yet. Balloons come a few times a day.
     bool isAdAvailable(EAdVideoEnter enter);
     bool isAdAvailable();
-    /// Available, and a video is there.
+    /// Whether one can play at once. For a balloon that is in the air it can, even if that was the day's last.
     bool couldPlayVideoAd(EAdVideoEnter enter);
     void playVideo(EAdVideoEnter enter);
 
@@ -82,6 +83,7 @@ protected:
     void onAdReminded(float);
 
 private:
+    /// All conditions but the number of the day's balloons.
     bool isAdAllowed(EAdVideoEnter enter);
 
     bool m_isVideoAdEnabled = true;

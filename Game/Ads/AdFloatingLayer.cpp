@@ -23,7 +23,6 @@
 #include "Game/RCBalloon/RCBalloonRewardLayer.h"
 #include "Game/UI/Widget/Pieces.h"
 
-#include <algorithm>
 #include <cmath>
 
 using engine::Node;

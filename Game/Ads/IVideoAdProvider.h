@@ -11,7 +11,7 @@ class IVideoAdProviderDelegate
 public:
     virtual ~IVideoAdProviderDelegate() = default;
 
-    /// With a reward, whose details may be there.
+    /// The player has watched it. Some networks name a reward; the game pays its own.
     virtual void onAdFinished(const std::map<std::string, std::string>& info) = 0;
     virtual void onAdReady() = 0;
     virtual void onError(int code) = 0;

@@ -34,6 +34,7 @@
 #include "Game/UI/Text/Captions.h"
 
 #include <string_view>
+#include <vector>
 
 using engine::Node;
 using engine::Sprite;
@@ -87,6 +88,23 @@ void writeOn(engine::MenuItemSprite* button, const char* text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, true, MenuBtnStroke0);
+}
+
+/// Puts the parts side by side, in the middle of the holder.
+void addRow(Node& holder, const std::vector<Node*>& parts, float gap)
+{
+    float width = -gap;
+    for (const Node* const part : parts)
+        width += part->getContentSize().width + gap;
+    const engine::Size& room = holder.getContentSize();
+    float x = (room.width - width) / 2;
+    for (Node* const part : parts)
+    {
+        part->setAnchorPoint({0, 0.5f});
+        part->setPosition(x, room.height / 2);
+        holder.addChild(part);
+        x += part->getContentSize().width + gap;
+    }
 }
 
 void pulse(Node* button)
@@ -203,13 +221,11 @@ void VideoAdRewardLayer::addLabel(Node* holder, const std::string& text)
         right.erase(0, right.find_first_not_of(' '));
     }
 
-    Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
-    const float gap = graphics->adjustedScale(5);
-    const engine::Size& room = holder->getContentSize();
+    const float gap = getApp()->getGraphicsContext()->adjustedScale(5);
     Sprite* const icon = makeTokenIcon();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
-    const int size = getApp()->getUIContext()->autofitString(
-        text.c_str(), room.width - icon->getContentSize().width - 3 * gap, font.fontFile, font.size);
+    const float room = holder->getContentSize().width - icon->getContentSize().width - 3 * gap;
+    const int size = getApp()->getUIContext()->autofitString(text.c_str(), room, font.fontFile, font.size);
     const auto write = [&](const std::string& words, int fontSize) -> Node*
     {
         engine::Label* const label = engine::Label::create(words, font.fontFile, static_cast<float>(fontSize));
@@ -222,17 +238,7 @@ void VideoAdRewardLayer::addLabel(Node* holder, const std::string& text)
         row.insert(row.begin(), write(left, size));
     if (!right.empty())
         row.push_back(write(right, size));
-    float width = -gap;
-    for (const Node* const part : row)
-        width += part->getContentSize().width + gap;
-    float x = (room.width - width) / 2;
-    for (Node* const part : row)
-    {
-        part->setAnchorPoint({0, 0.5f});
-        part->setPosition(x, room.height / 2);
-        holder->addChild(part);
-        x += part->getContentSize().width + gap;
-    }
+    addRow(*holder, row, gap);
 }
 
 void VideoAdRewardLayer::addFx()

@@ -36,7 +36,7 @@ public:
     void setUpdating(bool updating = true) { m_isUpdating = updating; }
     bool isUpdating() const { return m_isUpdating; }
 
-    /// It is the announced version, and this one.
+    /// Whether the server has announced this version, and it is the one that runs.
     bool isVersionMatch(const std::string& version);
     /// This version is older than the gift's.
     bool checkVersion();

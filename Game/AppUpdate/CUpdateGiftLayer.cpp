@@ -1,11 +1,11 @@
 #include "Game/AppUpdate/CUpdateGiftLayer.h"
 
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Context/CAppContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -80,7 +80,7 @@ void CUpdateGiftLayer::menuCall(engine::Object* sender)
     const auto* const item = dynamic_cast<engine::Node*>(sender);
     if (!item || willBeClosed() || !getParent())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (item->getTag() == mainButton && !gift().isGetReward())
         requestReward();
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();

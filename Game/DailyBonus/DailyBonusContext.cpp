@@ -11,7 +11,6 @@
 
 namespace
 {
-constexpr int daysOfBlock = 5;
 constexpr int newbieDays = 7;
 
 bool findById(const std::vector<BonusData>& list, int id, BonusData& found)
@@ -133,7 +132,7 @@ bool DailyBonusContext::getNewbieReward(int day, NewbieReward& reward) const
 
 void DailyBonusContext::addNewbieSignDays(const std::string& date)
 {
-    m_newbieSignedDays[date] = 1;
+    m_newbieSignedDays.insert(date);
 }
 
 bool DailyBonusContext::isNewbieSignedDay(const std::string& date) const

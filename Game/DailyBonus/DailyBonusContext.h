@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -35,6 +36,9 @@ struct NewbieReward
 class DailyBonusContext
 {
 public:
+    /// The days of a streak come in blocks; the last one of each pays the big bonus.
+    static constexpr int daysOfBlock = 5;
+
     static DailyBonusContext* sharedDailyBonusContext();
 
     virtual ~DailyBonusContext() = default;
@@ -112,5 +116,5 @@ private:
     std::vector<BonusData> m_newBigBonuses;
     std::vector<BonusData> m_specialRewards;
     std::map<int, NewbieReward> m_newbieRewards; ///< by day
-    std::map<std::string, int> m_newbieSignedDays;
+    std::set<std::string> m_newbieSignedDays;    ///< dates
 };

@@ -22,8 +22,6 @@
 
 namespace
 {
-constexpr int daysOfBlock = 5;
-
 DailyBonusContext& bonus()
 {
     return *DailyBonusContext::sharedDailyBonusContext();
@@ -61,7 +59,8 @@ DailyBonusControllor* DailyBonusControllor::sharedDailyBonusControllor()
 bool DailyBonusControllor::isPaidHere(int day)
 {
     BonusData special;
-    return day % daysOfBlock || bonus().getNewBonusLeftDays() > 0 || bonus().getSpecialBonus(day, special);
+    return day % DailyBonusContext::daysOfBlock || bonus().getNewBonusLeftDays() > 0 ||
+           bonus().getSpecialBonus(day, special);
 }
 
 BonusData DailyBonusControllor::getReward(int day)

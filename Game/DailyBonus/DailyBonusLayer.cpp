@@ -33,7 +33,6 @@
 #include "Game/UI/Text/FlexibleLabel.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
-#include <algorithm>
 #include <cstdlib>
 
 using engine::Node;
@@ -63,7 +62,7 @@ enum DayPart
     DayToday = 5
 };
 
-constexpr int dayCount = 5;
+constexpr int dayCount = DailyBonusContext::daysOfBlock;
 constexpr int renewalAlert = 7610;
 constexpr int maskTag = 2018052117;
 constexpr int aboveWindow = 999999999;

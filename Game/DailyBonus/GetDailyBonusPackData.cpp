@@ -19,7 +19,7 @@ void GetDailyBonusPackData::process(Zentik::IDataObject* root)
     m_isGranted = root && root->isDictionary() && !*root->getString("error", "");
     for (const auto [name, count] : Zentik::DataMembers(m_isGranted ? root->getObject("reward") : nullptr))
     {
-        rewardItem item{name, count ? count->tryGetInt32() : 0};
+        rewardItem item{name, count->tryGetInt32()};
         package.addLuckyPackage(item);
     }
     DailyBonusControllor::sharedDailyBonusControllor()->onRequestFinished(this);

@@ -28,7 +28,6 @@
 namespace
 {
 constexpr const char* clickGuideKey = "HAVE_SHOW_FORTUNE_WHEEL_CLICK_REWARD";
-constexpr int topTier = 3;
 
 void save(const char* method, engine::Dictionary* parameters, int countedAs = 0)
 {
@@ -128,20 +127,17 @@ void CFortuneWheelController::updateWheel(float)
 
 int CFortuneWheelController::buySpinTime(int& cost)
 {
-    constexpr int bought = 0;
-    constexpr int tooExpensive = 1;
-    constexpr int nothingToBuy = 2;
     const WheelData* const next = m_spinTimes == 1 || m_spinTimes == 2 ? getWheelData(m_spinTimes + 1) : nullptr;
     if (!next)
-        return nothingToBuy;
+        return SpinNotForSale;
     cost = next->getRCCost();
     if (m_haveBoughtSpin)
-        return nothingToBuy;
+        return SpinNotForSale;
     if (!GlobalData::instance()->deductMoney(cost, true))
-        return tooExpensive;
+        return SpinTooExpensive;
     m_haveBoughtSpin = true;
     buySpinTimeSaveAction(cost);
-    return bought;
+    return SpinBought;
 }
 
 void CFortuneWheelController::wheelEndMoving()
@@ -175,7 +171,7 @@ void CFortuneWheelController::fortuneWheelGotReward()
     // Also for an item that only the server knows: without it, there would be no next stage.
     fortuneWheelGotRewardSaveAction();
     auto* const friends = getApp()->getIocContainer()->getInstance<IOpenGraphService>();
-    if (friends && item && stage->getLevelOfItemId(rewardId) == topTier)
+    if (friends && item && stage->getLevelOfItemId(rewardId) == WheelData::topTier)
         friends->postForFortuneWheelReward(rewardId);
 }
 

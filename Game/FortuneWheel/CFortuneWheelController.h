@@ -14,6 +14,14 @@ class FortuneWheel;
 class CFortuneWheelController : public engine::Object, public engine::has_slots
 {
 public:
+    /// How the purchase of a spin ended. Scripts know the numbers.
+    enum SpinPurchase : int
+    {
+        SpinBought = 0,
+        SpinTooExpensive = 1, ///< the player has too little premium currency
+        SpinNotForSale = 2    ///< there is no further stage, or it is paid for
+    };
+
     CFortuneWheelController();
     ~CFortuneWheelController() override;
 
@@ -46,7 +54,7 @@ public:
 
     // Spinning
 
-    /// 0: bought; 1: too little premium currency; 2: there is nothing to buy.
+    /// A SpinPurchase. The cost is left alone where there is no next stage.
     int buySpinTime(int& cost);
     void wheelEndMoving();
     void fortuneWheelGotReward();

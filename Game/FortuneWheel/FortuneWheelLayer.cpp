@@ -1,10 +1,8 @@
 #include "Game/FortuneWheel/FortuneWheelLayer.h"
 
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
@@ -256,7 +254,6 @@ void FortuneWheelLayer::showLamps(int pairs)
 
 void FortuneWheelLayer::addItemsToWheel()
 {
-    constexpr int topTier = 3;
     constexpr int firstTopPosition = 2;
     constexpr int betweenTop = 6;
     m_positions.clear();
@@ -265,7 +262,7 @@ void FortuneWheelLayer::addItemsToWheel()
     if (!stage)
         return engine::reportAssertion("Game/FortuneWheel/FortuneWheelLayer", __func__, __LINE__);
     int position = firstTopPosition;
-    for (const int item : stage->getVecItems(topTier))
+    for (const int item : stage->getVecItems(WheelData::topTier))
     {
         addItem(item, position);
         position += betweenTop;
@@ -406,13 +403,11 @@ void FortuneWheelLayer::buySpinTime()
 
 void FortuneWheelLayer::payForSpin()
 {
-    constexpr int bought = 0;
-    constexpr int tooExpensive = 1;
     int cost = 0;
     const int result = controller().buySpinTime(cost);
-    if (result == tooExpensive)
+    if (result == CFortuneWheelController::SpinTooExpensive)
         return GameScene::sharedInstance()->rcNotEnough(cost - GlobalData::instance()->getPlayerData()->getMoney());
-    if (result != bought)
+    if (result != CFortuneWheelController::SpinBought)
         return;
     WheelPart::report("buy extra spin time, have spin %d times");
     rcFlyingAnimation(cost);

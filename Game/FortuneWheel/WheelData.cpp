@@ -6,14 +6,14 @@
 
 void WheelData::addWheelItem(int itemId, int tier)
 {
-    if (tier >= 1 && tier <= tierCount)
+    if (tier >= 1 && tier <= topTier)
         m_tiers[tier - 1].push_back(itemId);
 }
 
 int WheelData::getWheelItem(int index, int tier) const
 {
     constexpr int places = 12;
-    if (tier < 1 || tier > tierCount || index < 0 || index >= places)
+    if (tier < 1 || tier > topTier || index < 0 || index >= places)
         return 0;
     const std::vector<int>& items = m_tiers[tier - 1];
     return index < static_cast<int>(items.size()) ? items[index] : 0;
@@ -26,7 +26,7 @@ const std::vector<int>& WheelData::getVecItems(int tier) const
 
 int WheelData::getLevelOfItemId(int itemId) const
 {
-    for (int tier = 1; tier <= tierCount; ++tier)
+    for (int tier = 1; tier <= topTier; ++tier)
         if (std::ranges::count(m_tiers[tier - 1], itemId))
             return tier;
     return 0;

@@ -3,10 +3,12 @@
 #include <array>
 #include <vector>
 
-/// Items, reward and price of one stage of the wheel. The items stand in three tiers; the third holds the top prizes.
+/// Items, reward and price of one stage of the wheel. The items stand in tiers from 1 up.
 class WheelData
 {
 public:
+    static constexpr int topTier = 3; ///< has the top prizes
+
     void addWheelItem(int itemId, int tier);
     /// 0 for none.
     int getWheelItem(int index, int tier) const;
@@ -19,9 +21,7 @@ public:
     void setRCCost(int rc) { m_rcCost = rc; }
 
 private:
-    static constexpr int tierCount = 3;
-
-    std::array<std::vector<int>, tierCount> m_tiers;
+    std::array<std::vector<int>, topTier> m_tiers;
     int m_rewardId = 0;
     int m_rcCost = 0;
 };

@@ -1,23 +1,23 @@
 #include "Game/GiftPackage/GiftPackageLayer.h"
 
 #include "Engine/Menu/MenuItemImage.h"
-#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftPackage/GiftPackageController.h"
-#include "Game/GiftPackage/GiftPackageParts.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <string_view>
@@ -55,8 +55,7 @@ void writeOnKey(engine::MenuItemImage* key, const char* text, float size)
 
 GiftPackageLayer* GiftPackageLayer::create()
 {
-    auto* const layer = new GiftPackageLayer;
-    return engine::autoreleased(layer, layer->init());
+    return engine::make<GiftPackageLayer>();
 }
 
 GiftPackageLayer::~GiftPackageLayer() = default;
@@ -65,8 +64,10 @@ bool GiftPackageLayer::init()
 {
     if (!Layer::init())
         return false;
-    m_animations = addGiftPackageLayout(*this, "gift_exchange.ccbi");
-    if (!m_animations)
+    MaskLayer* const mask = MaskLayer::create();
+    mask->setIsCloseButtonEnabled(false);
+    addChild(mask, -1);
+    if (!addPanelLayout(*this, "gift_exchange.ccbi", m_animations))
         return false;
     addLabelToKeyBoard();
     addTitle();
@@ -132,15 +133,13 @@ void GiftPackageLayer::addSubTitle()
 void GiftPackageLayer::onEnter()
 {
     Layer::onEnter();
-    if (m_animations)
-        m_animations->setDelegate(this);
+    m_animations->setDelegate(this);
     getApp()->getEventCenter()->sigGiftPackageRequested.connect(this, &GiftPackageLayer::gotResponse);
 }
 
 void GiftPackageLayer::onExit()
 {
-    if (m_animations)
-        m_animations->setDelegate(nullptr);
+    m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->sigGiftPackageRequested.disconnect(this);
     Layer::onExit();
 }
@@ -242,8 +241,7 @@ void GiftPackageLayer::gotResponse(const std::string& key)
 
 void GiftPackageLayer::onCloseBtnClicked(engine::Object*)
 {
-    if (m_animations)
-        m_animations->runAnimationsForSequenceNamed("finish");
+    m_animations->runAnimationsForSequenceNamed("finish");
 }
 
 void GiftPackageLayer::completedAnimationSequenceNamed(const char* name)

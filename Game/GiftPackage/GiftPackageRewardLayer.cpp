@@ -8,6 +8,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -17,8 +18,8 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
 #include "Game/GiftPackage/GiftPackageController.h"
-#include "Game/GiftPackage/GiftPackageParts.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/CImageHelper.h"
 
@@ -67,16 +68,17 @@ GiftPackageRewardLayer::~GiftPackageRewardLayer()
 
 GiftPackageRewardLayer* GiftPackageRewardLayer::create()
 {
-    auto* const layer = new GiftPackageRewardLayer;
-    return engine::autoreleased(layer, layer->init());
+    return engine::make<GiftPackageRewardLayer>();
 }
 
 bool GiftPackageRewardLayer::init()
 {
     if (!Layer::init())
         return false;
-    m_animations = addGiftPackageLayout(*this, "gift.ccbi");
-    if (!m_animations)
+    MaskLayer* const mask = MaskLayer::create();
+    mask->setIsCloseButtonEnabled(false);
+    addChild(mask, -1);
+    if (!addPanelLayout(*this, "gift.ccbi", m_animations))
         return false;
     if (auto* const button = m_nodes.get<engine::MenuItemImage>("OKbutton"))
     {
@@ -244,8 +246,7 @@ void GiftPackageRewardLayer::internetImageReady(const char* file, const char* it
 void GiftPackageRewardLayer::onEnter()
 {
     Layer::onEnter();
-    if (m_animations)
-        m_animations->setDelegate(this);
+    m_animations->setDelegate(this);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &GiftPackageRewardLayer::internetImageReady);
     // The code is used up, so what it brought is the player's, whatever becomes of the panel and the game.
     if (!std::exchange(m_isCredited, true))
@@ -254,8 +255,7 @@ void GiftPackageRewardLayer::onEnter()
 
 void GiftPackageRewardLayer::onExit()
 {
-    if (m_animations)
-        m_animations->setDelegate(nullptr);
+    m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     Layer::onExit();
 }
@@ -266,10 +266,7 @@ void GiftPackageRewardLayer::onOKBtnClicked(engine::Object*)
         return;
     for (const ShownReward& reward : m_shown)
         itemsAction(reward);
-    if (m_animations)
-        m_animations->runAnimationsForSequenceNamed("finish");
-    else
-        GameScene::sharedInstance()->closeGiftPackageRewardLayer();
+    m_animations->runAnimationsForSequenceNamed("finish");
 }
 
 void GiftPackageRewardLayer::itemsAction(const ShownReward& reward)

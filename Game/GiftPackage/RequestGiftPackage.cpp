@@ -10,23 +10,13 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftPackage/GiftPackageController.h"
 #include "Game/GiftPackage/GiftPackageLayer.h"
+#include "Game/WebService/LocalTimeZone.h"
 #include "Game/WebService/RequestToken.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Debugging/Logging.h"
 
-#include <ctime>
-
 namespace
 {
-/// Seconds, with six decimals.
-std::string getTimeZoneOffset()
-{
-    const std::time_t now = std::time(nullptr);
-    std::tm local{};
-    localtime_r(&now, &local);
-    return std::to_string(static_cast<double>(local.tm_gmtoff));
-}
-
 void tell(const std::string& key)
 {
     getApp()->getEventCenter()->sigGiftPackageRequested(key);
@@ -39,7 +29,7 @@ RequestGiftPackage::RequestGiftPackage(const std::string& code)
     initWithMobile();
     setRequestType("bonusid");
     addActionParams("bonusid", true);
-    addEntry("time_zone_offset", getTimeZoneOffset().c_str());
+    addEntry("time_zone_offset", std::to_string(LocalTimeZone::read(true).offset).c_str());
     addEntry("code", code.c_str());
     addEntry("token", requestToken(GlobalData::instance()->getPlayerData()->getUid() + code).c_str());
 }

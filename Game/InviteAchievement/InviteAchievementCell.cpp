@@ -4,12 +4,12 @@
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -51,11 +51,6 @@ enum Part
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-int adjusted(float size)
-{
-    return static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(size));
 }
 
 void clear(Node* node)
@@ -124,7 +119,7 @@ void InviteAchievementCell::updateDesc()
     constexpr engine::Color3B color{155, 75, 15};
     clear(m_description);
     CFontManager::fontConfig font = fonts().getBodyTextFont(false);
-    font.size = adjusted(12);
+    font.size = fonts().getFontSize(12);
     font.color = color;
     addCaption(m_description, Zentik::localized(m_data->getDescription().c_str()), font,
                engine::HorizontalAlignment::Left);
@@ -167,10 +162,10 @@ void InviteAchievementCell::addCounts(int collected, int target)
     const Size& size = m_progress->getContentSize();
     const char* const font = fonts().getButtonFont(13).fontFile;
     const std::string texts[] = {std::to_string(collected), '/' + std::to_string(target)};
-    int points = adjusted(12);
+    const int largest = fonts().getFontSize(12);
+    int points = largest;
     for (const std::string& text : texts)
-        points =
-            std::min(points, getApp()->getUIContext()->autofitString(text.c_str(), size.width / 2, font, adjusted(12)));
+        points = std::min(points, getApp()->getUIContext()->autofitString(text.c_str(), size.width / 2, font, largest));
     Label* labels[2];
     for (int i = 0; i < 2; ++i)
     {
@@ -264,7 +259,7 @@ void InviteAchievementCell::internetImageReady(const char* path, const char* nam
 void InviteAchievementCell::onMenuItemGetReward(engine::Object*)
 {
     constexpr float secondsToNext = 1;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const engine::Ref<InviteAchievePhase> phase = m_data ? m_data->getRewardPhase() : nullptr;
     if (!phase || !m_data->isRewarding())
         return;

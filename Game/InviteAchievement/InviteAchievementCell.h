@@ -2,9 +2,6 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
-#include "Game/UI/Text/CFontManager.h"
-
-#include <string>
 
 namespace engine
 {

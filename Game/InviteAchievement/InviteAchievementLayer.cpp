@@ -15,6 +15,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -358,7 +359,7 @@ void InviteAchievementLayer::menuCallback(engine::Object* sender)
     const auto* const item = dynamic_cast<Node*>(sender);
     if (!item || m_isClosing)
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switch (item->getTag())
     {
     case ButtonClose:

@@ -151,8 +151,6 @@ void CLoadingNoticeBoard::onEnter()
     constexpr float delay = 0.1f;
     CBaseLayer::onEnter();
     scheduleOnce({this, &CLoadingNoticeBoard::raiseMenu}, delay);
-    if (!m_animations)
-        return addWebView();
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("start");
 }
@@ -169,8 +167,7 @@ void CLoadingNoticeBoard::onExit()
     closeWebView();
     if (m_notToday && m_notToday->getSelectedIndex() == 0)
         center()->setNotDisplayForToday();
-    if (m_animations)
-        m_animations->setDelegate(nullptr);
+    m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();
 }
 

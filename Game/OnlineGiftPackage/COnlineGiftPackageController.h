@@ -49,7 +49,7 @@ public:
     COnlineGiftPackageData* getOnlineGiftPackageData() { return &m_data; }
     void setOnlineGiftPackageData(const COnlineGiftPackageData& data) { m_data = data; }
 
-    // Null before they go
+    // Not owned: whoever sets itself here sets null before it goes
 
     void setOnlineGiftPackageUIDelegate(COnlineGiftPackageUIDelegate* delegate) { m_boxDelegate = delegate; }
     void setGettingOnlineGiftDelegate(CGettingOnlineGiftDelegate* delegate) { m_panelDelegate = delegate; }

@@ -1,16 +1,9 @@
 #include "Game/OnlineGiftPackage/COnlineGiftPackageData.h"
 
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
-
-namespace
-{
-int getServerSeconds()
-{
-    return static_cast<int>(QMGameStateController::getServerTime());
-}
-}
 
 void COnlineGiftPackageConfig::setReward(const OnlineReward& reward, int index)
 {
@@ -63,7 +56,7 @@ int COnlineGiftPackageData::getNextGiftPackageId() const
 
 int COnlineGiftPackageData::getTimeElapsed() const
 {
-    return getServerSeconds() - m_start;
+    return nearestInt(getServerSeconds() - m_start);
 }
 
 bool COnlineGiftPackageData::init(int id, int seconds)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <map>
 #include <string>
 
@@ -61,6 +62,6 @@ public:
 private:
     std::map<int, COnlineGiftPackageConfig> m_steps;
     int m_currentId = 0;
-    int m_start = 0; ///< of the step, in the server's seconds
+    int64_t m_start = 0; ///< of the step, in the server's seconds
     bool m_lastRepeated = false;
 };

@@ -4,7 +4,6 @@
 #include "Engine/Scene/Scheduler.h"
 #include "Game/Ads/AdFloatingLayer.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/GiftBoxLayers/CGiftService.h"

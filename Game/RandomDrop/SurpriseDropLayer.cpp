@@ -217,17 +217,12 @@ void SurpriseDropLayer::finish()
 {
     const engine::Ref<SurpriseDropLayer> keep(this);
     if (m_finish)
-        runFinish();
+        m_finish->execute();
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->highlightCollectStoryIcon();
     if (m_picture)
         m_picture->removeFromParent();
     removeFromParent();
-}
-
-void SurpriseDropLayer::runFinish()
-{
-    m_finish->execute();
 }
 
 void SurpriseDropLayer::fadeOut()

@@ -49,7 +49,6 @@ private:
     void fly();
     engine::Point findDestination(HUDLayer& hud);
     void finish();
-    void runFinish();
     void showStars();
 
     engine::Weak<engine::Sprite> m_picture;

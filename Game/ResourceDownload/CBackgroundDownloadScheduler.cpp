@@ -13,10 +13,8 @@
 #include "Library/Util/Lasting.h"
 #include "Library/Util/Text.h"
 
-#include <algorithm>
 #include <cstdlib>
 #include <deque>
-#include <string_view>
 
 namespace
 {
@@ -58,6 +56,11 @@ bool hasOwnIcon(int id, const TaskData& story)
     return !isLaterOfMission && !story.isExpandStory() && !missions->isCollectStory(id) &&
            CGuideService::isTaskNeedDownloadIcon(id) && (id < firstWithoutIcon || id > lastWithoutIcon);
 }
+}
+
+CBackgroundDownloadScheduler::CBackgroundDownloadScheduler() : m_downloads(this)
+{
+    m_downloads.setPriority(priority);
 }
 
 CBackgroundDownloadScheduler* CBackgroundDownloadScheduler::sharedInstance()

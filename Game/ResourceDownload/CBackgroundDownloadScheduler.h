@@ -11,7 +11,7 @@ class CBackgroundDownloadScheduler : public Zentik::IResourceDownloadCollectionD
 {
 public:
     static CBackgroundDownloadScheduler* sharedInstance();
-    CBackgroundDownloadScheduler() : m_downloads(this) { m_downloads.setPriority(4); }
+    CBackgroundDownloadScheduler();
 
     void setResourceManager(CQMResourceManager* manager) { m_resourceManager = manager; }
     void scheduleBackgroundDownload();

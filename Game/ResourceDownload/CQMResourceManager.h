@@ -33,7 +33,8 @@ public:
     void onImageResourceDownloadFailed(const char* path, const char* name, const char* type) override;
     void getResourceURL(const char* path, std::string& out, int serverIndex = 0);
 
-    /// Called on a worker thread.
+    /// Only notes that this version has nothing left to copy: packaged files are read where they lie. Called on a
+    /// worker thread.
     void copyBuiltInResourcesToCache();
     void copyLocalizablesToCache(bool force);
     void copyResourceVersionToCache();

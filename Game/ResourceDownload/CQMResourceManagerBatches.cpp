@@ -12,7 +12,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Items/CFishingRod.h"

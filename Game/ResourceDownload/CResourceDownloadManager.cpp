@@ -7,7 +7,7 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Library/Util/Lasting.h"
 
-#include <algorithm>
+#include <utility>
 #include <vector>
 
 namespace

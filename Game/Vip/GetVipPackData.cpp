@@ -15,8 +15,7 @@ void GetVipPackData::process(Zentik::IDataObject* root)
 {
     m_items.clear();
     for (const auto [item, count] : Zentik::DataMembers(Zentik::getMember(root, "data")))
-        if (count)
-            m_items.push_back({item, count->tryGetInt32()});
+        m_items.push_back({item, count->tryGetInt32()});
     VipManager::instance()->onRequestFinished(this);
 }
 

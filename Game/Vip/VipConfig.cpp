@@ -42,21 +42,19 @@ void VipConfig::parse(IDataObject* document)
         return;
     m_levelPointsVec.clear();
     for (IDataObject* const points : DataElements(levels))
-        if (points)
-            m_levelPointsVec.push_back(points->tryGetInt32());
+        m_levelPointsVec.push_back(points->tryGetInt32());
 
     IDataObject* const perks = setting->getObject("perks");
     if (!perks || !perks->isDictionary())
         return;
     for (const auto [level, values] : DataMembers(perks))
     {
-        if (!values || !values->isDictionary())
+        if (!values->isDictionary())
             continue;
         Perks& ofLevel = m_perks[std::atoi(level)];
         ofLevel.clear();
         for (const auto [key, value] : DataMembers(values))
-            if (value)
-                ofLevel[key] = value->isString() ? value->getString() : "";
+            ofLevel[key] = value->isString() ? value->getString() : "";
     }
     parseVipData(vip->getObject("data"));
 }

@@ -8,12 +8,10 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/StorePanelLayer.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
@@ -71,11 +69,6 @@ constexpr Color3B white{255, 255, 255};
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-int adjusted(float size)
-{
-    return static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(size));
 }
 
 void setGray(Node* node, bool gray)
@@ -193,7 +186,7 @@ void VipPackPanel::initPointsPart()
     {
         const engine::Size& room = area->getContentSize();
         const std::string points = "x" + std::to_string(VipConfig::inst()->getLoginPoint());
-        nodeAddLabel(area, points.c_str(), fonts().getBodyTextFont(false).fontFile, adjusted(14),
+        nodeAddLabel(area, points.c_str(), fonts().getBodyTextFont(false).fontFile, fonts().getFontSize(14),
                      {0.9f * room.width, 0.35f * room.height}, 0.4f * room.width, green, MenuBtnStrokeNone);
     }
     for (const int tag : {ButtonQuestion, ButtonClaimPoints, ButtonClaimPacks, ButtonCheck})
@@ -243,7 +236,7 @@ void VipPackPanel::playClaimPointsAnim()
     engine::Sprite* const points = engine::Sprite::create(icon->getDisplayFrame());
     const engine::Size& size = points->getContentSize();
     const std::string count = "x" + std::to_string(VipConfig::inst()->getLoginPoint());
-    nodeAddLabel(points, count.c_str(), fonts().getBodyTextFont(false).fontFile, adjusted(24),
+    nodeAddLabel(points, count.c_str(), fonts().getBodyTextFont(false).fontFile, fonts().getFontSize(24),
                  {1.3f * size.width, 0.35f * size.height}, 0.5f * size.width, {6, 85, 0}, MenuBtnStrokeNone);
     points->setScale(0.5f);
     points->setPosition(icon->getPosition());
@@ -281,7 +274,7 @@ void VipPackPanel::updatePackPart()
     const bool isDone = isMember && !canClaim;
 
     write(PartPackCount, std::to_string(available) + "/" + std::to_string(total),
-          fonts().getBodyTextFont(false).fontFile, adjusted(14), green, 1);
+          fonts().getBodyTextFont(false).fontFile, fonts().getFontSize(14), green, 1);
     const CFontManager::fontConfig title = fonts().getItemNameFont(14);
     write(PartPackTitle, localized(isMember ? "vip_calendar_pack" : "vip_calendar_nolevel"), title.fontFile, title.size,
           title.color, 0.85f);
@@ -376,7 +369,7 @@ void VipPackPanel::updateStatusPart()
     const int next = vip.getLevelPoints(level + 1);
     const CFontManager::fontConfig name = fonts().getItemNameFont(12);
     const CFontManager::fontConfig title = fonts().getDialogTitleFont();
-    write(PartLevel, std::to_string(level), name.fontFile, adjusted(24), brown, 0.8f);
+    write(PartLevel, std::to_string(level), name.fontFile, fonts().getFontSize(24), brown, 0.8f);
     write(PartLevelText, localized(isHighest ? "vip_reach_max_level" : "vip_tutorial_des2"), title.fontFile, title.size,
           {155, 75, 15}, 0.9f);
     write(PartVipPoints, std::to_string(points) + "/" + std::to_string(next), name.fontFile, name.size, white, 0.9f);

@@ -117,12 +117,13 @@ public final class QMSToraviSDK {
         Calls.note(ids);
     }
 
-    public static void traceServiceMonitoring(String url, String method, String error, int a, int b, int c) {
-        Calls.note(url, method, error, a, b, c);
+    public static void traceServiceMonitoring(
+        String name, String url, String status, int milliseconds, int requestBytes, int responseBytes) {
+        Calls.note(name, url, status, milliseconds, requestBytes, responseBytes);
     }
 
-    public static void rumLogEvent(String name, String key, String value) {
-        Calls.note(name, key, value);
+    public static void rumLogEvent(String name, String json, String farm) {
+        Calls.note(name, json, farm);
     }
 
     public static void showUserServiceWindow() {
