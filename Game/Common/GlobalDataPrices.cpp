@@ -37,11 +37,8 @@ Price priceOf(const StoreData& item, float factor, bool isBought)
     price.amount = static_cast<int>(static_cast<float>(price.amount) * factor);
 
     price.offer = offerFor(item);
-    if (!price.offer)
-        return price;
-    if (price.currency == kPropertyRc && price.offer->canPayByCoinsInsteadOfRC())
-        return {price.offer->getCoinsNum(), kPropertyCoins, price.offer};
-    price.amount = price.offer->getDiscounted(price.amount);
+    if (price.offer)
+        price.offer->lower(price.amount, price.currency);
     return price;
 }
 }

@@ -38,7 +38,7 @@ void InviteAchieveController::getReward(int id, RewardsData* reward)
         session->addGas(gas);
     if (const int experience = reward->getExperience(); experience > 0)
         session->addExperience(experience);
-    if (const int gems = reward->getIntValue("RC"); gems > 0)
+    if (const int gems = reward->getRC(); gems > 0)
         session->addMoney(gems);
     if (const int power = reward->getPower(); power > 0)
         session->addKitchenPower(power, 0, true);

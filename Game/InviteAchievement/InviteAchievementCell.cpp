@@ -193,7 +193,7 @@ void InviteAchievementCell::updateReward()
         return;
     int item = 0;
     int count = 0;
-    if (const int gems = rewards->getRewardPoints(); gems > 0)
+    if (const int gems = rewards->getRC(); gems > 0)
         addRewardIconAndLabel("icon_rc.png", gems);
     else if (const int coins = rewards->getCoins(); coins > 0)
         addRewardIconAndLabel("icon_coins.png", coins);
@@ -308,6 +308,6 @@ void InviteAchievementCell::playRewardAnimation(InviteAchievePhase* phase)
     rise(rewards->getCoins(), "Coins");
     rise(rewards->getOP(), "OP");
     rise(rewards->getGas(), "gas1", true);
-    rise(rewards->getIntValue("RC"), "RC");
+    rise(rewards->getRC(), "RC");
     rise(rewards->getPower(), "power1", true);
 }

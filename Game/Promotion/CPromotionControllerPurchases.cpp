@@ -322,7 +322,7 @@ int CPromotionController::getProductQuantity(const char* productId, int storeId)
     const StoreData* const item = productId ? getItem(storeId) : nullptr;
     if (!item)
         return 0;
-    const int quantity = item->getQuantity();
+    int quantity = item->getQuantity();
     const std::string kind = item->getKind();
     bool isDiscounted = false;
     for (const char* const each :
@@ -332,11 +332,16 @@ int CPromotionController::getProductQuantity(const char* productId, int storeId)
         return quantity;
 
     DiscountData& discount = *DiscountData::sharedInstance();
-    if (discount.getIsFirstDiscount())
-        return static_cast<int>(
-            std::lround(static_cast<double>(quantity) * (discount.getFirstDiscountRate() + 100) / 100));
     DiscountData::DiscountInfo info;
-    return discount.isNowDiscounting() && discount.queryDiscountInfo(storeId, info) ? info.newQuantity : quantity;
+    if (discount.getIsFirstDiscount())
+        quantity = static_cast<int>(
+            std::lround(static_cast<double>(quantity) * (discount.getFirstDiscountRate() + 100) / 100));
+    else if (discount.isNowDiscounting() && discount.queryDiscountInfo(storeId, info))
+        quantity = info.newQuantity;
+    // The pack may be on offer by itself, too. Each offer names what it gives, and the player gets the better one.
+    if (m_singleItem->isSingleItemPromotion(storeId) && m_singleItem->isValidPromotion())
+        quantity = std::max(quantity, m_singleItem->getNewCurrencyQuantity());
+    return quantity;
 }
 
 int CPromotionController::getBonusOfPromotion(int storeId)

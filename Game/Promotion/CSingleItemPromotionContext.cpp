@@ -8,6 +8,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
@@ -103,6 +104,14 @@ CSingleItemPromotionContext::ItemPayType CSingleItemPromotionContext::getPayType
 int CSingleItemPromotionContext::getDiscounted(int price) const
 {
     return nearestInt(int64_t{price} * (100 - m_discountRate) / 100);
+}
+
+void CSingleItemPromotionContext::lower(int& price, USER_PROPERTY_TYPE& currency)
+{
+    const bool isForCoins = currency == kPropertyRc && canPayByCoinsInsteadOfRC();
+    price = isForCoins ? m_coinsNum : getDiscounted(price);
+    if (isForCoins)
+        currency = kPropertyCoins;
 }
 
 int CSingleItemPromotionContext::getPrice(ItemPayType type)

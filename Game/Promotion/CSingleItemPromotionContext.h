@@ -6,6 +6,7 @@
 #include <string>
 
 class StoreData;
+enum USER_PROPERTY_TYPE : int;
 
 /// One item at a discount.
 class CSingleItemPromotionContext : public CPromotionBaseContext
@@ -53,8 +54,8 @@ public:
     bool isSingleItemPromotion(int storeId) const { return m_itemStoreId == storeId; }
 
     ItemPayType getPayType();
-    /// A price less the discount.
-    int getDiscounted(int price) const;
+    /// Makes the usual price that of the offer, which may be in coins in place of premium currency.
+    void lower(int& price, USER_PROPERTY_TYPE& currency);
     int getDisplayDiscountRate();
     std::string getNewPrice();
     std::string getOldPrice();
@@ -65,6 +66,7 @@ public:
 private:
     /// In coins or premium currency, with the discount.
     int getPrice(ItemPayType type);
+    int getDiscounted(int price) const;
 
     int m_vipLevel = 0;
     int m_promotionId = 0;

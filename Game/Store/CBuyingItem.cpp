@@ -129,13 +129,7 @@ void CBuyingItem::payForItem(ShopData* item)
     auto* const promotion = controllers()->getPromotionController()->getSingleItemPromotionContext();
     if (promotion && promotion->isValidPromotion() && promotion->isSingleItemPromotion(item->getId()))
     {
-        if (currency == kPropertyRc && promotion->canPayByCoinsInsteadOfRC())
-        {
-            currency = kPropertyCoins;
-            price = promotion->getCoinsNum();
-        }
-        else
-            price = promotion->getDiscounted(price);
+        promotion->lower(price, currency);
         promotion->setPurchased();
     }
 

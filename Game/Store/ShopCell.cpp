@@ -380,13 +380,9 @@ BuyButtonFace ShopCell::chooseButtonFace()
         shop()->getSpecialDealContext()->getPayment(id, m_specialDealType, currency, price);
     else
         shop()->getItemPrice(id, price, currency, false);
-    std::string text = std::to_string(price);
     if (CSingleItemPromotionContext* const promotion = singlePromotion(id))
-    {
-        text = promotion->getNewPrice();
-        if (currency == kPropertyRc && promotion->canPayByCoinsInsteadOfRC())
-            currency = kPropertyCoins;
-    }
+        promotion->lower(price, currency);
+    const std::string text = std::to_string(price);
     switch (currency)
     {
     case kPropertyCoins:

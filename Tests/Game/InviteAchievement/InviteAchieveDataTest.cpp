@@ -96,10 +96,13 @@ TEST_F(InviteAchievements, PayOnceForAClaim)
     const auto reward = engine::Ref<RewardsData>::adopt(new RewardsData);
     reward->setStringValue("items", "101:5");
     reward->setCoins(100);
+    reward->setRewardPoints(5);
     PlayerData* const player = GlobalData::instance()->getPlayerData();
     const int coins = player->getGold();
+    const int gems = player->getMoney();
     controller.getReward(3, reward);
     EXPECT_EQ(player->getGold(), coins + 100);
+    EXPECT_EQ(player->getMoney(), gems + 5);
     QMGameStateController::instance()->postActions(true);
     EXPECT_EQ(sent(), "MobileDataHandler.handle: get_invitefriend_reward");
 }

@@ -231,6 +231,18 @@ TEST_F(Promotions, PacksGiveMoreWhileTheyAreDiscounted)
     EXPECT_FALSE(discount.isNowDiscounting());
 }
 
+TEST_F(Promotions, APackGivesWhatItsOfferNames)
+{
+    const std::string offer =
+        R"("singleItem": {"id": 20, "store_id": 20, "start_time": 0, "end_time": @60, "rate": 40})";
+    read("{" + offer + "}");
+    EXPECT_EQ(single.getNewCurrencyQuantity(), 140);
+    EXPECT_EQ(offers.getProductQuantity("", 20), 140);
+    EXPECT_EQ(offers.getProductQuantity("", 21), 5000) << "another pack";
+    read(R"({"first": {"hasfirstdiscount": true, "firstdiscount": 100}, )" + offer + "}");
+    EXPECT_EQ(offers.getProductQuantity("", 20), 200) << "the first purchase brings more";
+}
+
 TEST_F(Promotions, LimitedGiftsEndByTimeAndByNumber)
 {
     LimitPromotionController& limited = *LimitPromotionController::getInstance();
