@@ -288,8 +288,8 @@ void CGiftBoxLayerImp::onUseToGearORFriendTreeConfirmed(int index, AreaBase* tar
     const std::string id = std::to_string(gift->getId());
     const bool isUsedUp = gift->getKind() == "friend_tree_exp" ? gifts().useGiftToFriendTree(id, target, m_owner)
                                                                : gifts().useGiftToMachine(id, target, m_owner);
-    if (isUsedUp)
-        reloadGiftTable(false);
-    else
-        refreshPendingCell();
+    if (!isUsedUp)
+        return refreshPendingCell();
+    reloadGiftTable(false);
+    closeWhenEmpty();
 }

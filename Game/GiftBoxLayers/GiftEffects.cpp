@@ -111,7 +111,7 @@ GiftOutcome useTicket(Use& use)
 
 GiftOutcome useRareSeeds(Use& use)
 {
-    if (getRareSeedsCapacity(use.getId()) < use.count)
+    if (isGiftRefused(use.gift, use.count))
         return GiftOutcome::Refused;
     addRareSeeds(use.getId(), use.count);
     showGiftTip(Zentik::getFilledText("Giftbox_rare_seed_got", {std::to_string(use.count), use.gift.getName()}));
@@ -288,6 +288,13 @@ bool isGiftRefused(const StoreData& gift, int count)
             return true;
         }
         return !data().getKitchenData();
+    }
+    if (gift.getKind() == "rare_seeds")
+    {
+        if (getRareSeedsCapacity(gift.getId()) >= count)
+            return false;
+        showNameTip("Giftbox_rare_seed_reach_limit", gift);
+        return true;
     }
     if (gift.getKind() != "clean_ticket" || int64_t{data().getCleanTicket()} + count <= data().getMaxCleanTicketNum())
         return false;

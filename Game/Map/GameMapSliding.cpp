@@ -439,7 +439,7 @@ void GameMap::fertilizeStep(const SlideActionItem& step)
             plant->fertilizeNormal();
     }
     if (m_slideTool)
-        m_slideTool->setFertDispLabel(step.state, std::max(0, left - 1), isFree);
+        m_slideTool->setFertDispLabel(step.state, fertilizerLeft(step.state), isFree);
     if (left > 0 || isFree || isInGuide())
         return;
     openFertilizerShop();

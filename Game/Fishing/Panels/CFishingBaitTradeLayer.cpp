@@ -388,8 +388,6 @@ void CFishingBaitTradeLayer::createFishBaitTradeCell(bool searching)
         fishing().getTrader()->getTradeItemList()->count() > 0 || CFishingGuideLayer::isInFishGuide();
     hud::show(getPart({PartNoProduct}), !hasProducts);
     m_pages->removeAllChildren();
-    if (!hasProducts)
-        return updateSliderPosition();
     const std::vector<CBaitTradeItem*> items = getChosenItems(searching);
     for (size_t i = 0; i < items.size(); ++i)
     {

@@ -403,6 +403,9 @@ void CLuckyPackageLayer::completedAnimationSequenceNamed(const char* name)
 
 void CLuckyPackageLayer::leave()
 {
+    // The last gift leaves an empty window.
+    if (isA<CGiftBoxFreeGiftLayer>(getParent()) && CGiftService::instance()->getGiftCount(GIFT_TYPE_ALL) == 0)
+        return GameScene::sharedInstance()->closeGiftBoxLayer();
     CNodeQueueManager* const queue = controllers()->getNodeQueueManager();
     if (queue->isNodeQueueTop(this))
         queue->popNodeFromQueue(true);
