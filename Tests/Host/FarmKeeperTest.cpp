@@ -564,6 +564,7 @@ TEST_F(FarmKeeperTest, AnswersGatewayAndFormRequestsOverHttp)
         std::string answer;
         CURL* const curl = curl_easy_init();
         curl_easy_setopt(curl, CURLOPT_URL, (server.getUrl() + path).c_str());
+        curl_easy_setopt(curl, CURLOPT_PROXY, ""); // whatever the environment says
         if (!body.empty())
             curl_easy_setopt(curl, CURLOPT_POSTFIELDS, body.c_str());
         curl_easy_setopt(curl, CURLOPT_WRITEDATA, &answer);

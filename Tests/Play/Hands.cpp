@@ -95,6 +95,16 @@ bool isRawKey(const std::string& text)
     return std::all_of(text.begin(), text.end(), isPartOfKey) &&
            (text.find('_') != text.npos || std::adjacent_find(text.begin(), text.end(), startsWord) != text.end());
 }
+
+/// The game's tasks that no thread has taken yet.
+size_t countQueuedTasks()
+{
+    constexpr int lastClass = 4;
+    size_t count = 0;
+    for (int each = 1; each <= lastClass; ++each)
+        count += Zentik::QMThreadPool::GetTaskCount(each);
+    return count;
+}
 }
 
 Hands::Hands(const GameProcess::Settings& settings, PlayTime& time) : m_time(time)
@@ -165,9 +175,11 @@ void Hands::waitForWork() const
         const auto held = static_cast<size_t>(m_time.heldAnswers);
         if (held && !isAnswerDue)
         {
-            // What waits for one of their threads can't begin.
-            constexpr auto patienceWithOthers = milliseconds(20);
-            if (unfinished <= held || steady_clock::now() > start + patienceWithOthers)
+            // What waits for one of their threads can't begin. What runs beside them ends soon, but on a busy machine
+            // not at once.
+            const bool isMoreRunning = unfinished > held + countQueuedTasks();
+            const milliseconds patience = isMoreRunning ? seconds(10) : milliseconds(20);
+            if (unfinished <= held || steady_clock::now() > start + patience)
                 return;
         }
         if (steady_clock::now() > start + minutes(5))

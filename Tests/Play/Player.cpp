@@ -13,10 +13,13 @@
 #include <gtest/gtest.h>
 
 #include <exception>
+#include <fcntl.h>
 #include <filesystem>
 #include <fstream>
 #include <map>
 #include <sstream>
+#include <sys/file.h>
+#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -31,6 +34,27 @@ std::string getPlayName()
     const testing::TestInfo* const test = testing::UnitTest::GetInstance()->current_test_info();
     return test ? std::string(test->test_suite_name()) + "." + test->name() : "play";
 }
+
+/// Empty at first. When the same play runs already, such as by hand beside the whole suite, this waits for its end.
+class PlayFolder
+{
+public:
+    explicit PlayFolder(const fs::path& path)
+    {
+        fs::create_directories(path);
+        m_file = ::open(path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+        flock(m_file, LOCK_EX);
+        for (const fs::directory_entry& old : fs::directory_iterator(path))
+            fs::remove_all(old.path());
+        fs::create_directory(path / "phone");
+    }
+    ~PlayFolder() { ::close(m_file); }
+    PlayFolder(const PlayFolder&) = delete;
+    PlayFolder& operator=(const PlayFolder&) = delete;
+
+private:
+    int m_file = -1;
+};
 
 /// What is logged as an error in every play, and is none.
 constexpr const char* harmless[] = {
@@ -63,10 +87,20 @@ std::string findFarmFault()
 }
 }
 
+std::vector<int> findObjects(const Json& farm, int itemId)
+{
+    std::vector<int> found;
+    const Json objects = farm["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == itemId)
+            found.push_back(static_cast<int>(object["oid"].number()));
+    return found;
+}
+
 struct Player::State
 {
-    State(const fs::path& playFolder, const std::string& farmChanges)
-        : folder(playFolder), time(PlayTime::open((folder / "time").string(), firstMoment)),
+    explicit State(const std::string& farmChanges)
+        : time(PlayTime::open((folder / "time").string(), firstMoment)),
           server({.folder = CONTENT_FOLDER "/server",
                   .clock = [this] { return time.now / 1000; },
                   .farm = (folder / "farm.json").string(),
@@ -97,7 +131,8 @@ struct Player::State
         }
     }
 
-    const fs::path folder;
+    const fs::path folder = fs::path(SOURCE_FOLDER) / "build/plays" / getPlayName();
+    const PlayFolder ownFolder{folder};
     PlayTime& time;
     GameServer server;
     std::map<std::string, Json> saved{}; ///< the last of each method
@@ -108,12 +143,9 @@ struct Player::State
 
 Player::Player(const std::string& farmChanges, Start start)
 {
-    const fs::path folder = fs::path(SOURCE_FOLDER) / "build/plays" / getPlayName();
-    fs::remove_all(folder);
-    fs::create_directories(folder / "phone");
-    m = std::make_unique<State>(folder, farmChanges);
+    m = std::make_unique<State>(farmChanges);
     if (start == Start::OnTheFarm)
-        std::ofstream(folder / "phone/device-account"); // has logged in before
+        std::ofstream(m->folder / "phone/device-account"); // has logged in before
     this->start(start);
 }
 

@@ -12,6 +12,9 @@
 
 class GameServer;
 
+/// The numbers of an item's objects on a farm, such as getFarm() or its "second_farm", in the farm's order.
+std::vector<int> findObjects(const Json& farm, int itemId);
+
 /// Plays the whole game as on a phone, with the local server, and does what a player does. The game has a process, a
 /// device folder and a server of its own, and time goes on only with what the player does.
 ///

@@ -12,6 +12,7 @@
 #include "Library/Files/IFileManager.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Services.h"
+#include "Tests/Support/Wave.h"
 
 #include <gtest/gtest.h>
 
@@ -61,19 +62,6 @@ bool endSince(const Threads& earlier)
     return true;
 }
 
-/// Half a second of silence.
-void writeSound(const std::string& path)
-{
-    constexpr uint32_t rate = 8000;
-    constexpr uint32_t size = rate / 2;
-    const auto number = [](uint32_t value, size_t bytes)
-    { return std::string(reinterpret_cast<const char*>(&value), bytes); };
-    std::ofstream(path, std::ios::binary)
-        << "RIFF" << number(36 + size, 4) << "WAVEfmt " << number(16, 4) << number(1, 2) << number(1, 2)
-        << number(rate, 4) << number(rate, 4) << number(1, 2) << number(8, 2) << "data" << number(size, 4)
-        << std::string(size, '\x80');
-}
-
 /// Folders and services as the game sets them up.
 void compose(CEngine& engine)
 {
@@ -108,7 +96,7 @@ void playFirstTime(CEngine& engine)
     EXPECT_TRUE(engine.getFileManager()->writeToFile((root + "/Resources/settings_conf/ad/ad.json").c_str(),
                                                      settings.data(), settings.size()));
 
-    writeSound(root + "/music.wav");
+    std::ofstream(root + "/music.wav", std::ios::binary) << secondOfSilence();
     engine.getAudioService()->start();
     EXPECT_NE(engine.getAudioService()->playEffectByPath((root + "/music.wav").c_str()), CAudioService::nothingPlayed);
     engine.getAudioService()->turningEffect(false);

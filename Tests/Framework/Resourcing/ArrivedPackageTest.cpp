@@ -43,10 +43,11 @@ TEST(ArrivedPackage, TheNextStartFinishesWhatAKilledGameWasStoring)
     writeFile(package.archive, makeVersion("0"));
     ASSERT_TRUE(package.unpack() && package.store());
     int mixed = 0;
-    size_t left = neighbours;
-    for (const std::string version : {"1", "2", "3"})
+    // On a busy machine the other process may be through before this one looks: then there are more rounds.
+    for (size_t round = 0; round < 3 || (!mixed && round < 100); ++round)
     {
-        left -= neighbours / 3;
+        const std::string version = std::to_string(round + 1);
+        const size_t left = neighbours - neighbours / 3 * (round % 3 + 1);
         writeFile(package.archive, makeVersion(version));
         ASSERT_TRUE(package.unpack());
         const pid_t process = fork();

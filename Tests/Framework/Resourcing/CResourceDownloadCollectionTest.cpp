@@ -391,7 +391,7 @@ TEST_F(CResourceDownloadCollectionTest, NothingIsHalfThereAfterADeath)
         const pid_t process = fork();
         if (process == 0)
         {
-            alarm(30);
+            alarm(300); // in case nobody kills it
             QMThreadPool::Start();
             for (;;)
             {
@@ -402,7 +402,7 @@ TEST_F(CResourceDownloadCollectionTest, NothingIsHalfThereAfterADeath)
             }
         }
         std::error_code none;
-        runUntil([&] { return !std::filesystem::is_empty(cache + ".arrivals", none) && !none; });
+        EXPECT_TRUE(runUntil([&] { return !std::filesystem::is_empty(cache + ".arrivals", none) && !none; }));
         std::this_thread::sleep_for(std::chrono::milliseconds(5 * i));
         kill(process, SIGKILL);
         waitpid(process, nullptr, 0);

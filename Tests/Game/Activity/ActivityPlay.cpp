@@ -18,6 +18,7 @@ TEST(ActivityPlay, FreeBonusesLeadToThePlacesWhereTheyAre)
     player.tap("Take");
     player.pass(3s);
     player.look("free-bonuses-taken");
+    EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->hasLayer("MysteryShopLayer"); }));
 }
 
 TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)

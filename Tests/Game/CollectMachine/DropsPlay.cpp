@@ -12,11 +12,7 @@ TEST(DropsPlay, AStoryLetsCloversTurnUpAmongCarrots)
     constexpr int carrots = 13;
     Player player(R"({"story_data": {"151": {}}})");
     player.pass(2s);
-    const Json objects = player.getFarm()["map"]["map"];
-    std::vector<int> plots;
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == carrots)
-            plots.push_back(static_cast<int>(object["oid"].number()));
+    const std::vector<int> plots = findObjects(player.getFarm(), carrots);
     player.tapObject(plots[0]);
     player.pass(1s);
     std::vector<engine::Point> way;

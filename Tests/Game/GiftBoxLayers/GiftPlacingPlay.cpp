@@ -45,12 +45,7 @@ int getLeft(Player& player, int itemId)
 int findEmptyPlot(Player& player)
 {
     constexpr int emptySoil = 1;
-    int found = 0;
-    const Json objects = player.getFarm()["map"]["map"];
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == emptySoil)
-            found = static_cast<int>(object["oid"].number());
-    return found;
+    return findObjects(player.getFarm(), emptySoil).back();
 }
 }
 

@@ -54,7 +54,7 @@ protected:
         map->finalizeMovingObjPosition();
         return true;
     }
-    /// The farm actions since the last call, each with its object and tile.
+    /// The names of the farm actions since the last call.
     std::string saved()
     {
         queue.postNow();

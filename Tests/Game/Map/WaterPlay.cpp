@@ -1,10 +1,14 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Render/Sprite.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMap.h"
 #include "Game/Map/Ground/WaterMapEffect.h"
+#include "Game/Map/WaterMapArea.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -16,6 +20,18 @@ namespace
 WaterMapEffect* getEffects()
 {
     return dynamic_cast<WaterMapEffect*>(GameScene::sharedInstance()->getWaterFarmEffectLayer());
+}
+
+int countClouds()
+{
+    constexpr int aboveAll = 1'000'000'000;
+    int count = 0;
+    for (engine::Object* const each : *GameScene::sharedInstance()->getGameMapLayer()->getWaterMapArea()->getChildren())
+    {
+        const auto* const sprite = dynamic_cast<engine::Sprite*>(each);
+        count += sprite && sprite->getZOrder() >= aboveAll && sprite->getOpacity() > 0;
+    }
+    return count;
 }
 }
 
@@ -29,9 +45,11 @@ TEST(WaterPlay, CloudsPartOverTheWaterWhenTheResortOpens)
     player.ask([] { sceneMoveToNode(getEffects(), 0.5f, 0.5f, 0, 0.5f); });
     player.pass(1s);
     player.look("water-clouds");
+    EXPECT_EQ(player.ask([] { return countClouds(); }), 16);
     player.ask([] { getEffects()->playColudsOpenAnimation(); });
     player.pass(2s);
     player.look("water-opening");
     player.pass(6s);
     player.look("water-open");
+    EXPECT_EQ(player.ask([] { return countClouds(); }), 0);
 }

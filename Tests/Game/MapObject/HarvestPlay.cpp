@@ -19,17 +19,6 @@ int countOfStory()
     const StoryData* const story = CTaskService::instance()->getStory(harvestStory);
     return story ? story->getCollected(1) : -1;
 }
-
-/// The numbers of the objects of one kind, in the order in which they stand on the farm.
-std::vector<int> findObjects(const Json& farm, int item)
-{
-    std::vector<int> found;
-    const Json objects = farm["map"]["map"];
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == item)
-            found.push_back(static_cast<int>(object["oid"].number()));
-    return found;
-}
 }
 
 TEST(HarvestPlay, SlidesTheSickleOverRipeCrops)

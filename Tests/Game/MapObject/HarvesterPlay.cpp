@@ -12,11 +12,7 @@ constexpr int corn = 4;
 
 int countObjects(const Json& farm, int item)
 {
-    int count = 0;
-    const Json objects = farm["map"]["map"];
-    for (int i = 0; const Json object = objects[i]; ++i)
-        count += object["itemid"] == item;
-    return count;
+    return static_cast<int>(findObjects(farm, item).size());
 }
 }
 

@@ -77,7 +77,7 @@ TEST(MachineHardshipPlay, HoursAwayMakeWhatWasFedAndNoMore)
     player.look("machines-after-hours-restart");
     EXPECT_EQ(countProducts(player, 10), 3);
     EXPECT_EQ(countProducts(player, 5), 3);
-    EXPECT_EQ(countProducts(player, 2201), 3) << before;
+    EXPECT_EQ(countProducts(player, 2201), 3) << "there were " << before << " before the restart";
     for (const int object : {Bakery, Cow, Dairy})
         tapOften(player, object);
     player.restart();

@@ -63,10 +63,12 @@ TEST(PromotionPlay, ThePanelLeafsThroughAllOffers)
     player.waitFor(HUDTag::specialPromotion);
     player.pass(1s);
     openOffers(player);
-    for (const char* const page : {"offer-1", "offer-2", "offer-3", "offer-4"})
+    int page = 0;
+    for (const char* const title : {"A bundle for you", "Special deal", "Only today", "Gem tree"})
     {
         player.pass(1s);
-        player.look(page);
+        player.look("offer-" + std::to_string(++page));
+        EXPECT_TRUE(player.sees(title)) << title;
         player.ask(
             []
             {

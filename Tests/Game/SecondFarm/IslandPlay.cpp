@@ -53,12 +53,7 @@ void goHome(Player& player)
 
 std::vector<int> findCorn(const Json& farm)
 {
-    std::vector<int> found;
-    const Json objects = farm["map"]["map"];
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == corn)
-            found.push_back(static_cast<int>(object["oid"].number()));
-    return found;
+    return findObjects(farm, corn);
 }
 
 /// The first two plots that are ripe.

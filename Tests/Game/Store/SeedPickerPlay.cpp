@@ -11,17 +11,6 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int emptySoil = 1;
-
-std::vector<int> findPlots(const Json& farm, int item)
-{
-    std::vector<int> found;
-    const Json objects = farm["map"]["map"];
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == item)
-            found.push_back(static_cast<int>(object["oid"].number()));
-    return found;
-}
-
 constexpr int iconTag = 20170101;
 
 /// Beside the experience bar, where scripts show theirs. Answers where it is.
@@ -54,7 +43,7 @@ TEST(SeedPickerPlay, PlantsTheChosenSeed)
     Player player;
     player.pass(1s);
     const Json before = player.getFarm();
-    const std::vector<int> plots = findPlots(before, emptySoil);
+    const std::vector<int> plots = findObjects(before, emptySoil);
     ASSERT_FALSE(plots.empty());
     const int plot = plots.back();
 
@@ -69,7 +58,7 @@ TEST(SeedPickerPlay, PlantsTheChosenSeed)
     player.look("seed-planted");
 
     EXPECT_EQ(player.saved("add_plant")["seeds"][0]["plant_id"], carrot);
-    EXPECT_EQ(findPlots(player.getFarm(), carrot).size(), findPlots(before, carrot).size() + 1);
+    EXPECT_EQ(findObjects(player.getFarm(), carrot).size(), findObjects(before, carrot).size() + 1);
 }
 
 TEST(SeedPickerPlay, LeavesTheFarmAsItWasWhenTheCoinsDontSuffice)
@@ -77,7 +66,7 @@ TEST(SeedPickerPlay, LeavesTheFarmAsItWasWhenTheCoinsDontSuffice)
     constexpr const char* priceOfCarrots = "9";
     Player player(R"({"coins": 5})");
     player.pass(1s);
-    const std::vector<int> plots = findPlots(player.getFarm(), emptySoil);
+    const std::vector<int> plots = findObjects(player.getFarm(), emptySoil);
     ASSERT_FALSE(plots.empty());
     const engine::Point icon = player.ask([] { return addIcon(); });
 

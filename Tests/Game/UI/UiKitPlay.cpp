@@ -93,6 +93,7 @@ TEST(UiKitPlay, TheMenuLeadsToTheFeatures)
     player.tap("Calendar");
     player.pass(1s);
     player.look("menu-calendar");
+    EXPECT_TRUE(player.sees("Each fifth day brings a package!"));
 }
 
 TEST(UiKitPlay, NothingBehindAnAlertOfTheMenuOpens)

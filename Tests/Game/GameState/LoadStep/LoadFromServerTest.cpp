@@ -324,8 +324,10 @@ TEST_F(LoadFromServer, WhatAServerDoesWrongCostsThePlayerOneButton)
         {"a missing package of the farm", [&] { std::filesystem::remove(site.getPath(corn)); }}};
 
     for (const auto& [fault, commit, isStored] : cases)
-        for (const bool startsAnew : {false, isStored})
+        for (const bool startsAnew : {false, true})
         {
+            if (startsAnew && !isStored)
+                continue;
             SCOPED_TRACE(fault + std::string(startsAnew ? ", then a new start" : ", then a retry"));
             clearDevice();
             site.fill();

@@ -241,7 +241,7 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     EXPECT_EQ(placeOf(player, Fountain), 26);
     const std::string farm = player.ask([] { return lookAtFarm(); });
     EXPECT_EQ(std::count(farm.begin(), farm.end(), '\n'), 2) << farm;
-    EXPECT_EQ(farm.find("un"), std::string::npos) << farm;
+    EXPECT_EQ(farm.find("untouchable"), std::string::npos) << farm;
 }
 
 TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)

@@ -13,4 +13,5 @@ TEST(CloseFriendTreePlay, StandsOnTheFarmAndOpensItsFeature)
     player.tapObject(1);
     player.pass(1s);
     player.look("friend-tree-tapped");
+    EXPECT_TRUE(player.sees("sample farm"));
 }

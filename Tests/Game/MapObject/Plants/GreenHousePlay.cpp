@@ -14,6 +14,11 @@ namespace
 constexpr int greenhouse = 93;
 constexpr int corn = 4;
 
+bool isOpen(int house)
+{
+    return static_cast<GreenHouse*>(CGameMapHelper::getAreaByObjId(house))->isCoverOpen();
+}
+
 /// Tiles from the greenhouse to the plot.
 int getWay(int house, int plot)
 {
@@ -58,9 +63,11 @@ TEST(GreenHousePlay, OpensItsCover)
     player.drag({{900, 640}, {700, 620}});
     player.pass(1s);
     player.look("greenhouse-closed");
+    EXPECT_FALSE(player.ask([](int h) { return isOpen(h); }, house));
     player.tapObject(house);
     player.pass(1s);
     player.look("greenhouse-open");
+    EXPECT_TRUE(player.ask([](int h) { return isOpen(h); }, house));
 }
 
 TEST(GreenHousePlay, TakesItsPlantsAlong)
@@ -83,20 +90,19 @@ TEST(GreenHousePlay, LetsItsTreesBeTappedThroughTheOpenCover)
 {
     constexpr int house = 1;
     constexpr int tree = 2;
-    const auto isOpen = [] { return static_cast<GreenHouse*>(CGameMapHelper::getAreaByObjId(1))->isCoverOpen(); };
     Player player(R"({"map": {"map": [{"itemid": 65020, "oid": 1, "x": 18, "y": 18},
                                       {"itemid": 59, "oid": 2, "x": 21, "y": 21, "start_time": -10, "greenhouse_oid": 1}]}})");
     player.pass(1s);
     const engine::Point wall = player.getPlace(house) + engine::Point(60, 0);
     player.tap(wall.x, wall.y);
     player.pass(1s);
-    EXPECT_TRUE(player.ask(isOpen));
+    EXPECT_TRUE(player.ask([](int h) { return isOpen(h); }, house));
     player.tapObject(tree);
     player.pass(1s);
     player.look("greenhouse-tree");
     EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], tree);
     player.tap(wall.x, wall.y);
     player.pass(1s);
-    EXPECT_FALSE(player.ask(isOpen));
+    EXPECT_FALSE(player.ask([](int h) { return isOpen(h); }, house));
     player.look("greenhouse-trees-closed");
 }

@@ -29,6 +29,27 @@ protected:
         return text;
     }
 
+    struct Line
+    {
+        float left;
+        float right;
+    };
+    /// Where they stand in the label's box.
+    static std::vector<Line> places(FlexibleLabel* label)
+    {
+        std::vector<Line> places;
+        for (engine::Object* const child : *label->getChildren())
+            for (engine::Object* const run : *static_cast<engine::Node*>(child)->getChildren())
+            {
+                const auto* const each = static_cast<engine::Label*>(run);
+                const float left = static_cast<engine::Node*>(child)->getPositionX() + each->getPositionX();
+                if (each->getTag() == 999)
+                    places.push_back({left, left});
+                places.back().right = left + each->getContentSize().width;
+            }
+        return places;
+    }
+
     const GameServices services;
     Stage stage{{1138, 640}};
     const CFontManager::fontConfig font{"", 24, {90, 54, 22}};
@@ -70,7 +91,7 @@ TEST_F(FlexibleLabelTest, TagsChangeTheFontUntilTheyTakeItBack)
     EXPECT_EQ(info.name, "");
 }
 
-TEST_F(FlexibleLabelTest, LinesStandAtTheSideOfTheirBox)
+TEST_F(FlexibleLabelTest, LinesShareTheirLeftEndTheirMiddleOrTheirRightEnd)
 {
     stage.add(engine::ColorLayer::create({253, 243, 217, 255}));
     for (const int alignment : {0, 1, 2})
@@ -82,6 +103,15 @@ TEST_F(FlexibleLabelTest, LinesStandAtTheSideOfTheirBox)
         label->setAlignment(alignment);
         label->setPosition(190.f + 370 * alignment, 320);
         stage.add(label);
+
+        const std::vector<Line> lines = places(label);
+        ASSERT_GT(lines.size(), 1u);
+        for (const Line& line : lines)
+        {
+            const float found[] = {line.left, (line.left + line.right) / 2, line.right};
+            const float expected[] = {0, 170, lines.front().right};
+            EXPECT_NEAR(found[alignment], expected[alignment], 0.1f);
+        }
     }
     stage.run(2);
     stage.save("flexible-label");
