@@ -87,6 +87,11 @@ void CQMSToraviServiceAndroid::initialize()
     QMSToraviService::initialize();
     m_guid = getApp()->getDeviceContext()->getAndroidId();
     setGuid();
+    prepare(0);
+}
+
+void CQMSToraviServiceAndroid::prepare(float)
+{
     run("init");
 }
 
@@ -193,6 +198,7 @@ void CQMSToraviServiceAndroid::doPurchase(int itemId, const std::string& extra)
     order.orderId = makeOrderId();
     order.iapId = std::to_string(itemId);
     order.storeId = extra;
+    order.buyer = GlobalData::instance()->getPlayerData()->getUid();
     // No answer would ever end a purchase that the publisher hasn't heard of.
     if (!engine::java::run(sdk, "doPurchase", describeOrder(order.orderId, *item, itemId, extra)))
         return;

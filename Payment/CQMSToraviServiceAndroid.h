@@ -9,6 +9,7 @@ class CQMSToraviServiceAndroid : public QMSToraviService
 {
 public:
     void initialize() override;
+    void prepare(float) override;
     int getChannelId() override;
     std::string getChannelName() override;
     std::string getUserInfo() override;

@@ -41,6 +41,7 @@ constexpr const char* loginTypeKey = "yyb_login_type";
 constexpr const char* realNameKey = "qms_real_name_succeed";
 
 constexpr int aboveEverything = 1000000000;
+constexpr float secondsUntilNextTry = 5;
 
 enum AlertTag
 {
@@ -226,6 +227,9 @@ bool QMSToraviService::handle(const QMSToraviSDKResponse& response)
         break;
     case InitializationFailed:
         m_isInitialized = false;
+        // The game may have started without a network. The log-in panel would wait for ever.
+        engine::Director::instance()->getScheduler()->schedule({this, &QMSToraviService::prepare}, secondsUntilNextTry,
+                                                               0);
         break;
     case LoggedOut:
         onLoggedOut();
@@ -337,8 +341,8 @@ bool QMSToraviService::readUser(const std::string& json)
 
 void QMSToraviService::parseChineseUser(const std::string& json)
 {
-    if (readUser(json))
-        getApp()->getEventCenter()->sigUserAuth(true);
+    // The log-in has ended, also with an account that can't be read: the panel gives its buttons back.
+    getApp()->getEventCenter()->sigUserAuth(readUser(json));
 }
 
 void QMSToraviService::parseUser(const std::string& json)
@@ -375,7 +379,10 @@ bool QMSToraviService::onLoggedIn(bool firstWay)
     if (firstWay || getChannelId() == ChannelChina)
     {
         if (!readUser(getUserInfo()))
+        {
+            getApp()->getEventCenter()->sigUserAuth(false);
             return false;
+        }
         if (!firstWay)
             m_user.channelId = "weixin";
     }
@@ -409,13 +416,9 @@ void QMSToraviService::enterGame(bool reload)
     CGuideService::sharedInstance()->reset();
 
     CAccountManager* const accounts = controllers()->getAccountManager();
-    accounts->setChannelAlias("zentik");
+    accounts->setChannelAlias(CAccountManager::publisherAlias);
     accounts->resetChannelParams();
-    accounts->addChannelParam("token", m_user.sessionKey);
-    accounts->addChannelParam("scope_id", m_user.zkid);
-    accounts->addChannelParam("original_channel", m_user.channelId);
-    accounts->addChannelParam("original_channel_scope_id", m_user.channelUid);
-    accounts->addChannelParam("original_channel_token", m_user.channelToken);
+    accounts->setupChannelParams(CAccountManager::publisherAlias);
     accounts->setForceReload(true);
     accounts->setUsing3rdPartyAccount(true);
     accounts->setAccountAPI("v1/third_party_login");

@@ -55,6 +55,8 @@ public:
     static QMSToraviService* getInstance();
 
     virtual void initialize();
+    /// Lets the publisher get ready. It answers whether it is.
+    virtual void prepare(float) {}
     /// The channel that the game was got from, 0 for none.
     virtual int getChannelId() = 0;
     virtual std::string getChannelName() { return {}; }

@@ -52,6 +52,12 @@ std::string getText(Zentik::IDataObject* object, const char* name)
     const int number = text.empty() ? object->tryGetInt32(name, 0) : 0;
     return number ? std::to_string(number) : text;
 }
+
+/// Those of others who play on this phone wait for them.
+bool isForPlayer(const QMSPurchaseOrder& order)
+{
+    return order.buyer.empty() || order.buyer == GlobalData::instance()->getPlayerData()->getUid();
+}
 }
 
 std::string QMSToraviService::makeOrderId()
@@ -201,7 +207,7 @@ void QMSToraviService::updateOrderVerification()
     const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
     for (auto& [id, order] : m_orders)
     {
-        if (!order.nextVerifyTime || order.nextVerifyTime > now)
+        if (!order.nextVerifyTime || order.nextVerifyTime > now || !isForPlayer(order))
             continue;
         order.nextVerifyTime = 0;
         auto* const request = new VerifyPaymentOrder(order.sdkOrderId);
@@ -246,7 +252,7 @@ void QMSToraviService::finishConfirmedOrders()
 {
     std::vector<std::string> confirmed;
     for (const auto& [id, order] : m_orders)
-        if (order.isConfirmed)
+        if (order.isConfirmed && isForPlayer(order))
             confirmed.push_back(order.sdkOrderId);
     for (const std::string& sdkOrderId : confirmed)
     {
@@ -309,7 +315,7 @@ void QMSToraviService::showPurchaseFailedTips(const std::string& code)
 bool QMSToraviService::tellOfOpenOrder(int itemId)
 {
     const auto isOpen = [id = std::to_string(itemId)](const QMSPurchaseOrder& order)
-    { return !order.sdkOrderId.empty() && order.iapId == id; };
+    { return !order.sdkOrderId.empty() && order.iapId == id && isForPlayer(order); };
     if (std::ranges::none_of(m_orders, isOpen, &std::pair<const std::string, QMSPurchaseOrder>::second) &&
         std::ranges::none_of(m_issueOrders, isOpen))
         return false;
@@ -321,9 +327,7 @@ void QMSToraviService::checkIssueOrder()
 {
     for (const QMSPurchaseOrder& order : std::exchange(m_issueOrders, {}))
     {
-        const bool isAnothers =
-            !order.buyer.empty() && order.buyer != GlobalData::instance()->getPlayerData()->getUid();
-        if (isAnothers || isKnown(order.sdkOrderId))
+        if (!isForPlayer(order) || isKnown(order.sdkOrderId))
             continue;
         if (!order.isPaid)
         {

@@ -133,14 +133,17 @@ void CAccountManager::onTokenExpired(bool refused)
         getApp()->forceEndLoad();
 
     QMSToraviService* const publisher = QMSToraviService::getInstance();
-    if (publisher->isLoggedIn())
+    const std::string alias = getChannelAlias();
+    const bool isAtPublisher = publisher->isLoggedIn();
+    // The publisher may have logged the player out long before.
+    if (isAtPublisher || alias == publisherAlias)
     {
-        publisher->logout();
+        if (isAtPublisher)
+            publisher->logout();
         engine::Director::instance()->replaceScene(GameLoginLayer::scene(true));
         return;
     }
     // The player must not be left with a load that never ends, nor with one that begins for ever.
-    const std::string alias = getChannelAlias();
     const bool isHopeless = refused || m_hasRenewedToken;
     m_hasRenewedToken = !isHopeless;
     if (isHopeless)
@@ -251,6 +254,16 @@ std::string CAccountManager::getChannelParams() const
 
 void CAccountManager::setupChannelParams(const std::string& alias)
 {
+    if (alias == publisherAlias)
+    {
+        const QMSUser& user = QMSToraviService::getInstance()->getUser();
+        addChannelParam("token", user.sessionKey);
+        addChannelParam("scope_id", user.zkid);
+        addChannelParam("original_channel", user.channelId);
+        addChannelParam("original_channel_scope_id", user.channelUid);
+        addChannelParam("original_channel_token", user.channelToken);
+        return;
+    }
     std::string token;
     std::string scopeId;
     if (alias == "gamecenter")

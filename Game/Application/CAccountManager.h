@@ -18,6 +18,9 @@ class IDataObject;
 class CAccountManager : public QMAlertWindowDelegate, public engine::has_slots
 {
 public:
+    /// The alias of the publisher's own accounts.
+    static constexpr const char* publisherAlias = "zentik";
+
     CAccountManager();
     ~CAccountManager() override;
     void clear() {}

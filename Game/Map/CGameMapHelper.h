@@ -25,6 +25,7 @@ public:
 
     // Finding. Null for none; nothing is made.
 
+    /// All of them; none until the farm's view is built.
     static const std::vector<AreaBase*>& getObjects();
     static AreaBase* getAreaByObjId(int objectId);
     static AreaBase* getAreaByData(AreaData* record);

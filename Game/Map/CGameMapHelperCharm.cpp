@@ -2,9 +2,8 @@
 
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/SceneType.h"
 #include "Game/Map/AreaBaseManager.h"
-#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 
@@ -39,13 +38,6 @@ void receive(AreaBase* receiver, int charm)
 {
     receiver->setReceivedLandscape(receiver->getReceivedLandscape() + charm);
 }
-
-const std::vector<AreaBase*>& objectsOnMap()
-{
-    static const std::vector<AreaBase*> none;
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    return map ? map->getObjects() : none;
-}
 }
 
 int CGameMapHelper::updateRoadReceivedCharmByObj(AreaBase* object, std::vector<AreaBase*>* roads, bool remove)
@@ -77,7 +69,7 @@ void CGameMapHelper::updateRoadCharmPoint(AreaBase* road)
         return;
     road->setReceivedLandscape(0);
     const AreaBaseRect place = road->getRect();
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : getObjects())
         if (givesOwnCharm(object) && place.overlaps(object->getLandscapeRect()))
             receive(road, object->getExportLandscape());
 }
@@ -91,7 +83,7 @@ void CGameMapHelper::updateAllRoadCharmPoint(int excludedObjectId)
     for (AreaBase* const road : receivers)
         road->setReceivedLandscape(0);
     std::erase_if(receivers, [](AreaBase* object) { return !object->isVisible(); });
-    for (AreaBase* const object : objectsOnMap())
+    for (AreaBase* const object : getObjects())
     {
         if (!givesOwnCharm(object) || object->getObjectId() == excludedObjectId)
             continue;

@@ -235,8 +235,7 @@ const char* GameMap::whyNotMovable(AreaBase* item)
     RoadController* const roads = RoadController::sharedInstance();
     const int itemId = item->getId();
     const bool isPond = roads->isPondObjectItemId(itemId);
-    if (!isPond && !roads->isRoadsObjectItemId(itemId) && itemId != RoadPieces::helipadId &&
-        itemId != RoadPieces::petHouseId)
+    if (!isPond && !RoadPieces::isLikeRoad(itemId))
         return nullptr;
     if (isPond ? !roads->isPondStoreable() : !roads->isRoadStoreable())
         return "npc_cannot_move";

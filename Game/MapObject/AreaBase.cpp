@@ -25,6 +25,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/Roads/LandscapeDispManager.h"
 #include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/AreaRender.h"
 #include "Game/MapObject/ConnectedAreaRender.h"
@@ -268,7 +269,7 @@ void AreaBase::setPosition(const Point& position)
 {
     constexpr float noticeable = 0.01f;
     const Point way = position - getPosition();
-    if ((std::abs(way.x) > noticeable || std::abs(way.y) > noticeable) && AreaRender::isDrawnWithRoads(getId()))
+    if ((std::abs(way.x) > noticeable || std::abs(way.y) > noticeable) && RoadPieces::isLikeRoad(getId()))
         ConnectedAreaRender::sharedInstance()->setNeedUpdate(ConnectedAreaRoads);
     Node::setPosition(position);
 }

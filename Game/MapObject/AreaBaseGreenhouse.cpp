@@ -44,7 +44,7 @@ GreenHouse* findGreenHouse(AreaBase* plant)
 
 void AreaBase::checkIfInGreehouse()
 {
-    if (m_areaData->isOnWaterMap())
+    if (getPosAtServerMap().isOnWater())
         return;
     if (dynamic_cast<Plant*>(this))
         updatePlantGrowthPercentage();

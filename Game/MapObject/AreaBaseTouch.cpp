@@ -23,8 +23,8 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/GameMapLongPressHandleLayer.h"
 #include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/AreaRender.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Seed.h"
@@ -224,8 +224,7 @@ bool AreaBase::canBePickedUp()
         return true;
     RoadController* const roads = RoadController::sharedInstance();
     const int itemId = getId();
-    return roads->isRoadEditable(getObjectId()) &&
-           (!AreaRender::isDrawnWithRoads(itemId) || roads->isRoadStoreable()) &&
+    return roads->isRoadEditable(getObjectId()) && (!RoadPieces::isLikeRoad(itemId) || roads->isRoadStoreable()) &&
            (!roads->isPondObjectItemId(itemId) || roads->isPondStoreable());
 }
 

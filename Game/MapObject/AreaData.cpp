@@ -197,13 +197,6 @@ void AreaData::setPosY(int tile)
     m_posY = tile;
 }
 
-bool AreaData::isOnWaterMap() const
-{
-    constexpr int firstX = 2976;
-    constexpr int firstY = 3000;
-    return getPosX() >= firstX && getPosY() >= firstY;
-}
-
 int AreaData::getCharmPoint() const
 {
     return isUnderConstruction() ? 0 : getIntValue("charm_point");

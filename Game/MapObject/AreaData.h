@@ -87,8 +87,6 @@ public:
     void setPosX(int tile);
     int getPosY() const;
     void setPosY(int tile);
-    /// On the water of the second farm, whose tiles have the highest numbers.
-    bool isOnWaterMap() const;
 
     /// 0 or 1.
     int getFlipped() const { return getIntValue("f"); }

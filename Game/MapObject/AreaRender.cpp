@@ -14,6 +14,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/Map/Roads/RoadController.h"
+#include "Game/Map/Roads/RoadPieces.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Pond.h"
 
@@ -126,11 +127,6 @@ void renderItem::clear()
     *this = {};
 }
 
-bool AreaRender::isDrawnWithRoads(int itemId)
-{
-    return itemId == petHouseId || itemId == helipadId || RoadController::sharedInstance()->isRoadsObjectItemId(itemId);
-}
-
 AreaRender* AreaRender::create(ConnectedAreaType kind)
 {
     auto* const render = new AreaRender(kind);
@@ -228,7 +224,7 @@ void AreaRender::updateRenderItem()
     if (!map)
         return;
     std::map<int, std::set<AreaBase*>> roads = AreaBaseManager::sharedInstance(farmOnScreen)->getRoadsAreaBasesMap();
-    for (const int buildingId : {petHouseId, helipadId})
+    for (const int buildingId : {RoadPieces::petHouseId, RoadPieces::helipadId})
     {
         AreaBase* const building = CGameMapHelper::getArea(buildingId);
         if (const int roadId = RoadController::sharedInstance()->getNearestRoadId(building))

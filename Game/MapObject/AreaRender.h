@@ -74,12 +74,6 @@ struct EdgePair
 class AreaRender : public engine::Object
 {
 public:
-    /// These two stand on ground that looks like the road beside them.
-    static constexpr int petHouseId = 650010;
-    static constexpr int helipadId = 650011;
-    /// A road, or one of them.
-    static bool isDrawnWithRoads(int itemId);
-
     static AreaRender* create(ConnectedAreaType kind);
     explicit AreaRender(ConnectedAreaType kind);
     ~AreaRender() override;

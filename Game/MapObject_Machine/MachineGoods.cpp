@@ -23,8 +23,6 @@
 
 #include <cstdlib>
 
-using engine::Point;
-
 std::string MachineGoods::idAt(const engine::Array* ids, int index)
 {
     const bool isThere = ids && index >= 0 && index < ids->count();

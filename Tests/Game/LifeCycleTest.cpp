@@ -248,6 +248,13 @@ TEST_F(LifeCycle, APlayerWhoseLogInHasExpiredGoesOn)
     accounts->onTokenExpired(false);
     EXPECT_FALSE(getApp()->getGameLoader());
     EXPECT_TRUE(Director::instance()->getRunningScene()->childByTag(authorizeFailed));
+
+    // The publisher's players log in there.
+    accounts->setChannelAlias(CAccountManager::publisherAlias);
+    accounts->onTokenExpired(false);
+    EXPECT_FALSE(getApp()->getGameLoader());
+    Director::instance()->replaceScene(engine::Scene::create());
+    m_stage.run();
     accounts->setChannelAlias("");
 }
 

@@ -331,7 +331,8 @@ end
 --- is refused: the game drops what it has and loads the farm as it is here.
 function request.execute_batch(p)
     -- Another device has loaded the farm since. What this one saves would undo what was done there.
-    if p.udid ~= player.server.device then return { error_code = 2005 } end
+    local device = player.server.device
+    if device and p.udid ~= device then return { error_code = 2005 } end
     -- The game counts these itself.
     for _, name in ipairs { "coins", "reward_points", "experience", "op", "level", "trade_currency" } do
         local before = tonumber(player[name]) or 0

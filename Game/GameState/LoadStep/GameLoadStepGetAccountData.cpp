@@ -57,7 +57,6 @@ void GameLoadStepGetAccountData::execute()
     auto* const request = new GetAccountData(!accounts()->isUsing3rdPartyAccount());
     request->setDelegate(this);
     getApp()->getWebServiceProxy()->send(request);
-    accounts()->setForceReload(false);
 }
 
 void GameLoadStepGetAccountData::useHeldToken()
@@ -103,6 +102,8 @@ void GameLoadStepGetAccountData::readAccount(Zentik::IDataObject* reply, Zentik:
     if (!token.empty())
     {
         GlobalData::instance()->setAccessToken(token);
+        // Not before, or another attempt would take the last account's token, and open its farm.
+        accounts()->setForceReload(false);
         accounts()->setLastLoginTime(now());
         complete();
     }

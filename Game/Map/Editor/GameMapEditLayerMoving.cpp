@@ -66,8 +66,7 @@ int clampStep(int step, int min, int max, int lowest, int highest)
 /// What a visitor walks on or stands at.
 bool isBusyWithVisitors(AreaBase* object)
 {
-    const int itemId = object->getId();
-    return RoadPieces::isRoadOrPond(object) || itemId == RoadPieces::petHouseId || itemId == RoadPieces::helipadId;
+    return RoadPieces::isRoadOrPond(object) || RoadPieces::isLikeRoad(object->getId());
 }
 
 MapPosition tileUnder(Touch* touch, MapAreaBase* area)

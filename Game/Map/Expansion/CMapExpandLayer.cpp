@@ -44,7 +44,6 @@
 using engine::Node;
 using engine::Point;
 using engine::Size;
-using engine::Sprite;
 
 namespace
 {

@@ -43,7 +43,6 @@
 using engine::Label;
 using engine::MenuItemSprite;
 using engine::Node;
-using engine::Point;
 using engine::Sprite;
 using std::string_view;
 

@@ -105,6 +105,11 @@ bool RoadPieces::isRoadOrPond(AreaBase* object)
     return object && (roads().isRoadsObjectItemId(object->getId()) || roads().isPondObjectItemId(object->getId()));
 }
 
+bool RoadPieces::isLikeRoad(int itemId)
+{
+    return itemId == petHouseId || itemId == helipadId || roads().isRoadsObjectItemId(itemId);
+}
+
 bool RoadPieces::isSoldOut(int itemId)
 {
     return roads().isOutOfTimeLimited(itemId) && roads().getRoadsExistNumber(itemId) == 0;
@@ -222,8 +227,7 @@ bool GameMapRoadsEditor::getVaildMapPositon(const MapPosition& tile, MapPosition
         for (int y = tile.y - reach; y < tile.y + reach; ++y)
         {
             AreaBase* const object = RoadPieces::findAt(x, y);
-            if (!object || (!RoadPieces::isRoadOrPond(object) && object->getId() != RoadPieces::petHouseId &&
-                            object->getId() != RoadPieces::helipadId))
+            if (!object || (!RoadPieces::isRoadOrPond(object) && !RoadPieces::isLikeRoad(object->getId())))
                 continue;
             const AreaBaseRect place = object->getRect();
             const float distance = std::hypot(static_cast<float>(place.x + place.width / 2 - tile.x),

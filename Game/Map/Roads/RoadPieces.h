@@ -10,7 +10,7 @@ namespace RoadPieces
 /// Tiles of a side of every piece.
 constexpr int size = 4;
 
-// Buildings that roads lead to
+// Buildings that roads lead to. The ground below them looks like the road beside them.
 constexpr int petHouseId = 650010;
 constexpr int helipadId = 650011;
 
@@ -21,6 +21,8 @@ GameMap* getMap();
 /// What stands on the tile of the farm's main land, or null.
 AreaBase* findAt(int x, int y);
 bool isRoadOrPond(AreaBase* object);
+/// A road, or one of the buildings that roads lead to.
+bool isLikeRoad(int itemId);
 /// No longer sold, and none is in store.
 bool isSoldOut(int itemId);
 /// Whether the player has the money for so many. If not, they are offered what helps.

@@ -24,7 +24,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Panel/CBaseLayer.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/Warehouse/BuildingUI.h"
 
 #include <algorithm>
@@ -148,14 +148,11 @@ void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Nod
 
 void startPlacingSprinklers(int itemId, CBaseLayer* panel)
 {
-    GameScene* const farm = GameScene::sharedInstance();
-    if (GameMap* const map = farm->getGameMapLayer())
+    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
         map->setSelectedItemId(itemId);
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_sprinkle);
     panel->close();
-    engine::Node* const hud = farm->getHUDLayer();
-    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(localized("sprinkler_tool_tip")) : nullptr)
-        hud->addChild(tip);
+    showHudTip(localized("sprinkler_tool_tip"));
 }
 
 PriceType getPriceTypeOf(USER_PROPERTY_TYPE currency)

@@ -135,7 +135,8 @@ bool isThere(const AreaBase* object)
 
 bool isInWaterFarm(const AreaData* record)
 {
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm && record->isOnWaterMap();
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
+           MapPosition(record->getPosX(), record->getPosY()).isOnWater();
 }
 
 // One use of the crop harvester

@@ -150,7 +150,7 @@ void Seed::onExit()
 
 bool Seed::isInWaterMap() const
 {
-    return m_areaData->isOnWaterMap();
+    return getPosAtServerMap().isOnWater();
 }
 
 // The crop's picture

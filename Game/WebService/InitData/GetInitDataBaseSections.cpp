@@ -68,6 +68,9 @@ void forgetLastPlayer()
     controllers()->getMessageController()->forgetSystemMessages();
     CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);
     CTaskGuideLayer::setNeedShowGoBackHomeGuide(false);
+    // What they left unsaved would be saved in this player's name, and what they owned with it.
+    QMGameStateManager::sharedManager()->refuseCacheQueue();
+    QMGameStateManager::sharedManager()->reset();
 }
 
 void readIdentity(PlayerData& player, IDataObject* data)

@@ -200,6 +200,23 @@ TEST_F(PurchaseOrders, ArePaidOutThoughTheServerTookNoteWhileItsAnswersGotLost)
     EXPECT_EQ(player.getMoney(), 110);
 }
 
+TEST_F(PurchaseOrders, WaitForTheirBuyerWhileAnotherPlays)
+{
+    player.setUid("1001");
+    const std::string order = buy();
+    ASSERT_NE(order, "");
+    answerStatus(-1);
+    player.setUid("1002");
+    pass(60);
+    EXPECT_EQ(getCheckedOrder(), "");
+    player.setUid("1001");
+    pass(1);
+    ASSERT_EQ(getCheckedOrder(), order);
+    answerStatus(0);
+    EXPECT_EQ(player.getMoney(), 110);
+    player.setUid("");
+}
+
 TEST_F(PurchaseOrders, TellThePublisherWhatIsBought)
 {
     java.takeNotes();

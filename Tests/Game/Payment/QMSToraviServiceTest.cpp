@@ -1,5 +1,6 @@
 #include "Payment/QMSToraviService.h"
 
+#include "Engine/Scene/Director.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Tests/Support/GameServices.h"
@@ -74,6 +75,19 @@ TEST_F(Publisher, LogsThePlayerInToTheGame)
     service.addResponse(0, true, "");
     runFrame();
     runFrame();
-    EXPECT_EQ(logIns.ends, "+-") << "a record that is none logs nobody in";
+    EXPECT_EQ(logIns.ends, "+--") << "a record that is none logs nobody in";
     EXPECT_FALSE(service.hasReponse());
+}
+
+TEST_F(Publisher, GetsReadyLaterWhenItCouldntAtTheStart)
+{
+    service.initialize();
+    runFrame();
+    service.addResponse(4, false, "no network");
+    runFrame();
+    EXPECT_FALSE(service.isInitSucceed());
+    engine::Director::instance()->updateScene(0);
+    engine::Director::instance()->updateScene(5);
+    runFrame();
+    EXPECT_TRUE(service.isInitSucceed());
 }

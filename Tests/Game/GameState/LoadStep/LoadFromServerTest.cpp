@@ -286,6 +286,19 @@ TEST_F(LoadFromServer, TheSecondStartAsksForNothingThatItHas)
         << "where the game server is, what is new, and the farm";
 }
 
+TEST_F(LoadFromServer, WhoChangesTheAccountNeverGetsTheOldFarm)
+{
+    GlobalData::instance()->setAccessToken("the last account's");
+    site.write("v1/trial", "<html>Welcome to our hotel</html>");
+    Start start(site);
+    controllers()->getAccountManager()->setForceReload(true);
+    EXPECT_FALSE(start.run());
+    site.fill();
+    start.retry();
+    EXPECT_TRUE(start.run());
+    EXPECT_EQ(GlobalData::instance()->getAccessToken(), "token");
+}
+
 TEST_F(LoadFromServer, WhatAServerDoesWrongCostsThePlayerOneButton)
 {
     const std::string archive = makeArchive({{"other", "content"}});

@@ -273,6 +273,18 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     EXPECT_EQ(AdCenter::instance()->getAdContext()->getCurrentWatchCount(), 0);
 }
 
+TEST_F(InitData, DropsWhatAnotherPlayerLeftUnsaved)
+{
+    GlobalData::instance()->setLocalSnsId("p6");
+    act("onlinegiftrecord");
+    queue.postActions(true);
+    web.end(false);
+    const int unsaved = queue.getSendQueueID();
+    GetInitData request("device", "-", "");
+    EXPECT_EQ(read(request, farmDocument), 0);
+    EXPECT_NE(queue.getSendQueueID(), unsaved);
+}
+
 TEST_F(InitData, SurvivesAnythingInPlaceOfAnyValue)
 {
     int count = 0;
