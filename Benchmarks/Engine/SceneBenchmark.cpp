@@ -1,3 +1,4 @@
+#include "Benchmarks/Allocations.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Render/GL.h"
@@ -9,41 +10,14 @@
 #include "Engine/Scene/View.h"
 #include "Host/Window.h"
 
-#include <benchmark/benchmark.h>
-
-#include <atomic>
-#include <cstdlib>
-#include <new>
 #include <vector>
 
 using namespace engine;
 
 namespace
 {
-std::atomic<int64_t> allocations{0};
-}
-
-void* operator new(size_t size)
-{
-    allocations.fetch_add(1, std::memory_order_relaxed);
-    if (void* const memory = std::malloc(size))
-        return memory;
-    throw std::bad_alloc();
-}
-
-void operator delete(void* memory) noexcept
-{
-    std::free(memory);
-}
-
-void operator delete(void* memory, size_t) noexcept
-{
-    std::free(memory);
-}
-
-namespace
-{
 constexpr int crowd = 10'000;
+constexpr int firstFrames = 5; ///< to warm up
 constexpr Size screen = {960, 640};
 
 struct Ticker : Object
@@ -51,18 +25,6 @@ struct Ticker : Object
     void tick(float) { ++ticks; }
     int ticks = 0;
 };
-
-/// Counts the allocations of the frames, after some to warm up.
-template <class Frame> void measure(benchmark::State& state, Frame frame)
-{
-    for (int i = 0; i < 5; ++i)
-        frame();
-    const int64_t before = allocations;
-    for (auto _ : state)
-        frame();
-    state.counters["allocations"] =
-        benchmark::Counter(static_cast<double>(allocations - before), benchmark::Counter::kAvgIterations);
-}
 
 void timers(benchmark::State& state)
 {
@@ -73,7 +35,7 @@ void timers(benchmark::State& state)
         tickers.push_back(Ref<Ticker>::adopt(new Ticker));
         director->getScheduler()->schedule({tickers.back().get(), &Ticker::tick}, static_cast<float>(state.range(0)));
     }
-    measure(state, [&] { director->updateScene(1 / 60.f); });
+    measureFrames(state, firstFrames, [&] { director->updateScene(1 / 60.f); });
     for (const auto& ticker : tickers)
         director->getScheduler()->unscheduleAll(ticker.get());
 }
@@ -91,7 +53,7 @@ void actions(benchmark::State& state)
         director->getRunningScene()->addChild(node);
     }
     director->drawFrame();
-    measure(state, [&] { director->updateScene(1 / 60.f); });
+    measureFrames(state, firstFrames, [&] { director->updateScene(1 / 60.f); });
     director->replaceScene(nullptr);
     director->drawFrame();
 }
@@ -125,7 +87,7 @@ void restingFrame(benchmark::State& state)
         object->addChild(Sprite::create(texture));
         director->getRunningScene()->addChild(object, i % 50);
     }
-    measure(state, [&] { director->drawFrame(); });
+    measureFrames(state, firstFrames, [&] { director->drawFrame(); });
     state.counters["draw calls"] = g_uNumberOfDraws;
     director->replaceScene(nullptr);
     director->drawFrame();

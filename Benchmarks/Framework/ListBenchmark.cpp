@@ -1,3 +1,4 @@
+#include "Benchmarks/Allocations.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Clock.h"
@@ -9,36 +10,7 @@
 #include "Framework/UI/MList/MList.h"
 #include "Framework/UI/MList/MScrollView.h"
 
-#include <benchmark/benchmark.h>
-
-#include <atomic>
-#include <cstdlib>
-#include <new>
-
 using namespace engine;
-
-namespace
-{
-std::atomic<int64_t> allocations{0};
-}
-
-void* operator new(size_t size)
-{
-    allocations.fetch_add(1, std::memory_order_relaxed);
-    if (void* const memory = std::malloc(size))
-        return memory;
-    throw std::bad_alloc();
-}
-
-void operator delete(void* memory) noexcept
-{
-    std::free(memory);
-}
-
-void operator delete(void* memory, size_t) noexcept
-{
-    std::free(memory);
-}
 
 namespace
 {
@@ -80,13 +52,7 @@ void scrollingList(benchmark::State& state)
         Clock::set(now += frameTime);
         director->drawFrame();
     };
-    for (int i = 0; i < 100; ++i)
-        frame();
-    const int64_t before = allocations;
-    for (auto _ : state)
-        frame();
-    state.counters["allocations"] =
-        benchmark::Counter(static_cast<double>(allocations - before), benchmark::Counter::kAvgIterations);
+    measureFrames(state, 100, frame);
     state.counters["renderers"] = list->getElements()->count();
     director->replaceScene(nullptr);
     director->drawFrame();

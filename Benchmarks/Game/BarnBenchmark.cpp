@@ -45,25 +45,9 @@ private:
 void openBarn(benchmark::State& state)
 {
     const FullBarn barn(state.range(0));
-    const auto open = []
-    {
-        StoreLayer* const window = StoreLayer::create(0, "", 0);
-        if (window)
-            GameScreen::show(window);
-        return window;
-    };
-    StoreLayer* const first = open(); // reads the pictures
-    if (!first)
-        return state.SkipWithError("the barn doesn't open");
-    state.counters["rows"] = first->numberOfCellsInTableView(nullptr);
-    GameScreen::remove(first);
-    for (auto _ : state)
-    {
-        StoreLayer* const window = open();
-        state.PauseTiming();
-        GameScreen::remove(window);
-        state.ResumeTiming();
-    }
+    GameScreen::measureOpening(
+        state, [] { return StoreLayer::create(0, "", 0); },
+        [&](StoreLayer& window) { state.counters["rows"] = window.numberOfCellsInTableView(nullptr); });
 }
 BENCHMARK(openBarn)->Arg(10)->Arg(1000)->Unit(benchmark::kMillisecond);
 }

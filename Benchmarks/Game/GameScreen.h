@@ -11,6 +11,8 @@
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/WebRecorder.h"
 
+#include <benchmark/benchmark.h>
+
 #include <filesystem>
 #include <memory>
 
@@ -26,7 +28,6 @@ public:
         for (const char* const packaged : {"layouts", "images"})
             engine::Files::addSearchPath(packaged);
         WebRecorder::install(*getApp());
-        getApp()->getWebServiceProxy(); // from now on the recorder has an owner
         m_view.setFrameSize({1280, 720});
         m_view.setDesignResolution(960, 640, engine::View::showAll);
         engine::Director::instance()->setView(&m_view);
@@ -51,6 +52,32 @@ public:
     {
         panel->removeFromParent();
         engine::Director::instance()->drawFrame();
+    }
+
+    /// Measures how long a panel takes until its first frame is drawn. `create` may answer null; `describe` gets the
+    /// first one, which isn't measured, since it reads the pictures.
+    template <class Create, class Describe>
+    static void measureOpening(benchmark::State& state, const Create& create, const Describe& describe)
+    {
+        const auto open = [&]
+        {
+            auto* const panel = create();
+            if (panel)
+                show(panel);
+            return panel;
+        };
+        auto* const first = open();
+        if (!first)
+            return state.SkipWithError("the panel doesn't open");
+        describe(*first);
+        remove(first);
+        for (auto _ : state)
+        {
+            engine::Node* const panel = open();
+            state.PauseTiming();
+            remove(panel);
+            state.ResumeTiming();
+        }
     }
 
 private:

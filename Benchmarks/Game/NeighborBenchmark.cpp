@@ -30,22 +30,9 @@ void openNeighbors(benchmark::State& state)
     {
         neighbors.partitionNeighborList();
         neighbors.setSortingRule(BY_LEVEL);
-        NeighborLayer* const panel = NeighborLayer::create();
-        if (panel)
-            GameScreen::show(panel);
-        return panel;
+        return NeighborLayer::create();
     };
-    NeighborLayer* const first = open(); // reads the pictures
-    if (!first)
-        return state.SkipWithError("the list doesn't open");
-    GameScreen::remove(first);
-    for (auto _ : state)
-    {
-        NeighborLayer* const panel = open();
-        state.PauseTiming();
-        GameScreen::remove(panel);
-        state.ResumeTiming();
-    }
+    GameScreen::measureOpening(state, open, [](const NeighborLayer&) {});
     CNeighborList::purgeNeighborList();
 }
 BENCHMARK(openNeighbors)->Arg(10)->Arg(1000)->Unit(benchmark::kMillisecond);

@@ -54,26 +54,10 @@ void openShop(benchmark::State& state)
 {
     const FullShop shop(state.range(0));
     const int decorations = ShopConfigImp::getShopTypeIndex("Decorations");
-    const auto open = [=]
-    {
-        ShopLayer* const window =
-            ShopLayer::create(0, decorations, 0, false, false, false, nullptr, false, nullptr, nullptr);
-        if (window)
-            GameScreen::show(window);
-        return window;
-    };
-    ShopLayer* const first = open(); // reads the pictures
-    if (!first)
-        return state.SkipWithError("the shop doesn't open");
-    state.counters["cells"] = first->getShopCells()->count();
-    GameScreen::remove(first);
-    for (auto _ : state)
-    {
-        ShopLayer* const window = open();
-        state.PauseTiming();
-        GameScreen::remove(window);
-        state.ResumeTiming();
-    }
+    GameScreen::measureOpening(
+        state,
+        [=] { return ShopLayer::create(0, decorations, 0, false, false, false, nullptr, false, nullptr, nullptr); },
+        [&](ShopLayer& window) { state.counters["cells"] = window.getShopCells()->count(); });
 }
 BENCHMARK(openShop)->Arg(100)->Arg(10000)->Unit(benchmark::kMillisecond);
 }

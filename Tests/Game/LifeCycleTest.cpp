@@ -49,7 +49,6 @@ protected:
             surfaceCreated(1280, 720);
             // So that no answer comes in the midst of a test.
             WebRecorder::install(*getApp());
-            getApp()->getWebServiceProxy();
         }
         Clock::set(m_time);
     }

@@ -251,10 +251,8 @@ void Farmer::spendTheDay()
 void Farmer::harvestAndSow()
 {
     constexpr const char* priceOfCarrots = "9";
-    const Json objects = m_player.getFarm()["map"]["map"];
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == Corn && m_plots.size() < 4)
-            m_plots.push_back(static_cast<int>(object["oid"].number()));
+    if (m_plots.empty())
+        m_plots = findObjects(m_player.getFarm(), Corn);
     if (getItem(m_plots.at(1)) == Corn)
     {
         tapObject(m_plots.at(1));
@@ -399,11 +397,7 @@ void Farmer::help()
 void Farmer::workOnTheIsland()
 {
     doUntil([&] { tap(HUDTag::secondFarm); }, [] { return isOn<SceneTypeSecondFarm>(); });
-    const Json objects = m_player.getFarm()["second_farm"]["map"]["map"];
-    int i = 0;
-    while (!(objects[i]["itemid"] == Corn))
-        ++i;
-    const int plot = static_cast<int>(objects[i]["oid"].number());
+    const int plot = findObjects(m_player.getFarm()["second_farm"], Corn).at(0);
     tapObject(plot);
     pass(1s);
     tapObject(plot);

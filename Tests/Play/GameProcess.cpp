@@ -9,6 +9,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <csignal>
 #include <cstdlib>
 #include <exception>
@@ -85,13 +86,13 @@ int64_t place()
 /// The environment that makes every run the same.
 std::vector<std::string> makeEnvironment(const GameProcess::Settings& settings)
 {
-    std::vector<std::string> variables = {"SDL_AUDIODRIVER=dummy", "TMPDIR=" + settings.folder, "LP_NUM_THREADS=1",
+    const std::vector<std::string> own = {"SDL_AUDIODRIVER=dummy", "TMPDIR=" + settings.folder, "LP_NUM_THREADS=1",
                                           "TZ=UTC", "LC_ALL=en_US.UTF-8"};
+    std::vector<std::string> variables = own;
     for (char** variable = environ; *variable; ++variable)
     {
-        const std::string_view name(*variable, std::string_view(*variable).find('='));
-        if (name != "SDL_AUDIODRIVER" && name != "TMPDIR" && name != "LP_NUM_THREADS" && name != "TZ" &&
-            name != "LC_ALL")
+        const std::string_view start(*variable, std::string_view(*variable).find('=') + 1);
+        if (std::none_of(own.begin(), own.end(), [&](const std::string& each) { return each.starts_with(start); }))
             variables.emplace_back(*variable);
     }
     return variables;

@@ -17,7 +17,6 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/Building/FishingWharf.h"
-#include "Host/GameServer.h"
 #include "Host/Phone.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/GuideHand.h"
@@ -296,17 +295,12 @@ bool isFarming()
            !CGuideService::instance()->isInGuideMode();
 }
 
-/// The farm actions that the server got since the last time, a line each.
-std::string takeSaved(GameServer& server)
+/// What the server got since the last time, a line for each farm action.
+std::string describeSaved(Player& player)
 {
     std::string saved;
-    for (const GameServer::Request& request : server.takeRequests())
-        if (request.body.find("\"execute_batch\"") != request.body.npos)
-        {
-            const Json queue = Json::parse(request.body)["data"][1]["queue"];
-            for (int i = 0; const Json action = queue[i]; ++i)
-                saved += action["method"].text() + ' ' + action["data"].text() + '\n';
-        }
+    for (const Json& action : player.takeSaved())
+        saved += action["method"].text() + ' ' + action["data"].text() + '\n';
     return saved;
 }
 }
@@ -334,7 +328,7 @@ void Monkey::play() const
                 // A lesson isn't saved until it is over.
                 const std::string differences =
                     player.ask([] { return isFarming(); }) ? findDisagreement(player) : known;
-                const std::string saved = takeSaved(player.getServer());
+                const std::string saved = describeSaved(player);
                 if (differences != known && !differences.empty())
                     std::cout << "Up to step " << done + stepsAtOnce - 1 << " game and server came to differ:\n"
                               << differences << "after\n"

@@ -118,19 +118,6 @@ struct Player::State
         server.answer("/publisher.php", {});
     }
 
-    /// Takes over what the server was asked for since the last time.
-    void collectSaved()
-    {
-        for (const GameServer::Request& request : server.takeRequests())
-        {
-            if (request.method != "POST" || request.body.find("\"execute_batch\"") == std::string::npos)
-                continue;
-            const Json queue = Json::parse(request.body)["data"][1]["queue"];
-            for (int i = 0; const Json entry = queue[i]; ++i)
-                saved[entry["method"].text()] = entry["data"];
-        }
-    }
-
     const fs::path folder = fs::path(SOURCE_FOLDER) / "build/plays" / getPlayName();
     const PlayFolder ownFolder{folder};
     PlayTime& time;
@@ -313,7 +300,8 @@ Json Player::saved(const std::string& method)
 {
     for (int step = 0; step < savePatience; ++step)
     {
-        m->collectSaved();
+        for (const Json& action : takeSaved())
+            m->saved[action["method"].text()] = action["data"];
         const auto found = m->saved.find(method);
         if (found != m->saved.end())
             return found->second;
@@ -323,6 +311,20 @@ Json Player::saved(const std::string& method)
     for (const auto& [other, data] : m->saved)
         message += " \"" + other + "\"";
     throw std::runtime_error(message);
+}
+
+std::vector<Json> Player::takeSaved()
+{
+    std::vector<Json> actions;
+    for (const GameServer::Request& request : m->server.takeRequests())
+    {
+        if (request.method != "POST" || request.body.find("\"execute_batch\"") == std::string::npos)
+            continue;
+        const Json queue = Json::parse(request.body)["data"][1]["queue"];
+        for (int i = 0; const Json action = queue[i]; ++i)
+            actions.push_back(action);
+    }
+    return actions;
 }
 
 Json Player::getFarm()

@@ -45,7 +45,7 @@ public:
     {
         tap(static_cast<int>(tag));
     }
-    /// Something on the farm, by its number there: in the sample farm, object 5.
+    /// Something on the farm, by its number there, which findObject() tells.
     void tapObject(int objectId);
     engine::Point getPlace(int objectId);
     /// Pixels of the surface, which is 1280 x 720, from its top left.
@@ -96,6 +96,8 @@ public:
 
     /// What the server got of the last farm action of this method, such as "add_plant". Waits until it has come.
     Json saved(const std::string& method);
+    /// The farm actions that the server got since the last time, each with its "method" and "data".
+    std::vector<Json> takeSaved();
 
     /// The player's farm as the server remembers it, such as getFarm()["storage"]["1101"].
     Json getFarm();

@@ -20,7 +20,6 @@ class ActionQueue : public testing::Test
 protected:
     ActionQueue()
     {
-        services->getWebServiceProxy(); // From now on the recorder has an owner.
         clear();
         queue.setFarmKnown(true);
     }

@@ -14,11 +14,12 @@
 class WebRecorder : public Zentik::CWebServiceProxy
 {
 public:
-    /// Takes the place of the sender. The services own it.
+    /// Takes the place of the sender. The services own it, and must not have asked for the usual one yet.
     static WebRecorder* install(Zentik::CLibraryGlobal& services)
     {
         auto* const recorder = new WebRecorder;
         services.getIocContainer()->registerInstance<Zentik::CWebServiceProxy>(recorder);
+        services.getWebServiceProxy(); // takes it over
         return recorder;
     }
 

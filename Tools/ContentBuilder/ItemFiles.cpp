@@ -11,9 +11,6 @@ namespace fs = std::filesystem;
 
 namespace
 {
-// What a tile adds to the footprint of an object that stands on it, in points.
-constexpr int tileWidth = 15;
-constexpr int tileHeight = 7;
 constexpr int goodsSize = 30; ///< of what lies in a machine's inputs and trays
 constexpr const char* trayLook = "panel wood";
 
@@ -376,33 +373,7 @@ void ItemFiles::makeOldMachine(const ItemSource& item) const
         package.addSmoke(parts, animations);
 
     // Baskets for the materials stand on the left, the products on the right.
-    Json inputs = Json::list();
-    const Json* const materials = item.record.find("raw_material");
-    for (int box = 1; materials && box <= static_cast<int>(materials->items().size()); ++box)
-    {
-        const Json& group = materials->items()[static_cast<size_t>(box) - 1];
-        const std::vector<Json> offered = group.isList() ? group.items() : std::vector<Json>{group};
-        const std::string name = id + "_input_" + std::to_string(box) + "_";
-        const int x = (box - 1) * goodsSize;
-        package.addFrame(name + "input.png", goodsSize + 10, goodsSize + 10, "emoji 🧺");
-        package.addFrame(name + "input-hint.png", goodsSize + 10, goodsSize + 10, "disc white + emoji 🧺");
-        package.addFrame(name + "inputGear.png", goodsSize, goodsSize, "round paper wood ⚙️");
-        package.addFrame(name + "inputGearHint.png", goodsSize, goodsSize, "round white wood ⚙️");
-        for (size_t number = 1; number <= offered.size(); ++number)
-            for (int level = 1; level <= 3; ++level)
-                package.addFrame(name + std::to_string(number) + "_" + std::to_string(level) + ".png", goodsSize - 8,
-                                 goodsSize - 8, "emoji " + m_findEmoji(offered[number - 1]));
-        Json input = Json::list({box, 1, static_cast<int>(offered.size()), 0, pointText(x, 4), pointText(x, 20),
-                                 pointText(x + 9, 24), pointText(x + 18, 20), 2});
-        if (offered.size() > 1)
-        {
-            input.add(pointText(x, goodsSize + 14));
-            input.add(pointText(x + 5, goodsSize + 18));
-            input.add("0");
-        }
-        inputs.add(input);
-    }
-
+    const Json inputs = addBaskets(item, package);
     addTray(item, package);
     const int right = package.width - goodsSize;
     const std::string hint = pointText(right - goodsSize, 2);
@@ -451,6 +422,38 @@ void ItemFiles::addFlock(const ItemSource& item, Package& package, Json& parts, 
     }
 }
 
+/// The frames in which an older machine shows its materials. Gives what "maker.json" says of each basket.
+Json ItemFiles::addBaskets(const ItemSource& item, Package& package) const
+{
+    Json inputs = Json::list();
+    const Json* const materials = item.record.find("raw_material");
+    for (int box = 1; materials && box <= static_cast<int>(materials->items().size()); ++box)
+    {
+        const Json& group = materials->items()[static_cast<size_t>(box) - 1];
+        const std::vector<Json> offered = group.isList() ? group.items() : std::vector<Json>{group};
+        const std::string name = package.id + "_input_" + std::to_string(box) + "_";
+        const int x = (box - 1) * goodsSize;
+        package.addFrame(name + "input.png", goodsSize + 10, goodsSize + 10, "emoji 🧺");
+        package.addFrame(name + "input-hint.png", goodsSize + 10, goodsSize + 10, "disc white + emoji 🧺");
+        package.addFrame(name + "inputGear.png", goodsSize, goodsSize, "round paper wood ⚙️");
+        package.addFrame(name + "inputGearHint.png", goodsSize, goodsSize, "round white wood ⚙️");
+        for (size_t number = 1; number <= offered.size(); ++number)
+            for (int level = 1; level <= 3; ++level)
+                package.addFrame(name + std::to_string(number) + "_" + std::to_string(level) + ".png", goodsSize - 8,
+                                 goodsSize - 8, "emoji " + m_findEmoji(offered[number - 1]));
+        Json input = Json::list({box, 1, static_cast<int>(offered.size()), 0, pointText(x, 4), pointText(x, 20),
+                                 pointText(x + 9, 24), pointText(x + 18, 20), 2});
+        if (offered.size() > 1)
+        {
+            input.add(pointText(x, goodsSize + 14));
+            input.add(pointText(x + 5, goodsSize + 18));
+            input.add("0");
+        }
+        inputs.add(input);
+    }
+    return inputs;
+}
+
 /// The frames in which an older machine shows its products, and what flies to the barn.
 void ItemFiles::addTray(const ItemSource& item, Package& package) const
 {
@@ -481,20 +484,11 @@ void ItemFiles::makeNeighborPicture(const ItemSource& item, const Package& packa
                           readFile(picture));
 }
 
-/// Materials, products and the chosen recipe appear on nodes with fixed names, and buttons of the same size take taps.
-void ItemFiles::makeMachine(const ItemSource& item) const
+/// Materials, products and the chosen recipe of a newer machine appear on nodes with fixed names, and buttons of the
+/// same size take taps.
+Json ItemFiles::makePlaces(const ItemSource& item, const Package& package)
 {
-    Package package(*this, item);
-    const std::string id = package.id;
-    package.addFrame(id + "_body.png", package.look(machineLook(item)));
-    package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
-    package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
-    package.addFrame(id + "_choice.png", goodsSize + 14, goodsSize + 14, "round paper wood");
-    addGoods(item, package, 1);
-    const Json* const more = item.entry.find("shows"); // what parts beside it let it make
-    if (more)
-        addGoods(more->at("materials"), more->at("products"), package, 1);
-
+    const std::string& id = package.id;
     Json buttons = Json::list();
     Json areas = Json::list();
     const auto add = [&](const std::string& place, const char* selector, const std::string& picture, Json position)
@@ -539,6 +533,23 @@ void ItemFiles::makeMachine(const ItemSource& item) const
         areas.add(Json::object({{"member", "output" + std::to_string(place) + "Area"},
                                 {"size", point(goodsSize, goodsSize)},
                                 {"position", point(trayX - goodsSize + place * 15, front - 6)}}));
+    Json places = Json::list({Json::object({{"kind", "menu"}, {"children", buttons}})});
+    places.merge(areas);
+    return places;
+}
+
+void ItemFiles::makeMachine(const ItemSource& item) const
+{
+    Package package(*this, item);
+    const std::string id = package.id;
+    package.addFrame(id + "_body.png", package.look(machineLook(item)));
+    package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
+    package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
+    package.addFrame(id + "_choice.png", goodsSize + 14, goodsSize + 14, "round paper wood");
+    addGoods(item, package, 1);
+    const Json* const more = item.entry.find("shows"); // what parts beside it let it make
+    if (more)
+        addGoods(more->at("materials"), more->at("products"), package, 1);
 
     Json keys = usualKeys();
     keys.set("start",
@@ -550,8 +561,8 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     sequences.add(sequence("finish", 0.5));
     const Json body = Json::object(
         {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}, {"keys", keys}});
-    Json children = Json::list({body, Json::object({{"kind", "menu"}, {"children", buttons}})});
-    children.merge(areas);
+    Json children = Json::list({body});
+    children.merge(makePlaces(item, package));
 
     package.addFrame(id + "_steam.png", goodsSize, goodsSize * 2 / 3, "cloud");
     package.writeSheet(id);

@@ -10,6 +10,10 @@
 
 class Packages;
 
+// What a tile adds to the footprint of an object that stands on it, in points.
+constexpr int tileWidth = 15;
+constexpr int tileHeight = 7;
+
 /// An item while its files are made.
 struct ItemSource
 {
@@ -59,7 +63,9 @@ private:
     void makeThemes(const ItemSource& item, const Package& package, const Json& children, const Json& sequences) const;
     void makeNeighborPicture(const ItemSource& item, const Package& package) const;
     void addFlock(const ItemSource& item, Package& package, Json& parts, Json& animations) const;
+    Json addBaskets(const ItemSource& item, Package& package) const;
     void addTray(const ItemSource& item, Package& package) const;
+    static Json makePlaces(const ItemSource& item, const Package& package);
     void addGoods(const ItemSource& item, Package& package, int scale) const;
     void addGoods(const Json& materials, const Json& products, Package& package, int scale) const;
     void writeWork(const Json& inputs, const Json& outputs, const Package& package) const;

@@ -8,8 +8,6 @@
 
 namespace
 {
-constexpr int tileWidth = 15; ///< what a tile adds to the width of an object's footprint, in points
-
 /// What an entry may be.
 struct Kind
 {

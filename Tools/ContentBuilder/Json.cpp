@@ -1,5 +1,7 @@
 #include "Tools/ContentBuilder/Json.h"
 
+#include "Tools/ContentBuilder/FileTools.h"
+
 #include <rapidjson/error/en.h>
 #include <rapidjson/reader.h>
 #include <rapidjson/stringbuffer.h>
@@ -7,8 +9,6 @@
 
 #include <algorithm>
 #include <charconv>
-#include <fstream>
-#include <sstream>
 
 /// Builds the tree while the parser reads, and so knows the line of each value.
 class JsonReader
@@ -129,12 +129,7 @@ Json Json::list(std::vector<Json> items)
 
 Json Json::read(const std::filesystem::path& file)
 {
-    std::ostringstream text;
-    std::ifstream stream(file, std::ios::binary);
-    if (!stream)
-        throw ContentProblem(file.string() + ": can't be read");
-    text << stream.rdbuf();
-    return parse(text.str(), file);
+    return parse(readFile(file), file);
 }
 
 Json Json::parse(const std::string& text, const std::string& file)

@@ -34,7 +34,6 @@ public:
     static Json read(const std::filesystem::path& file);
     static Json parse(const std::string& text, const std::string& file);
 
-    bool isNull() const { return m_kind == Kind::Null; }
     bool isNumber() const { return m_kind == Kind::Number; }
     bool isText() const { return m_kind == Kind::Text; }
     bool isList() const { return m_kind == Kind::List; }

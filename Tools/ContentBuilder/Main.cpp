@@ -26,22 +26,19 @@ namespace
 using Paths = std::vector<fs::path>;
 
 /// What a folder holds, always in the same order.
-Paths list(const fs::path& folder)
+template <class Iterator = fs::directory_iterator> Paths list(const fs::path& folder)
 {
     if (!fs::is_directory(folder))
         return {};
-    Paths paths(fs::directory_iterator(folder), {});
+    Paths paths(Iterator(folder), {});
     std::sort(paths.begin(), paths.end());
     return paths;
 }
 
+/// And what its inner folders hold.
 Paths listAll(const fs::path& folder)
 {
-    if (!fs::is_directory(folder))
-        return {};
-    Paths paths(fs::recursive_directory_iterator(folder), {});
-    std::sort(paths.begin(), paths.end());
-    return paths;
+    return list<fs::recursive_directory_iterator>(folder);
 }
 
 /// The server puts the time in place of a mark: as a number, which a content file can't say.

@@ -3,27 +3,12 @@
 #include "Tools/ContentBuilder/FileTools.h"
 #include "Tools/ContentBuilder/Json.h"
 
-#include <openssl/evp.h>
 #include <zip.h>
 
 namespace fs = std::filesystem;
 
 namespace
 {
-std::string digestOf(const std::string& bytes)
-{
-    unsigned char digest[EVP_MAX_MD_SIZE];
-    unsigned length = 0;
-    EVP_Digest(bytes.data(), bytes.size(), digest, &length, EVP_md5(), nullptr);
-    std::string text;
-    for (unsigned i = 0; i < length; ++i)
-    {
-        text += "0123456789abcdef"[digest[i] >> 4];
-        text += "0123456789abcdef"[digest[i] & 15];
-    }
-    return text;
-}
-
 /// "a/b.zip" with "_9" becomes "a/b_9.zip".
 std::string withTag(std::string name, const std::string& tag)
 {
@@ -67,11 +52,6 @@ Packages::Members Packages::read(const fs::path& folder, const fs::path& root)
 void Packages::addArchive(const std::string& name, const std::string& member, const std::string& bytes)
 {
     add(name, store(name, zip({{member, bytes}})));
-}
-
-void Packages::addFile(const std::string& name, const std::string& bytes)
-{
-    add(name, store(name, bytes));
 }
 
 void Packages::addPackaged(const std::string& name)

@@ -19,10 +19,8 @@ public:
     void addFilesOf(const std::string& name, const std::filesystem::path& folder);
     /// Packs one file that is known by its content.
     void addArchive(const std::string& name, const std::string& member, const std::string& bytes);
-    void addFile(const std::string& name, const std::string& bytes);
     /// Names what is packaged with the game or never needed, so that nobody asks the server for it.
     void addPackaged(const std::string& name);
-    bool has(const std::string& name) const { return m_versions.contains(name); }
 
     /// Writes the tables. The answer is what the server tells of them: key -> "path#size#digest".
     std::map<std::string, std::string> writeTables(const std::filesystem::path& app);

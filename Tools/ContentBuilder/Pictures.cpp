@@ -3,9 +3,6 @@
 #include "Tools/ContentBuilder/FileTools.h"
 #include "Tools/ContentBuilder/Sheets.h"
 
-#include <openssl/evp.h>
-
-#include <array>
 #include <chrono>
 #include <iomanip>
 #include <sstream>
@@ -18,20 +15,7 @@ namespace
 constexpr std::string_view itemResources = "localItemResources/";
 constexpr std::string_view skeletons = "skeletons/";
 /// Another one makes all pictures anew, as must be when the same SVG gives other pixels or sheets.
-constexpr std::string_view edition = "2";
-
-std::string digest(std::string text)
-{
-    text += edition;
-    std::array<unsigned char, EVP_MAX_MD_SIZE> bytes{};
-    size_t size = 0;
-    EVP_Q_digest(nullptr, "SHA1", nullptr, text.data(), text.size(), bytes.data(), &size);
-    std::ostringstream out;
-    out << std::hex;
-    for (size_t i = 0; i < size; ++i)
-        out << (bytes[i] >> 4) << (bytes[i] & 15);
-    return out.str();
-}
+constexpr const char* edition = "2";
 
 /// Takes what an earlier build drew, or draws it now.
 template <class Draw> std::string keep(const fs::path& file, const Draw& draw)
@@ -141,7 +125,7 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
         all += frame.name + (frame.hasSlices ? " in slices" : "") + drawings.back().drawing.svg;
     }
 
-    const std::string key = digest(all);
+    const std::string key = digestOf(all + edition);
     Sheet sheet;
     const auto drawOnce = [&]() -> const Sheet&
     {
@@ -158,6 +142,6 @@ void Pictures::writePicture(const fs::path& png, const std::string& look, const 
 {
     const Drawing drawing = draw({png.filename(), look, origin});
     const bool isCompressed = png.extension() == ".ccz";
-    writeFile(png, keep(m_drawn / (digest(drawing.svg) + png.extension().string()),
+    writeFile(png, keep(m_drawn / (digestOf(drawing.svg + edition) + png.extension().string()),
                         [&] { return isCompressed ? drawCompressed(drawing) : drawPicture(drawing); }));
 }

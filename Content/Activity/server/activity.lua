@@ -1,6 +1,6 @@
 --- What's on for a few days, again and again. The mailbox tells it, and its story is counted beside the others.
 local length = 3 * 24 * 3600
-local story901 = 901
+local weeklyStory = 901
 
 local function restart(activity, time)
     if (activity.end_time or 0) > time then return false end
@@ -27,7 +27,7 @@ catchups[#catchups + 1] = function(time)
         activities.weekly_story = list{ week }
     end
     if not isUntaken(week) and restart(week, time) then
-        week.story_id, week.progress, week.is_rewarded = tostring(story901), {}, false
+        week.story_id, week.progress, week.is_rewarded = tostring(weeklyStory), {}, false
         week.checked_new, week.checked_finish, week.checked_expire = false, false, false
     end
 end

@@ -36,5 +36,5 @@ end
 --- Some features lie in scripts that the sample farm doesn't have. What opens them says so.
 function sayMissing()
     require("common/note")
-    showPaper(paperLabel(getEngine():getLocalizationManager():getString("script_feature_missing"), 22, 420), 3)
+    showNote(getEngine():getLocalizationManager():getString("script_feature_missing"))
 end

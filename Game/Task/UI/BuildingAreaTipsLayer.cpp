@@ -65,7 +65,7 @@ void BuildingAreaTipsLayer::addContents()
     if (!area)
         return;
     const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
-    const std::vector<int>& items = controllers()->getMapTileController(-1)->getWhtieIdVec();
+    const std::vector<int>& items = controllers()->getMapTileController()->getWhtieIdVec();
     const Size size = area->getContentSize();
     const float unit = size.width / 74;
     const float iconSize = 10 * unit;

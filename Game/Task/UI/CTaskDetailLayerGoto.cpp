@@ -242,7 +242,7 @@ void CTaskDetailLayer::closeAndGoto(Node* button)
     const StoreData* const record = GlobalData::instance()->getStoreData(item);
     if (item && !record)
         return;
-    if (tag == todoGuide && controllers()->getMapTileController(-1)->getFirstLockedTileInOrder() >= tilesThatNeedAPlan)
+    if (tag == todoGuide && controllers()->getMapTileController()->getFirstLockedTileInOrder() >= tilesThatNeedAPlan)
     {
         close();
         showSlides("Guide_todolist.ccbi");

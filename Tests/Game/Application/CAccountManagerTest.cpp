@@ -57,7 +57,6 @@ TEST(CAccountManager, AnAnswerToAnAlertDecidesHowTheLoadGoesOn)
     constexpr int ok = 0, close = 1, left = 2, right = 3;
     const GameServices services;
     WebRecorder::install(*getApp());
-    services->getWebServiceProxy(); // From now on the recorder has an owner.
     const Stage stage;
     services->startNormalLoad();
     QMGameLoader& loader = *services->getGameLoader();
@@ -97,7 +96,6 @@ TEST(CAccountManager, AnotherFarmTakesThePlaceOfTheOneThatLoads)
 {
     const GameServices services;
     WebRecorder::install(*getApp());
-    services->getWebServiceProxy(); // From now on the recorder has an owner.
     const Stage stage;
     engine::Files::addSearchPath("images");
     engine::Files::addSearchPath("layouts");

@@ -15,7 +15,6 @@ class ConnectionProbe : public testing::Test
 protected:
     ConnectionProbe()
     {
-        services->getWebServiceProxy(); // From now on the recorder has an owner.
         probe->setLogEnabled(true);
         probe->setLogChatInterval(100);
     }

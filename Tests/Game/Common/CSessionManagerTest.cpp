@@ -11,7 +11,6 @@ TEST(CSessionManager, NamesEachSessionAndKeepsItsLength)
 {
     const GameServices services;
     const WebRecorder& web = *WebRecorder::install(*getApp());
-    services->getWebServiceProxy(); // From now on the recorder has an owner.
     const int64_t start = engine::Clock::seconds() + 5000;
     engine::Clock::set(start * 1'000'000);
     // Else the server's time may still wait for the clock.

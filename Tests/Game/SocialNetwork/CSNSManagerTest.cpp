@@ -51,7 +51,6 @@ protected:
         services->getEventCenter()->sigUserAuth.connect(this, &CSNSManagerTest::onAuth);
         player().setUid("anna");
         GlobalData::instance()->getConfigData()->setPostMergeEnabled(false); // each request goes alone
-        getApp()->getWebServiceProxy();                                      // from now on the recorder has an owner
     }
     ~CSNSManagerTest() override
     {

@@ -1,5 +1,6 @@
 -- The window that the mailbox opens: what's on, how long it lasts, and the story of the week with its reward.
 
+require("common/save")
 require("common/window")
 
 local rowHeight, firstRow = 74, 100
@@ -41,12 +42,8 @@ end
 local function takeReward(story)
     if story:isRewarded() then return end
     story:setRewarded(true)
-    local id, parameters = story:getStoryId(), Dictionary:create()
-    parameters:setObject(String:create(id), "story_id")
-    parameters:setObject(String:create("is_rewarded"), "type")
-    parameters:setObject(String:create("1"), "value")
-    QMGameStateController:instance():saveAction(nil, "genericAction", "weeklyStorySetStatus", parameters, 0, 1, true)
-    CTaskService:instance():addTaskRewards(tonumber(id))
+    saveAction("weeklyStorySetStatus", { story_id = story:getStoryId(), type = "is_rewarded", value = 1 })
+    CTaskService:instance():addTaskRewards(tonumber(story:getStoryId()))
 end
 
 local function addStory(frame, menu, row, story)

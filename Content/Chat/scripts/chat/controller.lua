@@ -46,7 +46,7 @@ function ChatController_onMessage(type, message)
     local friend = CNeighborList:sharedNeighborList():getNeighborByIntId(message:getFromId())
     local name = friend and friend:getName() .. ": " or ""
     require("common/note")
-    showPaper(paperLabel(name .. shorten(message:getMessage()), 22, 420), 4)
+    showNote(name .. shorten(message:getMessage()), 4)
 end
 
 function ChatController_sendGiftMessage() sayMissing() end

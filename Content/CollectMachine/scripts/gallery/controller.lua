@@ -2,6 +2,7 @@
 -- The server sends {"items": {item: {"state", "startTime"}}, "sets": {set: 1}, "points", "setting": {"items": {item: {"points",
 -- "duration"}}, "sets": {set: {"items", "points"}}, "levels": [points of each level]}}.
 
+require("common/save")
 require("common/window")
 
 local new, registering, registered, rewarded = 0, 1, 2, 3
@@ -22,12 +23,6 @@ reset()
 local function house() return CCollectionHouse:sharedInstance() end
 local function isHome() return CControllerManager:instance():getSceneManager():getCurrentScene() == SceneTypeDefault end
 local function now() return math.floor(QMGameStateController:getServerTime()) end
-
-local function save(method, id)
-    local parameters = Dictionary:create()
-    parameters:setObject(String:create(tostring(id)), "item_id")
-    QMGameStateController:instance():saveAction(nil, "genericAction", method, parameters, id, 1, true)
-end
 
 --- Of all items of the gallery, in their order.
 local function ids()
@@ -135,7 +130,7 @@ function isItemGroupRewarded(set) return gallery.sets[tostring(set)] ~= nil end
 function tryRegister(id)
     if getCurrentProcessItemID() > 0 or not gallery.setting.items[tostring(id)] or stateOf(id) ~= new then return false end
     gallery.items[tostring(id)] = { state = registering, startTime = now() }
-    save("galleryRegister", id)
+    saveAction("galleryRegister", { item_id = id }, id)
     house():refreshStatus()
     waitForItem()
     return true
@@ -162,7 +157,7 @@ local function takeReward(id)
     gallery.points = gallery.points + points
     completeSets()
     GlobalData:instance():addGold(points * coinsPerPoint)
-    save("galleryReward", id)
+    saveAction("galleryReward", { item_id = id }, id)
     house():refreshStatus()
     if getSelfGalleryLevel() > level and isHome() then
         window.close()

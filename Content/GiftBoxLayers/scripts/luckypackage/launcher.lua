@@ -2,4 +2,4 @@
 
 require("common/note")
 
-showPaper(paperLabel(getEngine():getLocalizationManager():getString("luckypackage_tips"), 22, 420), 4)
+showNote(getEngine():getLocalizationManager():getString("luckypackage_tips"), 4)

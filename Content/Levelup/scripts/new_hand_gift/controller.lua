@@ -18,7 +18,7 @@ function onClickNewHandBuilding()
     local panels = scene:getChildCount()
     scene:showLevelPreviewLayer()
     if scene:getChildCount() == panels then
-        showPaper(paperLabel(getEngine():getLocalizationManager():getString("level_reward_none"), 22, 420), 3)
+        showNote(getEngine():getLocalizationManager():getString("level_reward_none"))
     end
 end
 

@@ -7,6 +7,6 @@ function showWaterWellUI(well)
         local panel = IncompleteLevelUpUI:new(well, false)
         GameScene:sharedInstance():showIncompleteLevelUpUI(panel, "IncompleteLevelUpUI")
     else
-        showPaper(paperLabel(getEngine():getLocalizationManager():getString("water_well_info"), 22, 420), 3)
+        showNote(getEngine():getLocalizationManager():getString("water_well_info"))
     end
 end

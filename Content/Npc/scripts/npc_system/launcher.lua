@@ -27,5 +27,5 @@ end
 function showNpcLspRewardLayer()
     local text = getEngine():getLocalizationManager():getString("landscape_points")
     local charm = RoadController:sharedInstance():getlandscapeValue()
-    showPaper(paperLabel((text:gsub("%%@", charm)), 22, 420), 3)
+    showNote((text:gsub("%%@", charm)))
 end

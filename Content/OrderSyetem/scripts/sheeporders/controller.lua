@@ -1,5 +1,7 @@
 -- What the order board knows: the orders that the server has sent, and the rewards for filled ones.
 
+require("common/save")
+
 sheepOrderController = sheepOrderController or { reopenType = false, orders = {}, rewards = {}, filled = {} }
 local state = sheepOrderController
 
@@ -54,8 +56,7 @@ end
 function onNetworkErrorOccured(message)
     require("common/note")
     for _, order in ipairs(state.orders) do order.isReplaced = nil end
-    local texts = getEngine():getLocalizationManager()
-    showPaper(paperLabel(texts:getString(message or "order_network_error"), 22, 420), 3)
+    showNote(getEngine():getLocalizationManager():getString(message or "order_network_error"))
 end
 
 function requestOrders()
@@ -109,8 +110,6 @@ function fillOrder(order)
             for item in reward.items:gmatch("%d+") do CGiftService:instance():addGift(tonumber(item), 1) end
         end
     end
-    local parameters = Dictionary:create()
-    parameters:setObject(String:create(tostring(order.id)), "order_id")
-    QMGameStateController:instance():saveAction(nil, "genericAction", "fillSheepOrder", parameters, 0, 1, true)
+    saveAction("fillSheepOrder", { order_id = order.id })
     requestOrders()
 end

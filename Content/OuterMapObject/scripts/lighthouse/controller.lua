@@ -3,18 +3,16 @@ require("common/note")
 
 local lockedLab, lockedSea, lockedIsland = 4, 28, 29
 
-local function say(text) showPaper(paperLabel(text, 22, 420), 3) end
-
 --- Tells why what the player has tapped doesn't open yet.
 function LightHouseController_showKeyEvent(event)
     local texts = getEngine():getLocalizationManager()
     if event == lockedIsland then
-        say(texts:getString("island_too_far"))
+        showNote(texts:getString("island_too_far"))
     elseif event == lockedLab then -- whose script was asked for its level just now
-        say(texts:getStringWithInt("store_reach_level", getLabUnlockLevel()))
+        showNote(texts:getStringWithInt("store_reach_level", getLabUnlockLevel()))
     elseif event == lockedSea then
         local sea = CControllerManager:instance():getFishingController():getContext()
-        say(texts:getStringWithInt("store_reach_level", sea:getUnlockLevel()))
+        showNote(texts:getStringWithInt("store_reach_level", sea:getUnlockLevel()))
     end
 end
 function LightHouseController_showComic() end

@@ -2,6 +2,8 @@
 -- The server sends {"producing": {house: {"product", "start", "quick"}}, "setting": {"recipes": [{"product", "qty",
 -- "needs": {item: count}, "minutes", "op"}]}}. A "type" says that no goods come of it, but what UserProperty counts.
 
+require("common/save")
+
 ProductionHouseController = {}
 
 local recipes, producing = {}, {}
@@ -28,10 +30,7 @@ function produceInHouse(house, recipe)
     end
     for id, count in pairs(recipe.needs) do barn:deductProductFromStore(tonumber(id), count) end
     producing[house] = { product = recipe.product, start = math.floor(QMGameStateController:getServerTime()) }
-    local parameters = Dictionary:create()
-    parameters:setObject(String:create(house), "oid")
-    parameters:setObject(String:create(tostring(recipe.product)), "product")
-    QMGameStateController:instance():saveAction(nil, "genericAction", "produceInHouse", parameters, 0, 1, true)
+    saveAction("produceInHouse", { oid = house, product = recipe.product })
     CGameMapHelper:getAreaByObjId(tonumber(house)):startProducing()
     return true
 end

@@ -10,7 +10,7 @@ local function make(house, recipe)
     if produceInHouse(house, recipe) then
         window.close()
     else
-        showPaper(paperLabel(window.text("production_house_lacks"), 22, 420), 3)
+        showNote(window.text("production_house_lacks"))
     end
 end
 

@@ -12,10 +12,6 @@ local function name(id)
     return GlobalData:instance():getStoreData(id):getName()
 end
 
-local function say(key)
-    showPaper(paperLabel(text(key), 22, 420), 3)
-end
-
 --- One of a row of places, which stands in the middle of the window.
 local function addSlot(frame, place, count, y)
     local slot = window.sprite("seafood_house_slot.png")
@@ -61,7 +57,7 @@ local function start(fish)
     local refusal = refusals[result]
     -- The game would have room for more levels than this house has.
     if refusal == "seafood_needs_upgrade" and not canGrow() then refusal = "seafood_full" end
-    say(refusal)
+    showNote(text(refusal))
 end
 
 local function addQueue(frame, menu, y)
@@ -79,7 +75,7 @@ local function addQueue(frame, menu, y)
             local price = house:getFastProducePrice(math.ceil(each.left / 60))
             countDown(show(slot, each.fish, clock(each.left)), each.done)
             button(menu, slot, (text("seafood_now"):gsub("%%@", price)), function()
-                if GlobalData:instance():getPlayerData():getMoney() < price then return say("not_enough_rc") end
+                if GlobalData:instance():getPlayerData():getMoney() < price then return showNote(text("not_enough_rc")) end
                 house:quickFinishProcessingSeafood(each.key, price)
                 openSeafoodHouseLayerForFish()
             end)

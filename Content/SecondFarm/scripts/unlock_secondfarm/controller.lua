@@ -1,5 +1,7 @@
 -- The way to the island: the player repairs a boat, task by task, and then it sails.
 
+require("common/save")
+
 local story = "301"
 
 local function isBoatReady()
@@ -20,7 +22,7 @@ end
 
 --- The farm loads anew once the boat sails: then the island is open, and the player is led there.
 local function launchBoat()
-    QMGameStateController:instance():saveAction(nil, "genericAction", "launchBoat", nil, 0, 1, true)
+    saveAction("launchBoat")
     CControllerManager:instance():getSecondFarmController():getContext():setNeedEnterSFGuide(true)
     getApp():startLightLoad(false)
 end

@@ -6,6 +6,5 @@ function task_guide_common(_, _, _, _, item, action)
         GameScene:sharedInstance():addChild(CPlantDemoPanel:create(), 100)
         return
     end
-    local text = getEngine():getLocalizationManager():getString("task_guide_" .. tostring(action))
-    showPaper(paperLabel(text, 22, 420), 3)
+    showNote(getEngine():getLocalizationManager():getString("task_guide_" .. tostring(action)))
 end

@@ -54,6 +54,11 @@ function showPaper(node, seconds, x, y)
     scene:addChild(paper, top, tag)
 end
 
+--- Tells the player something.
+function showNote(text, seconds)
+    showPaper(paperLabel(text, 22, 420), seconds or 3)
+end
+
 --- Shows a paper that may have buttons. A tap beside it closes it.
 function showBubble(node, seconds, x, y)
     hidePaper()

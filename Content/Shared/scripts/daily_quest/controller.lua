@@ -1,5 +1,4 @@
 -- The sample farm has no scripts for daily quests. Whoever asks gets the answer of a farm without.
 
-function dailyQuestRewarding() end
 function DailyQuestControllerGetAvailableButNotRewardedQusetNum() return 0 end
 function reSwitchDailyQuestNav() end

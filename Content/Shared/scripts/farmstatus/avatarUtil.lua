@@ -3,7 +3,7 @@
 local firstAvatar = 59101
 local portraitTag = 1
 
-local selected = {}
+local ownAvatar
 
 --- Fits a picture into the node, as large as the share says.
 local function show(node, picture, share)
@@ -36,7 +36,7 @@ end
 
 --- The player's own, on the farm's upper left. The frame is there already.
 function initCurrentAvatar(icon)
-    replace(icon, show(icon, pictureOf(selected.item), 0.8))
+    replace(icon, show(icon, pictureOf(ownAvatar), 0.8))
 end
 
 function refreshCurrentAvatar() end
@@ -44,11 +44,7 @@ function refreshCurrentAvatar() end
 --- The list of neighbours opens or closes. What it showed needs nothing more.
 function clearNeighborAvatarList() end
 
---- The avatar shop opens here.
-function setSelectedAvatarCategory(category, item)
-    selected = { category = category, item = item }
-end
-
-function getSelectedAvatarCategory()
-    return selected.category, selected.item
+--- The player has bought a portrait. The window that opens next would show it among others of its kind.
+function setSelectedAvatarCategory(_, avatar)
+    ownAvatar = avatar
 end

@@ -1,3 +1,1 @@
--- The sample farm has no scripts for the processing room. Whoever asks gets the answer of a farm without.
-
-function Processing_isReady() return false end
+-- The sample farm has no scripts for the processing room. Its launcher has what opens it.

@@ -1,6 +1,7 @@
 -- Tickets can be had for coins, and coins in the shop.
 
 require("common/note")
+require("common/save")
 require("common/window")
 
 local offers = { 1, 5, 20 }
@@ -11,7 +12,7 @@ local function change(tickets)
     local player = GlobalData:instance()
     if not player:tryDeductGold(tickets * coinsPerTicket) then return GameScene:sharedInstance():showRcTabInShop() end
     player:addTradeCurrency(tickets)
-    QMGameStateController:instance():saveAction(nil, "genericAction", "changeCoins", Dictionary:create(), 0, 1, true)
+    saveAction("changeCoins")
 end
 
 --- The player wants more coins, or else more tickets.

@@ -1,5 +1,6 @@
 -- The rules of the sample farm's skill lab, and its panel: a paper from which the player casts.
 
+require("common/save")
 require("skill_system/controller")
 
 local unlockLevel = 5
@@ -20,27 +21,24 @@ local function dictionary(values)
     return result
 end
 
+local bees, produce, powder, zapper, ripening, hunger, nowhere = 1, 2, 5, 11, 23, 24, 33
 local animals = { 5, 11, 36, 40003 }
 local machines = { 10, 2201, 2202, 2203 }
 
 --- What a skill costs, and what it does at a level. The second one fills a machine's tray, which has three places at any level.
 local skills = {
-    [1] = { name = "skill_bees", essence = 6, output = function(level) return { value = 2 + level } end },
-    [2] = { name = "skill_produce", essence = 8, lastLevel = 1, output = function() return { producer_ids = machines, product_black_ids = {} } end },
-    [5] = { name = "skill_powder", essence = 2, output = function(level) return { value = 10 * level } end },
-    [11] = { name = "skill_zapper", essence = 10, output = function(level) return { num = 1 + level, extra_coins_rate = 25 * level } end },
-    [23] = { name = "skill_ripening", essence = 6, output = function(level) return { crop_reduce = 30 + 10 * level, tree_reduce = 20 + 10 * level, rad = 1 } end },
-    [24] = { name = "skill_hunger", essence = 8, output = function(level) return { producer_ids = animals, time = 20, batch_num = 2 + level } end },
-    [33] = { name = "skill_nowhere", essence = 8, output = function() return { producer_ids = machines, product_black_ids = {} } end },
+    [bees] = { name = "skill_bees", essence = 6, output = function(level) return { value = 2 + level } end },
+    [produce] = { name = "skill_produce", essence = 8, lastLevel = 1, output = function() return { producer_ids = machines, product_black_ids = {} } end },
+    [powder] = { name = "skill_powder", essence = 2, output = function(level) return { value = 10 * level } end },
+    [zapper] = { name = "skill_zapper", essence = 10, output = function(level) return { num = 1 + level, extra_coins_rate = 25 * level } end },
+    [ripening] = { name = "skill_ripening", essence = 6, output = function(level) return { crop_reduce = 30 + 10 * level, tree_reduce = 20 + 10 * level, rad = 1 } end },
+    [hunger] = { name = "skill_hunger", essence = 8, output = function(level) return { producer_ids = animals, time = 20, batch_num = 2 + level } end },
+    [nowhere] = { name = "skill_nowhere", essence = 8, output = function() return { producer_ids = machines, product_black_ids = {} } end },
 }
-local order = { 1, 2, 5, 11, 23, 24, 33 }
+local order = { bees, produce, powder, zapper, ripening, hunger, nowhere }
 
 local function text(key)
     return getEngine():getLocalizationManager():getString(key)
-end
-
-local function save(method, values)
-    QMGameStateController:instance():saveAction(nil, "genericAction", method, dictionary(values), 0, 1, true)
 end
 
 -- The lab
@@ -55,7 +53,7 @@ end
 
 function unlockLab()
     skillSystem.unlocked = 1
-    save("unlockSkillLab", {})
+    saveAction("unlockSkillLab")
 end
 
 function getLabLevel()
@@ -195,19 +193,20 @@ local function showStop()
     scene():addChild(menu, stopOrder, stopTag)
 end
 
---- Hears how a cast goes on.
+--- Hears how a cast goes on. Powder is paid by the game itself.
 local function onSkillEvent(skill, status)
-    if status == 1 then
+    local started, cast, dropped = 1, 2, 3 -- all further ones end it
+    if status == started then
         showStop()
-    elseif status == 2 and skill ~= 5 then
+    elseif status == cast and skill ~= powder then
         addEssencePoints(-getSkillEssenceUsage(skill))
         scene():removeChildByTag(stopTag)
-    elseif status == 3 and (skill == 24 or skill == 33) then
+    elseif status == dropped and (skill == hunger or skill == nowhere) then
         -- The animal and the goods need no cast any more.
         scene():runAction(Sequence:create({ Delay:create(0.5), CallFunction:create(function()
             SkillManager:sharedInstance():stopRunningSkill()
         end) }))
-    elseif status > 3 then
+    elseif status > dropped then
         scene():removeChildByTag(stopTag)
     end
 end
@@ -216,7 +215,7 @@ function castSkill(skill)
     local manager = SkillManager:sharedInstance()
     if getEssencePoints() < getSkillEssenceUsage(skill) then
         require("common/note")
-        return showPaper(paperLabel(text("lab_use_skill_insufficient"), 22, 420), 3)
+        return showNote(text("lab_use_skill_insufficient"))
     end
     manager:registerScriptHandler(onSkillEvent)
     return manager:runSkill(skill, getSkillOutputValue(skill, 0))

@@ -1,3 +1,1 @@
--- The sample farm has no scripts for the VIP programme. Whoever asks gets the answer of a farm without.
-
-function showVipLevelUpLayer() end
+-- This script is run when the player reaches a new VIP level. The sample farm doesn't celebrate it.

@@ -38,7 +38,6 @@ TEST_F(ScriptedFacts, OfAvatarsComeFromTheAvatarScripts)
 TEST_F(ScriptedFacts, OfTestGroupsComeFromTheTestScript)
 {
     WebRecorder& web = *WebRecorder::install(*getApp());
-    services->getWebServiceProxy(); // From now on the recorder has an owner.
     ABTestController& tests = *controllers()->getABTestController();
     EXPECT_EQ(tests.getAbTestGroup("discount"), "");
     EXPECT_FALSE(tests.isABTestOpen("discount"));

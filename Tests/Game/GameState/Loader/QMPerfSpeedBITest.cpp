@@ -15,7 +15,6 @@ TEST(QMPerfSpeedBI, ReportsTheShortestStepFirstAndTheirSumLast)
 {
     const GameServices services;
     WebRecorder& web = *WebRecorder::install(*getApp());
-    services->getWebServiceProxy();
     GlobalData::instance()->getConfigData()->setClientInfoTrackEnabled(true);
 
     QMPerfSpeedBI recorder("loading_login");
