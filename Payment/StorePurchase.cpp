@@ -31,7 +31,7 @@ std::string digest(const std::string& order)
     return Zentik::md5Hex(order).substr(0, digestLength);
 }
 
-/// These have thousandths: "KWD 1.490" is less than two, and "Rp 1.490" more than a thousand.
+/// These have thousandths: "KWD 1.490" and "1,490 TND" are less than two, and "Rp 1.490" is more than a thousand.
 constexpr std::string_view dinars[] = {"BHD", "JOD", "KWD", "LYD", "OMR", "TND"};
 
 bool isDigit(char c)
@@ -106,9 +106,12 @@ void updateGooglePrice(ShopData* pack, const std::string& text, bool setCode)
     const std::string before(price.begin(), change);
     const std::string after(*change == ' ' ? change + 1 : change, price.end());
     const std::string& symbol = startsWithNumber ? after : before;
-    const std::string& number = startsWithNumber ? before : after;
-    const bool hasThousandths = std::ranges::find(dinars, symbol) != std::end(dinars);
-    pack->setCurrency(std::strtof((hasThousandths ? number : convertEURPriceString(number)).c_str(), nullptr));
+    std::string number = startsWithNumber ? before : after;
+    if (std::ranges::find(dinars, symbol) == std::end(dinars))
+        number = convertEURPriceString(number);
+    else
+        std::ranges::replace(number, ',', '.');
+    pack->setCurrency(std::strtof(number.c_str(), nullptr));
     pack->setCurrencySymbol(symbol);
     if (setCode)
         pack->setCurrencyCode(symbol);

@@ -243,7 +243,7 @@ void TouchDispatcher::handleWaiting()
 void TouchDispatcher::cancelWaiting()
 {
     for (const Report& report : std::exchange(m_waiting, {}))
-        if (report.phase == TouchPhase::Ended)
+        if (report.phase == TouchPhase::Ended || report.phase == TouchPhase::Cancelled)
             handle(TouchPhase::Cancelled, report);
 }
 

@@ -186,6 +186,7 @@ std::string RLSLogWriter::takePending()
     if (m_pending.empty() || !isPendingDue(m_sentAt))
         return "";
     m_sentAt = engine::SteadyClock::seconds();
+    m_savedAt = 0; // Where the service can't be reached, they come back at once, and are in no file by then.
     std::remove(m_pendingPath.c_str());
     return std::exchange(m_pending, "");
 }

@@ -57,8 +57,8 @@ private:
     std::string m_logUri;
     std::string m_pendingPath;
     std::string m_pending; ///< lines not delivered yet
-    int64_t m_sentAt = 0;  ///< seconds, when pending lines last went along; as the next one
-    int64_t m_savedAt = 0;
+    int64_t m_sentAt = 0;  ///< when pending lines last went along, seconds of SteadyClock
+    int64_t m_savedAt = 0; ///< when they were last written to the file; 0 when there is none
     bool m_traceEnabled = false;
 };
 }

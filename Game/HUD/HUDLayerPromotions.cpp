@@ -40,6 +40,7 @@
 #include "Game/Task/Story/StoryData.h"
 #include "Game/TreeWarehouse/CTreeWarehouseLevelupUI.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
 
 using engine::Node;
 using engine::Point;

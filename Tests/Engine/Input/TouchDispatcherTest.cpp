@@ -139,13 +139,15 @@ TEST_F(TouchDispatcherTest, APressWaitsForTheFrameThatShowsWhatTheLastOneDid)
     stage.run(2);
     EXPECT_EQ(takeLog(), "question began, question ended, ");
 
-    // What still waits when the player leaves the game is forgotten.
+    // What still waits when the player leaves the game is forgotten, but no finger stays down.
     stage.run();
+    dispatcher().receive(TouchPhase::Began, {2}, {10.0f}, {10.0f});
     tapTwice();
+    dispatcher().receive(TouchPhase::Cancelled, {2}, {10.0f}, {10.0f});
     Director::instance()->stopAnimation();
     Director::instance()->startAnimation();
     stage.run(2);
-    EXPECT_EQ(takeLog(), "question began, question ended, ");
+    EXPECT_EQ(takeLog(), "question began, question began, question ended, question cancelled, ");
 }
 
 TEST_F(TouchDispatcherTest, SwallowedTouchesStillReachTheSubtreeOfAPreTouchNode)

@@ -174,6 +174,7 @@ TEST_F(RLSLogWriterTest, SendsManyPendingLinesOnlyNowAndThen)
     web->end(false);
     writer->writeLog(LogInfo, 0, "one");
     web->end(false);
+    EXPECT_EQ(readFile(), old + "\none\n");
     writer->writeLog(LogInfo, 0, "two");
     EXPECT_THAT(getPosts(), ElementsAre("qms.global.android two"));
     web->end(false);

@@ -125,7 +125,7 @@ TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
     player.tapObject(machine); // after such a time the farm is loaded anew
     player.pass(3s);
     player.tapObject(machine);
-    player.waitFor("becomes 12 OP");
+    player.waitFor("becomes 12 clover");
     player.look("collect-machine-over");
     player.tap("Thank you");
     player.pass(1s);
