@@ -6,6 +6,7 @@
 #include <charconv>
 #include <cmath>
 #include <cstdarg>
+#include <cstdlib>
 
 namespace engine
 {
@@ -77,8 +78,8 @@ int String::toInt() const
 
 double String::toDouble() const
 {
-    double value = 0;
-    std::from_chars(numberStart(m_text), m_text.c_str() + m_text.size(), value);
+    // The phones' from_chars reads whole numbers only.
+    const double value = std::strtod(m_text.c_str(), nullptr);
     return std::isfinite(value) ? value : 0;
 }
 

@@ -5,9 +5,9 @@
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
 
-#include <charconv>
 #include <cmath>
 #include <cstdio>
+#include <cstdlib>
 #include <limits>
 #include <mutex>
 #include <optional>
@@ -23,12 +23,12 @@ constexpr const char* fileName = "UserDefaults.xml";
 constexpr const char* valueName = "value";
 constexpr const char* keyName = "key";
 
-template <class T> std::optional<T> numberIn(const std::string& text)
+std::optional<double> numberIn(const std::string& text)
 {
-    T number;
-    const char* const end = text.data() + text.size();
-    const auto result = std::from_chars(text.data(), end, number);
-    return result.ec == std::errc() && result.ptr == end ? std::optional(number) : std::nullopt;
+    char* end = nullptr;
+    const double number = std::strtod(text.c_str(), &end);
+    const bool isNumber = !text.empty() && !*end && std::isfinite(number);
+    return isNumber ? std::optional(number) : std::nullopt;
 }
 }
 
@@ -128,11 +128,11 @@ struct UserDefaults::Store
         changed = true;
     }
 
-    template <class T> T number(const char* key, T fallback)
+    double number(const char* key, double fallback)
     {
         const std::lock_guard lock(mutex);
         const std::string* const text = find(key);
-        return text ? numberIn<T>(*text).value_or(fallback) : fallback;
+        return text ? numberIn(*text).value_or(fallback) : fallback;
     }
 };
 
@@ -154,14 +154,14 @@ bool UserDefaults::getBool(const char* key, bool fallback)
 int UserDefaults::getInt(const char* key, int fallback)
 {
     // A value that was set as a fraction counts without it.
-    const double number = std::trunc(m_store->number<double>(key, fallback));
+    const double number = std::trunc(m_store->number(key, fallback));
     const bool fits = number >= std::numeric_limits<int>::min() && number <= std::numeric_limits<int>::max();
     return fits ? static_cast<int>(number) : fallback;
 }
 
 float UserDefaults::getFloat(const char* key, float fallback)
 {
-    return m_store->number(key, fallback);
+    return static_cast<float>(m_store->number(key, fallback));
 }
 
 double UserDefaults::getDouble(const char* key, double fallback)

@@ -1,5 +1,7 @@
 #include "Engine/Platform/Device.h"
 
+#include "Engine/Platform/Java.h"
+
 #include <atomic>
 #include <cstdlib>
 
@@ -9,7 +11,22 @@ namespace
 {
 std::atomic<Platform> platform = Platform::Android;
 
-/// As C programs choose the language of messages: the first of these that says anything.
+/// Empty without a Java side.
+std::string localeOfJava()
+{
+    if (!java::getEnvironment())
+        return "";
+    java::StaticCall getDefault("java/util/Locale", "getDefault", "()Ljava/util/Locale;");
+    jvalue locale{};
+    if (!getDefault || !getDefault.run(nullptr, locale) || !locale.l)
+        return "";
+    JNIEnv* const environment = getDefault.environment();
+    const jmethodID toString =
+        environment->GetMethodID(environment->GetObjectClass(locale.l), "toString", "()Ljava/lang/String;");
+    return java::text(environment, static_cast<jstring>(environment->CallObjectMethod(locale.l, toString)));
+}
+
+/// As C programs choose the language of messages: the first of these that says anything. On a phone none does.
 std::string localeName()
 {
     for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"})
@@ -18,7 +35,7 @@ std::string localeName()
         if (value && *value)
             return value;
     }
-    return "";
+    return localeOfJava();
 }
 }
 

@@ -25,7 +25,7 @@ struct Registry
     std::vector<const ClassInfo*> objectClasses;
 
     std::vector<lua_State*> states;
-    std::thread::id mainThread;
+    std::atomic<std::thread::id> mainThread;
 
     std::mutex mutex;
     std::vector<std::function<void()>> waiting;
@@ -180,6 +180,8 @@ void onMainThread(std::function<void()> function)
 void catchUp()
 {
     Registry& all = registry();
+    // Scripts run on the thread that draws. A phone may start a new one when the player comes back.
+    all.mainThread.store(std::this_thread::get_id(), std::memory_order_relaxed);
     if (!all.isWaiting.load(std::memory_order_acquire))
         return;
     std::vector<std::function<void()>> waiting;

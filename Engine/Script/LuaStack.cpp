@@ -12,6 +12,14 @@
 #include <dlfcn.h>
 #include <lua.hpp>
 
+#ifdef __ANDROID__
+extern "C"
+{
+    int luaopen_cjson(lua_State* state);
+    int luaopen_socket_core(lua_State* state);
+}
+#endif
+
 namespace engine
 {
 namespace
@@ -50,6 +58,18 @@ void showLuaToModules()
         dlopen(info.dli_fname, RTLD_NOW | RTLD_GLOBAL | RTLD_NOLOAD);
 }
 
+/// Where `require` looks first. A phone has no folders of modules for Lua, so these are built into the game's library.
+void offerBuiltInModules([[maybe_unused]] lua_State* state)
+{
+#ifdef __ANDROID__
+    constexpr luaL_Reg modules[] = {{"cjson", luaopen_cjson}, {"socket.core", luaopen_socket_core}, {nullptr, nullptr}};
+    lua_getglobal(state, "package");
+    lua_getfield(state, -1, "preload");
+    luaL_register(state, nullptr, modules);
+    lua_pop(state, 2);
+#endif
+}
+
 /// `print` writes a line to the log.
 int print(lua_State* state)
 {
@@ -71,6 +91,7 @@ int openModules(lua_State* state)
 {
     lua_pushcfunction(state, print);
     lua_setglobal(state, "print");
+    offerBuiltInModules(state);
     for (const char* const name : {"cjson", "socket"})
     {
         lua_getglobal(state, "require");

@@ -112,9 +112,11 @@ int faceIndex(const std::string& path)
     return language == "ja" ? 0 : language == "ko" ? 1 : language == "tw" ? 3 : 2;
 }
 
-/// Null, with a log line, for what is no font. Each file is opened once.
+/// Null for an empty path and, with a log line, for what is no font. Each file is opened once.
 FT_Face openFace(const std::string& path)
 {
+    if (path.empty())
+        return nullptr;
     static FT_Library library = []
     {
         FT_Library fresh = nullptr;
@@ -184,7 +186,7 @@ FT_Face Font::faceFor(char32_t character)
         {
             const std::string path = std::move(m_standIns.back());
             m_standIns.pop_back();
-            if (FT_Face face = path.empty() ? nullptr : openFace(path))
+            if (FT_Face face = openFace(path))
                 m_faces.push_back(face);
         }
         if (i >= m_faces.size())

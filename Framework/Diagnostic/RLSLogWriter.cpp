@@ -84,8 +84,11 @@ void RLSLogWriter::writeLog(LogSeverity severity, int category, const char* line
     engine::Director::instance()->post(
         [this, life = getLife(), severity, category, text = std::string(line)]
         {
-            if (!life.expired())
-                sendLine(severity, category, text.c_str());
+            if (life.expired())
+                return;
+            // A phone may start a new thread to draw on when the player comes back.
+            m_mainThread = std::this_thread::get_id();
+            sendLine(severity, category, text.c_str());
         });
 }
 

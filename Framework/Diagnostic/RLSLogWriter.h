@@ -4,6 +4,7 @@
 #include "Library/Debugging/LogWriter.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
+#include <atomic>
 #include <cstdint>
 #include <string>
 #include <thread>
@@ -12,7 +13,7 @@ namespace Zentik
 {
 /// Posts log lines to the log service, errors twice. What couldn't be delivered is kept in a file, and goes with the
 /// next line or the next start; when there is much of it, only now and then. Lines may come from any thread; they are
-/// formatted and sent on the main thread, which is the one that makes the writer.
+/// formatted and sent on the main thread, which at first is the one that makes the writer.
 class RLSLogWriter : public LogWriter, public IWebRequestDelegate, public ICrashReporter
 {
 public:
@@ -50,7 +51,7 @@ private:
     void dropOldestLines();
     void savePending();
 
-    const std::thread::id m_mainThread = std::this_thread::get_id();
+    std::atomic<std::thread::id> m_mainThread = std::this_thread::get_id();
     std::string m_signingKey;
     std::string m_alias;
     std::string m_appCategory;

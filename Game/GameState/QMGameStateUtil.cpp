@@ -60,7 +60,7 @@ void addTimeAndSignature(CJSONWriter& batch)
     const LocalTimeZone zone = LocalTimeZone::read(false);
     batch.addParamStr("time_zone_offset", zone.offset);
     batch.addParam("tm_isdst", zone.isDaylightSaving ? "1" : "0");
-    batch.addParamStr("tm_gmtoff", static_cast<int64_t>(zone.systemOffset));
+    batch.addParamStr("tm_gmtoff", zone.systemOffset);
     batch.addParam("tm_zone", zone.name.c_str());
 
     const auto timestamp = static_cast<int64_t>(QMGameStateController::getServerTime());

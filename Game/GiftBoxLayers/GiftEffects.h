@@ -18,7 +18,7 @@ enum class GiftOutcome
 /// Gives the player what so many gifts of one item bring, and says so. Goods for a barn are left to the gift service.
 GiftOutcome applyGiftEffect(StoreData& gift, int count, engine::Node* panel);
 
-/// Whether power or cleaning tickets would be wasted now. The player learns why.
+/// Whether power, rare seeds or cleaning tickets would be wasted now. The player learns why.
 bool isGiftRefused(const StoreData& gift, int count);
 
 /// A tip over all panels.

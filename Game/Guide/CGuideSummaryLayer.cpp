@@ -10,7 +10,7 @@ struct Summary
     const char* title;
 };
 
-/// By lesson. There are only four: nothing shows the last one.
+/// By lesson. The game has no fifth one, so the last entry never shows.
 constexpr Summary summaries[] = {
     {"", ""},
     {"lessonNewHand_5_HolsteinCow.ccbi", "tutorial_lesson_summarize_animals"},

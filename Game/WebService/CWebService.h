@@ -93,8 +93,8 @@ public:
 
     void addDataParam(const char* name, const char* text);
     void addDataParam(const char* name, int value);
-    void addDataParam(const char* name, long value);
-    void addDataParam(const char* name, unsigned long value);
+    void addDataParam(const char* name, int64_t value);
+    void addDataParam(const char* name, uint64_t value);
     void addDataParam(const char* name, double value);
     void addDataParam(const char* name, bool value);
     void addDataArrayParam(const char* name, const char* text);

@@ -162,14 +162,14 @@ void CWebService::addDataParam(const char* name, int value)
     appendDataParam(name, value);
 }
 
-void CWebService::addDataParam(const char* name, long value)
+void CWebService::addDataParam(const char* name, int64_t value)
 {
-    appendDataParam(name, int64_t{value});
+    appendDataParam(name, value);
 }
 
-void CWebService::addDataParam(const char* name, unsigned long value)
+void CWebService::addDataParam(const char* name, uint64_t value)
 {
-    appendDataParam(name, uint64_t{value});
+    appendDataParam(name, value);
 }
 
 void CWebService::addDataParam(const char* name, double value)

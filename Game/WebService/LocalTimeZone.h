@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 /// How the device's clock stands to that of the world, as the game servers are told.
@@ -10,6 +11,6 @@ struct LocalTimeZone
 
     double offset = 0; ///< seconds
     bool isDaylightSaving = false;
-    long systemOffset = 0; ///< seconds, as the system has it
+    int64_t systemOffset = 0; ///< seconds, as the system has it
     std::string name;
 };

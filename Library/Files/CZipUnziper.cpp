@@ -79,7 +79,7 @@ bool beginWriting(std::FILE* file)
 {
     if (std::fflush(file) != 0)
         return false;
-    sync_file_range(fileno(file), 0, 0, SYNC_FILE_RANGE_WRITE);
+    posix_fadvise(fileno(file), 0, 0, POSIX_FADV_DONTNEED); // writes first what it may then forget
     return true;
 }
 

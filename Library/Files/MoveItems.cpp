@@ -19,9 +19,11 @@ bool replaceItem(const std::string& from, const std::string& to)
     if (std::rename(from.c_str(), to.c_str()) == 0)
         return true;
 
+#if !defined(__ANDROID__) || __ANDROID_API__ >= 30
     // A folder with something in it can only change places.
     if (renameat2(AT_FDCWD, from.c_str(), AT_FDCWD, to.c_str(), RENAME_EXCHANGE) == 0)
         return true;
+#endif
     const std::string old = from + ".old";
     if (std::rename(to.c_str(), old.c_str()) != 0)
         return false;

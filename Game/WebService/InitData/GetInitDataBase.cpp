@@ -133,8 +133,8 @@ GetInitDataBase::GetInitDataBase(const char* method, const char* udid, const cha
     addDataParam("mac_address", device.getMACAddress().c_str());
     addDataParam("resource_type", device.isLowEndDevice() ? "low" : "high");
     addDataParam("mat_id", device.getMatId().c_str());
-    addDataParam("ram", static_cast<unsigned long>(device.getRAMSize()));
-    addDataParam("cpu", static_cast<unsigned long>(device.getCPUFrequency()));
+    addDataParam("ram", static_cast<uint64_t>(device.getRAMSize()));
+    addDataParam("cpu", static_cast<uint64_t>(device.getCPUFrequency()));
     if (const std::string version = getGLVersion(); !version.empty())
         addDataParam("gl_version", version.c_str());
 }

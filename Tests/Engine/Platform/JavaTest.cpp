@@ -1,5 +1,6 @@
 #include "Engine/Platform/Java.h"
 
+#include "Engine/Platform/Device.h"
 #include "Engine/Scroll/EditBox.h"
 #include "Engine/Text/TextField.h"
 #include "Tests/Support/JavaMachine.h"
@@ -9,6 +10,7 @@
 #include <zip.h>
 
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <sstream>
 #include <thread>
@@ -151,6 +153,26 @@ TEST(Java, FallsBackWhenACallFails)
     EXPECT_EQ(java::call(utils, "getCountryCode", 7), 7) << "the result has another type";
     EXPECT_EQ(java::call("com/zentik/Nothing", "at", 7, "all"), 7);
     EXPECT_FALSE(java::getEnvironment()->ExceptionCheck());
+}
+
+TEST(Java, KnowsTheLanguageOfAPhone)
+{
+    for (const char* const desktop : {"LC_ALL", "LC_MESSAGES", "LANG"})
+        unsetenv(desktop);
+    const JavaMachine machine;
+    constexpr const char* locale = "java/util/Locale";
+    const auto choose = [](const char* tag)
+    {
+        java::StaticCall find(locale, "forLanguageTag", "(Ljava/lang/String;)Ljava/util/Locale;");
+        java::StaticCall setDefault(locale, "setDefault", "(Ljava/util/Locale;)V");
+        const jvalue name = java::Crossing<const char*>::toJava(find.environment(), tag);
+        jvalue chosen{};
+        jvalue nothing{};
+        EXPECT_TRUE(find.run(&name, chosen) && setDefault.run(&chosen, nothing));
+        return getCurrentLanguage();
+    };
+    EXPECT_EQ(choose("zh-Hant-TW"), "tw");
+    EXPECT_EQ(choose("en"), "en");
 }
 
 TEST(Java, MeasuresTextsAsLabelsDo)

@@ -261,6 +261,24 @@ TEST_F(LuaEngineTest, DeadObjectsAreEmptyValues)
     second->~Field();
 }
 
+TEST_F(LuaEngineTest, ScriptsMayMoveToAnotherThread)
+{
+    static Field* lost = nullptr;
+    lost = new Field;
+    lua_State* const state = stack.getState();
+    stack.pushObject(lost, "Object");
+    lua_setglobal(state, "field");
+    const lua_CFunction lose = [](lua_State*)
+    {
+        lost->release();
+        return 0;
+    };
+    lua_register(state, "lose", lose);
+    std::string answer;
+    std::thread([&] { answer = eval("lose() return field:grow()"); }).join();
+    EXPECT_NE(answer.find("destroyed Field"), std::string::npos) << answer;
+}
+
 TEST_F(LuaEngineTest, CallsHandlers)
 {
     const int add = handler("function(a, b) return (a or 0) + (b or 0) end");

@@ -1,5 +1,9 @@
 // The ground: where the mask says water, ripples move over it.
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float; // the time grows, and phones give mediump three digits
+#else
 precision mediump float;
+#endif
 varying lowp vec4 v_color;
 varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;

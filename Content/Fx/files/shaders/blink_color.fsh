@@ -1,5 +1,9 @@
 // A plain colour that comes and goes with the seconds in "time".
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float; // the time grows, and phones give mediump three digits
+#else
 precision mediump float;
+#endif
 varying lowp vec4 v_color;
 uniform float time;
 
