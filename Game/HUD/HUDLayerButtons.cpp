@@ -9,6 +9,7 @@
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -65,11 +66,6 @@ constexpr int consumablesClass = 4;
 void play(const char* sound)
 {
     getApp()->getAudioService()->playEffect(sound);
-}
-
-void click()
-{
-    play("button_click.mp3");
 }
 
 void askForState(int state)
@@ -174,14 +170,14 @@ bool HUDLayer::pressTool(int tag, Node* button)
     case HUDTag::plow:
         if (toolMenuFolding)
             return true;
-        click();
+        playClick();
         foldMenu();
         showTip(this, "PLOW_SELECTION_TIP");
         map->setSelectedItemId(1);
         askForState(GameMapState_plow);
         return true;
     case HUDTag::move:
-        click();
+        playClick();
         if (!map->isMapEditEnabled() ||
             isLocked(button, "move_rotate", "guide_move_unlocked_hint",
                      GlobalData::instance()->getConfigData()->getMoveRotateUnlockLevel()) ||
@@ -197,7 +193,7 @@ bool HUDLayer::pressTool(int tag, Node* button)
                      GlobalData::instance()->getConfigData()->getWarehouseUnlockLevel()) ||
             toolMenuFolding)
             return true;
-        click();
+        playClick();
         foldMenu();
         enterStorage();
         endLesson(this, "warehouse_save_item");
@@ -207,7 +203,7 @@ bool HUDLayer::pressTool(int tag, Node* button)
                      GlobalData::instance()->getConfigData()->getSellUnlockLevels()) ||
             toolMenuFolding)
             return true;
-        click();
+        playClick();
         showTip(this, "SELL_SELECTION_TIP");
         askForState(GameMapState_sell);
         endLesson(this, "sell_map_item");
@@ -215,7 +211,7 @@ bool HUDLayer::pressTool(int tag, Node* button)
     case HUDTag::gallery:
         if (toolMenuFolding)
             return true;
-        click();
+        playClick();
         foldMenu();
         if (CCollectionHouse* const house = CCollectionHouse::sharedInstance())
             house->tryEnterRegisterMode();
@@ -255,7 +251,7 @@ bool HUDLayer::isLocked(const Node* button, const char* feature, const char* hin
 void HUDLayer::pressAutomation(Node* button)
 {
     constexpr int alertZOrder = 10;
-    click();
+    playClick();
     AutomationManager* const automation = AutomationManager::instance();
     if (automation->isAutomationPanelVisible())
         automation->hideAutomationButtonOnMakers();
@@ -355,14 +351,14 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
     switch (tag)
     {
     case HUDTag::task:
-        click();
+        playClick();
         if (Zentik::CFeature* const missions = CGuideService::sharedInstance()->getGuideLayer()
                                                    ? nullptr
                                                    : getApp()->getFeatureManager()->getFeature("mission_panel"))
             missions->launch(nullptr);
         return true;
     case HUDTag::menu:
-        click();
+        playClick();
         completeGuideStep();
         if (CMenuLayer* const panel = CMenuLayer::create())
             farm()->showPanel(panel, "CMenuLayer");
@@ -381,7 +377,7 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
     case HUDTag::message:
         if (toolMenuFolding)
             return true;
-        click();
+        playClick();
         farm()->showMesssageLayer(-1);
         return true;
     case HUDTag::neighbor:
@@ -406,26 +402,26 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
                                                       actionParameters({{"action", "pay_1"}, {"if_first", "True"}}));
         return true;
     case HUDTag::specialPromotion:
-        click();
+        playClick();
         QMGameStateController::instance()->addBIEvent("pre_pay",
                                                       actionParameters({{"action", "pay_1"}, {"if_first", "False"}}));
         controllers()->getPromotionController()->onCallSPecialPromotionLayer();
         stopPromotionShaking(button);
         return true;
     case HUDTag::levelPreview:
-        click();
+        playClick();
         controllers()->getLevelPreviewController()->showLevelPreviewLayer();
         return true;
     case HUDTag::updatingReward:
-        click();
+        playClick();
         farm()->showUpdatingRewardLayer();
         return true;
     case HUDTag::collectStory:
-        click();
+        playClick();
         openCollectStory();
         return true;
     case HUDTag::chat:
-        click();
+        playClick();
         CLuaHelper::executeGlobalFunction("chat/launcher.lua", "showChatUI");
         return true;
     default:
@@ -435,7 +431,7 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
 
 void HUDLayer::pressShop(int guideItem)
 {
-    click();
+    playClick();
     CShopController* const shop = controllers()->getShopController();
     if (hud::isInGuide())
         return CGuideService::sharedInstance()->showShopLayer();
@@ -481,34 +477,34 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
         highLightRoadsEditButton(HUDTag::roadsFlatMode, false);
         return true;
     case HUDTag::transparent:
-        click();
+        playClick();
         pressTransparent(button);
         return true;
     case HUDTag::batchAction:
-        click();
+        playClick();
         batchActionBtnClicked();
         return true;
     case HUDTag::batchCheck:
-        click();
+        playClick();
         batchActionCheckClicked(dynamic_cast<MenuItemSprite*>(button));
         return true;
     case HUDTag::secondFarm:
-        click();
+        playClick();
         if (map->getState() == GameMapState_normal)
             switchToSecondFarm(button->getPosition());
         return true;
     case HUDTag::switchFarm:
-        click();
+        playClick();
         if (sceneSwitching || map->getState() != GameMapState_normal)
             return true;
         sceneSwitching = controllers()->getSceneManager()->switchScene();
         return true;
     case HUDTag::mapEditor:
-        click();
+        playClick();
         openMapEditor(button);
         return true;
     case HUDTag::flatMode:
-        click();
+        playClick();
         toggleFlatMode(dynamic_cast<MenuItemSprite*>(button));
         return true;
     case HUDTag::roadEditorWarning:
@@ -598,7 +594,7 @@ void HUDLayer::pressInfoUnfold()
 {
     if (hud::isInGuide() || !infoBarGroup)
         return;
-    click();
+    playClick();
     const float size = infoBarGroup->isInfoGroupFolded() ? 1.2f : 0.8f;
     infoUnfoldBtn->runAction(
         engine::Sequence::create({engine::Ease::create(engine::ScaleTo::create(0.1f, size), engine::Curve::In, 2),
