@@ -102,8 +102,9 @@ void QMGameStateManager::addAction(QMAction* action)
 
 void QMGameStateManager::checkQueueLengthLimit()
 {
-    if (config()->getWebQueueLimitEnabled() && getActionCount() >= config()->getWebQueueLimitLength())
-        postActions(true);
+    // Not in this call: purchases are paid after they were saved, and each batch says what the player owns.
+    if (config()->getWebQueueLimitEnabled() && getActionCount() == config()->getWebQueueLimitLength())
+        scheduler()->schedule({this, &QMGameStateManager::postWaitingActionSchedule}, 0, 0);
 }
 
 void QMGameStateManager::clearActionID()

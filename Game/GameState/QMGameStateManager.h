@@ -68,7 +68,7 @@ public:
 
     /// Takes the action over. The first one starts the timer that saves them.
     void addAction(QMAction* action);
-    /// Saves at once when too many wait.
+    /// Saves in the next frame when too many wait.
     void checkQueueLengthLimit();
     int64_t getActionIdBase() const { return m_actionIdBase; }
     int64_t nextActionMethodID() { return ++m_methodCounter; }

@@ -134,6 +134,8 @@ void MessageCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
 void MessageCell::answer(int buttonTag)
 {
     const bool reject = buttonTag == RowSecondButton;
+    if (reject && m_window && m_window->haveRowsJustMoved())
+        return;
     const auto type = static_cast<TypeMessage>(m_pMessageData->getMessageType());
     const int requests = static_cast<int>(m_pMessageData->getRequestId().size());
     switch (type)

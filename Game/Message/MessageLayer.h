@@ -85,6 +85,8 @@ public:
     /// For lists of several kinds.
     int addDataToMessageDataArray2(engine::Array* messages, int more);
     void removeCell(MessageData* message);
+    /// Another message stands where the last answered one was: a double tap would answer it unread.
+    bool haveRowsJustMoved() const { return m_haveRowsMoved; }
     void getMoreGifts();
     void getMoreWishes();
     void acceptGift(const std::vector<std::string>& requestIds, int giftId);
@@ -159,6 +161,7 @@ private:
     void waitForMore();
     /// Takes an answered message out of the lists and counts of the session.
     void forget(MessageData* message);
+    void onRowsRest(float = 0) { m_haveRowsMoved = false; }
     /// How many messages the shown list still has, here and on the server.
     int countRemaining() const;
 
@@ -181,6 +184,7 @@ private:
     bool m_closesAfterBatch = false;
     bool m_isWaiting = false; ///< for the answer to accepted gifts, under an overlay
     bool m_isInQueue = false;
+    bool m_haveRowsMoved = false;
     int m_tab = 0;
     int m_initialTab = 0; ///< -1: the first that has something
     int m_giftCount = 0;  ///< what the server holds, shown or not

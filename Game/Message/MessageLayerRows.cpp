@@ -255,6 +255,9 @@ void MessageLayer::removeCell(MessageData* message)
     const int index = m_rows->indexOf(message);
     if (index < 0 || !m_table)
         return;
+    constexpr float doubleTap = 0.5f; // seconds
+    m_haveRowsMoved = true;
+    scheduleOnce({this, &MessageLayer::onRowsRest}, doubleTap);
     const engine::Ref<MessageData> keep(message);
     forget(message);
 

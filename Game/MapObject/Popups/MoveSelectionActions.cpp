@@ -151,9 +151,28 @@ void MoveSelectionPopup::tickPressed(engine::Object*)
 {
     playSound();
     const engine::Ref<MoveSelectionPopup> keep(this);
-    const engine::Ref<AreaBase> object(m_area.get());
-    if (runCallback(m_tickCallback))
+    if (runCallback(m_tickCallback) || askAboutPlots())
         return;
+    putDown();
+}
+
+/// Plots under the object are sold when it is put down. False when there is nothing to ask.
+bool MoveSelectionPopup::askAboutPlots()
+{
+    GameMap* const map = getMap();
+    std::set<AreaBase*> plots;
+    if (!map || !m_area || map->isCollision(m_area, &plots) || plots.empty() ||
+        !engine::UserDefaults::instance()->getBool(askKey, true))
+        return false;
+    QMCheckWindow::Show(0, Zentik::localized("Placing_plot_content"), this, Zentik::localized("Placing_plot_title"),
+                        Zentik::localized("placing_plot_ask"), Zentik::localized("Placing_plot_place"));
+    return true;
+}
+
+void MoveSelectionPopup::putDown()
+{
+    const engine::Ref<MoveSelectionPopup> keep(this);
+    const engine::Ref<AreaBase> object(m_area.get());
     if (object && object->isDetachingFromBase())
     {
         controllers()->getCombineController()->confirmDetachObject(object);
@@ -173,16 +192,7 @@ void MoveSelectionPopup::tickPressed(engine::Object*)
         return;
     }
     CTaskGuideLayer::setMoveSelectionPopup(false);
-
-    // Plots under the object would be sold, so the player is asked.
-    std::set<AreaBase*> plots;
-    if (map->isCollision(object, &plots) || plots.empty())
-        return tickPressedAndClose();
-    if (engine::UserDefaults::instance()->getBool(askKey, true))
-        QMCheckWindow::Show(0, Zentik::localized("Placing_plot_content"), this, Zentik::localized("Placing_plot_title"),
-                            Zentik::localized("placing_plot_ask"), Zentik::localized("Placing_plot_place"));
-    else if (map->tryFinalizeMovingObjPosition())
-        tickPressedAndClose();
+    tickPressedAndClose();
 }
 
 void MoveSelectionPopup::clickedButtonAtIndex(int index, QMCheckWindow*, bool ticked)
@@ -194,9 +204,7 @@ void MoveSelectionPopup::clickedButtonAtIndex(int index, QMCheckWindow*, bool ti
         engine::UserDefaults::instance()->setBool(askKey, false);
         engine::UserDefaults::instance()->flush();
     }
-    GameMap* const map = getMap();
-    if (map && map->tryFinalizeMovingObjPosition())
-        tickPressedAndClose();
+    putDown();
 }
 
 void MoveSelectionPopup::tickPressedAndClose()

@@ -110,6 +110,8 @@ private:
     bool isHeldByGuide() const;
     bool runCallback(const engine::Ref<engine::CallFunction>& callback);
     void closeRing();
+    bool askAboutPlots();
+    void putDown();
     /// Takes the object back to its place, and answers it.
     engine::Ref<AreaBase> putBack();
     void leaveMoving();

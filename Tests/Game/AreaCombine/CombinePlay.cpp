@@ -103,6 +103,34 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     player.look("stage-after-restart");
 }
 
+TEST(CombinePlay, PlotsMakeRoomForAPartOnlyWhenThePlayerAgrees)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Drummer = 2,
+        Plot = 3
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 14, "y": 24}, {"oid": 3, "itemid": 1, "x": 26, "y": 24}],
+        "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    startMoving(player);
+    player.tapObject(Stage);
+    player.pass(1s);
+    player.tap(MoveRingTag::combine);
+    player.pass(1s);
+    player.drag({player.getPlace(Drummer), player.getPlace(Plot)});
+    player.pass(500ms);
+    player.tap(MoveRingTag::tick);
+    player.waitFor("Plots are in the way");
+    player.back();
+    player.pass(1s);
+    player.tap(MoveRingTag::cross);
+    player.pass(1s);
+    EXPECT_EQ(getParts(player, "1")["1"], Drummer);
+    EXPECT_EQ(player.findObject(1)["oid"], Plot);
+}
+
 TEST(CombinePlay, AYardGrowsForItsMachine)
 {
     enum Object : int

@@ -101,7 +101,10 @@ TEST_F(ActionQueue, PostsByItsTimerAndWhenItIsTooLong)
     act("c");
     EXPECT_EQ(sent(), "");
     act("d");
+    GlobalData::instance()->getPlayerData()->setGold(7);
+    runFrame();
     EXPECT_EQ(sent(), "MobileDataHandler.handle: c d");
+    EXPECT_STREQ(readBody()["data"][1]["user_info"]["coins"].GetString(), "7") << "d was paid after it was saved";
     config.setWebQueueLimitEnabled(false);
     config.setSaveDataInterval(0);
 }
@@ -141,7 +144,7 @@ TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)
     act("a");
     queue.postActions(false);
     web.end(false);
-    player.setGold(20);
+    player.setGold(7);
     act("b");
     queue.setCanPlay(false);
     EXPECT_TRUE(queue.postActions(false)) << "no alert asks the player";

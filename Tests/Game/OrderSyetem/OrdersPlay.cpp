@@ -30,7 +30,13 @@ TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
     openBoard(player);
     player.pass(1s);
     player.look("orders");
-    player.tap("Deliver");
+    player.ask(
+        []
+        {
+            const engine::Point place = Hands::get().waitForPlace(std::string("Deliver"));
+            Hands::get().tap(place);
+            Hands::get().tap(place); // the next order stands there now
+        });
     player.waitFor("Delivered so far: 1");
     EXPECT_EQ(player.saved("fillSheepOrder")["order_id"], 1);
     player.pass(2s);
@@ -40,6 +46,7 @@ TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
     EXPECT_EQ(player.getFarm()["storage"]["2105"], 1);
     EXPECT_EQ(player.getFarm()["gifts"]["1001"], 2);
     EXPECT_EQ(player.getFarm()["order_points"], 1);
+    EXPECT_EQ(player.getFarm()["server"]["order_board"]["orders"][0]["id"], 2) << "it wasn't replaced";
 }
 
 TEST(OrdersPlay, RewardsForDeliveriesStandAlongAWay)

@@ -1,3 +1,5 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -41,4 +43,26 @@ TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
     EXPECT_EQ(player.saved("seaFoodGet")["unique_key"].text(), key);
     EXPECT_EQ(player.getFarm()["storage"][std::to_string(perch).c_str()], 1);
     EXPECT_EQ(player.getFarm()["storage"][std::to_string(grilledFish).c_str()], 1);
+}
+
+TEST(SeafoodHousePlay, AsksBeforeItTakesGems)
+{
+    const auto countGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    Player player(R"({"map": {"map": [{"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1}]},
+        "storage": {"700012": 1}, "reward_points": 2})");
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.tap("Prepare");
+    player.pass(1s);
+    player.tap("Now: 2 gems");
+    player.pass(1s);
+    player.look("seafood-house-question");
+    player.back();
+    player.pass(1s);
+    EXPECT_EQ(player.ask(countGems), 2);
+    player.tap("Now: 2 gems");
+    player.tap("OK");
+    player.saved("seaFoodGet");
+    EXPECT_EQ(player.ask(countGems), 0);
 }

@@ -21,6 +21,21 @@ local function addGoods(cell, each, x, y)
     count:setColor(inBarn < each.count and Color3B(200, 40, 20) or Color3B(0, 110, 20))
 end
 
+local answeredAt = 0
+
+--- The next order moves to the place of an answered one, where a double tap would answer it, too.
+local function answer(act, order)
+    local now = QMGameStateController:getServerTime()
+    if math.abs(now - answeredAt) < 0.6 then return end
+    answeredAt = now
+    act(order)
+end
+
+local function deliver(order)
+    fillOrder(order)
+    refreshSheepOrderLayer()
+end
+
 local function addRow(frame, menu, order, y)
     local cell = window.sprite("orders_row.png")
     local width, middle = frame:getContentSize().width, cell:getContentSize().height / 2
@@ -29,12 +44,9 @@ local function addRow(frame, menu, order, y)
     for place, each in ipairs(order.goods) do addGoods(cell, each, place * 90 - 35, middle) end
     write(cell, string.format(text("order_pay"), order.coins, order.exp), 20, 290, middle, 0)
     if canFillOrder(order) then
-        menu:addChild(window.button(text("order_fill"), function()
-            fillOrder(order)
-            refreshSheepOrderLayer()
-        end, width - 125, y))
+        menu:addChild(window.button(text("order_fill"), function() answer(deliver, order) end, width - 125, y))
     else
-        menu:addChild(window.button(text("order_replace"), function() replaceOrder(order) end, width - 125, y))
+        menu:addChild(window.button(text("order_replace"), function() answer(replaceOrder, order) end, width - 125, y))
     end
 end
 

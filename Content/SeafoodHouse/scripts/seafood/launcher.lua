@@ -60,6 +60,16 @@ local function start(fish)
     showNote(text(refusal))
 end
 
+--- What is done by the time the player agrees costs nothing.
+local function finishNow(each, price)
+    if each.done > QMGameStateController:getServerTime() then
+        seafoodHouse():quickFinishProcessingSeafood(each.key, price)
+    else
+        seafoodHouse():getSeafoodProducts(each.key)
+    end
+    openSeafoodHouseLayerForFish()
+end
+
 local function addQueue(frame, menu, y)
     local house, queue = seafoodHouse(), seafoodQueue()
     local places = math.max(house:getSeafoodQueueSlotNum(), #queue)
@@ -76,8 +86,7 @@ local function addQueue(frame, menu, y)
             countDown(show(slot, each.fish, clock(each.left)), each.done)
             button(menu, slot, (text("seafood_now"):gsub("%%@", price)), function()
                 if GlobalData:instance():getPlayerData():getMoney() < price then return showNote(text("not_enough_rc")) end
-                house:quickFinishProcessingSeafood(each.key, price)
-                openSeafoodHouseLayerForFish()
+                RCConsumeReminder:instance():luaShowReminderIfNeeded(price, function() finishNow(each, price) end)
             end)
         end
     end
