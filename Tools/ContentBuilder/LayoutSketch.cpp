@@ -61,6 +61,7 @@ Json LayoutSketch::spellOut(const Json& node)
             result.set("scale", pair(2, 2));
             width /= 2;
             height /= 2;
+            result.set("size", pair(width, height));
         }
         addPicture(result, look->toText(), width, height, *look);
     }
