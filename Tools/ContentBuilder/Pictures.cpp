@@ -118,7 +118,7 @@ void Pictures::write(const fs::path& app) const
 void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& frames) const
 {
     std::vector<SheetFrame> drawings;
-    std::string all = "packed in small steps";
+    std::string all = "with repeated rims";
     for (const Picture& frame : frames)
     {
         drawings.push_back({frame.name, draw(frame), frame.hasSlices});

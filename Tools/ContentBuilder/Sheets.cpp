@@ -20,7 +20,7 @@
 
 namespace
 {
-constexpr int gap = 2; ///< pixels between the frames of a sheet, so that none shows the edge of its neighbour
+constexpr int gap = 2; ///< pixels between the frames of a sheet: the repeated rim of each
 
 Surface makeSurface(int width, int height)
 {
@@ -86,6 +86,32 @@ void draw(const Drawing& drawing, const Surface& surface, int x, int y)
     {
         throw std::runtime_error(drawing.origin + ": " + problem.what());
     }
+}
+
+/// Repeats the rim of a frame around it. Without that, the empty pixels beside it would shine through where frames
+/// stand side by side and are scaled.
+void repeatRim(const Surface& surface, int left, int top, int width, int height)
+{
+    cairo_surface_flush(surface.get());
+    auto* const pixels = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface.get()));
+    const int rowPixels = cairo_image_surface_get_stride(surface.get()) / 4;
+    const int lastX = cairo_image_surface_get_width(surface.get()) - 1;
+    const int lastY = cairo_image_surface_get_height(surface.get()) - 1;
+    const auto copy = [&](int x, int y)
+    {
+        if (x < 0 || y < 0 || x > lastX || y > lastY)
+            return;
+        const int fromX = std::clamp(x, left, left + width - 1);
+        const int fromY = std::clamp(y, top, top + height - 1);
+        pixels[y * rowPixels + x] = pixels[fromY * rowPixels + fromX];
+    };
+    for (int x = left - 1; x <= left + width; ++x)
+        for (const int y : {top - 1, top + height})
+            copy(x, y);
+    for (int y = top; y < top + height; ++y)
+        for (const int x : {left - 1, left + width})
+            copy(x, y);
+    cairo_surface_mark_dirty(surface.get());
 }
 
 /// The place of each frame in a square of that side; none when it is too small.
@@ -218,6 +244,10 @@ Sheet drawSheet(const std::vector<SheetFrame>& frames)
     }
     const Surface surface = makeSurface(width, height);
     for (size_t i = 0; i < frames.size(); ++i)
-        draw(frames[i].drawing, surface, places[i].x, places[i].y);
+    {
+        const Drawing& drawing = frames[i].drawing;
+        draw(drawing, surface, places[i].x, places[i].y);
+        repeatRim(surface, places[i].x, places[i].y, drawing.width, drawing.height);
+    }
     return {writeList(frames, places), toPng(surface)};
 }
