@@ -61,6 +61,15 @@ std::string numbered(const char* name, int index)
     return name + std::to_string(index + 1);
 }
 
+/// The lowest place in a picture at which something of that height is seen whole. A long screen cuts off the picture's
+/// rim.
+float lowestPlace(const Node* picture, float height)
+{
+    constexpr float gap = 8;
+    const float scale = picture->getScaleY();
+    return (picture->getContentSize().height - (getWindow().height - height) / scale) / 2 + gap;
+}
+
 MenuItemLabelImage* makeButton(const char* text, const char* frame, const engine::MenuHandler& handler, int stroke)
 {
     constexpr int fontSize = 12;
@@ -161,7 +170,9 @@ void CGuideStory::addDescriptionLabel(Node* picture, int index)
     const float scale = picture->getScaleY();
     Sprite* const panel = textures()->spriteWithFileNameSafe("novice_story_panel.png");
     panel->setScale(1 / scale);
-    panel->setPosition(0.5f * picture->getContentSize().width, 0.3f * picture->getContentSize().height / scale);
+    panel->setPosition(0.5f * picture->getContentSize().width,
+                       std::max(0.3f * picture->getContentSize().height / scale,
+                                lowestPlace(picture, panel->getContentSize().height)));
     appear(panel, getFadeInOutAction());
     picture->addChild(panel, 0, captionTag);
 
@@ -184,7 +195,8 @@ void CGuideStory::addSkipButton(Node* picture)
         makeButton(localized("tutorial_skip"), "button_blue3.png", {this, &CGuideStory::onSkip}, MenuBtnStroke1);
     const Size& size = skip->getContentSize();
     skip->setScale(1 / picture->getScaleY());
-    skip->setPosition(picture->getContentSize().width - size.width, 2 * size.height);
+    skip->setPosition(picture->getContentSize().width - size.width,
+                      std::max(2 * size.height, lowestPlace(picture, size.height)));
     appear(skip, getFadeInOutAction());
     appear(skip->getLabel(), getFadeInOutAction());
     engine::Menu* const menu = engine::Menu::create();
