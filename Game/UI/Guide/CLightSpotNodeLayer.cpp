@@ -116,6 +116,16 @@ Point CLightSpotNodeLayer::getArrowPlace(float gap)
     return getNodePosition() + getArrowDirection() * (std::hypot(size.width, size.height) / 2 + adjusted(gap));
 }
 
+void CLightSpotNodeLayer::keepArrowOnScreen()
+{
+    const Point place = convertToWorldSpace(getArrowPlace(2 * spotMargin));
+    const Size window = getWindow();
+    if (place.x < 0 || place.x > window.width)
+        m_arrowRotation = -m_arrowRotation;
+    if (place.y < 0 || place.y > window.height)
+        m_arrowRotation = 180 - m_arrowRotation;
+}
+
 void CLightSpotNodeLayer::addArrow()
 {
     if (!m_withArrow)
@@ -139,6 +149,7 @@ void CLightSpotNodeLayer::lightSpotNode(float)
         const float radius = std::hypot(size.width, size.height) + adjusted(spotMargin);
         m_lightSpot->setup(place.x, place.y, m_bigSpot ? radius : radius / 2, false, true, true);
     }
+    keepArrowOnScreen();
     addArrowWithAction();
 }
 

@@ -55,6 +55,8 @@ protected:
 private:
     /// A unit vector.
     engine::Point getArrowDirection() const;
+    /// A hand that would stand beyond the rim of the screen goes to the other side of the target.
+    void keepArrowOnScreen();
     void activateTarget(engine::Touch* touch, engine::Event* event);
 
     engine::Ref<engine::Node> m_target;

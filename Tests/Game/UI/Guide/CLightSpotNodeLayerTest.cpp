@@ -1,6 +1,7 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/UI/Guide/CArrowGuideLayer.h"
@@ -86,6 +87,18 @@ TEST_F(GuideTest, TheHandFliesInAndNodsAtTheTargetsCorner)
     EXPECT_TRUE(guide->respondToBackBtn());
     EXPECT_FALSE(TipUiUtils::getTip("The back key rests for a moment.")) << "it shows already";
     EXPECT_TRUE(guide->getParent());
+}
+
+TEST_F(GuideTest, TheHandStaysOnTheScreen)
+{
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    item->setPosition(window.width - 20, window.height - 20);
+    const engine::Ref<CLightSpotNodeLayer> guide = CLightSpotNodeLayer::create(item);
+    stage.add(guide);
+    stage.run(1);
+    const engine::Point hand = guide->getArrowNode()->getPosition();
+    EXPECT_LT(hand.x, item->getPositionX());
+    EXPECT_LT(hand.y, item->getPositionY());
 }
 
 TEST_F(GuideTest, APointingHandLeavesTouchesToOthersAndGoes)
