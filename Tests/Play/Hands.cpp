@@ -44,6 +44,10 @@ struct Surface
 {
     int width = 1280;
     int height = 720;
+
+    Point middle() const { return Point(static_cast<float>(width), static_cast<float>(height)) / 2; }
+    /// Of what the game draws.
+    float scale() const { return std::min(static_cast<float>(width) / 960, static_cast<float>(height) / 640); }
 };
 
 Surface chooseSurface()
@@ -55,6 +59,20 @@ Surface chooseSurface()
 }
 
 const Surface surface = chooseSurface();
+const Surface usual;
+
+/// Plays name places on the usual screen. Others show the same panels around their middle, larger or smaller.
+Point move(const Point& place, const Surface& from, const Surface& to)
+{
+    return to.middle() + (place - from.middle()) * (to.scale() / from.scale());
+}
+
+void touch(TouchPhase phase, int finger, const Point& place)
+{
+    const Point at = move(place, usual, surface);
+    phone::touch(phase, finger, at.x, at.y);
+}
+
 Hands* hands = nullptr;
 
 /// Calls the function with each node that the last frame drew, from the lowest to the topmost.
@@ -289,23 +307,23 @@ std::optional<Point> Hands::toSurface(const Point& world)
                        view.getFrameSize().height - (corner.y + world.y * view.getScaleY()));
     const bool isOnSurface =
         middle.x >= 0 && middle.y >= 0 && middle.x < view.getFrameSize().width && middle.y < view.getFrameSize().height;
-    return isOnSurface ? std::optional(middle) : std::nullopt;
+    return isOnSurface ? std::optional(move(middle, surface, usual)) : std::nullopt;
 }
 
 void Hands::tap(const Point& at)
 {
-    phone::touch(TouchPhase::Began, 0, at.x, at.y);
+    touch(TouchPhase::Began, 0, at);
     runFrame();
-    phone::touch(TouchPhase::Ended, 0, at.x, at.y);
+    touch(TouchPhase::Ended, 0, at);
     runFrame();
 }
 
 void Hands::hold(const Point& at, double seconds)
 {
-    phone::touch(TouchPhase::Began, 0, at.x, at.y);
+    touch(TouchPhase::Began, 0, at);
     runFrame();
     pass(seconds);
-    phone::touch(TouchPhase::Ended, 0, at.x, at.y);
+    touch(TouchPhase::Ended, 0, at);
     runFrame();
 }
 
@@ -314,16 +332,16 @@ void Hands::drag(const std::vector<Point>& way, TouchPhase end)
     constexpr int steps = 10; ///< from place to place
     if (way.empty())
         return;
-    phone::touch(TouchPhase::Began, 0, way[0].x, way[0].y);
+    touch(TouchPhase::Began, 0, way[0]);
     runFrame();
     for (size_t i = 1; i < way.size(); ++i)
         for (int step = 1; step <= steps; ++step)
         {
             const Point at = way[i - 1] + (way[i] - way[i - 1]) * (static_cast<float>(step) / steps);
-            phone::touch(TouchPhase::Moved, 0, at.x, at.y);
+            touch(TouchPhase::Moved, 0, at);
             runFrame();
         }
-    phone::touch(end, 0, way.back().x, way.back().y);
+    touch(end, 0, way.back());
     runFrame();
 }
 
@@ -331,14 +349,15 @@ void Hands::tapTwo(const Point& first, const Point& second)
 {
     for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended})
     {
-        phone::touch(phase, 0, first.x, first.y);
-        phone::touch(phase, 1, second.x, second.y);
+        touch(phase, 0, first);
+        touch(phase, 1, second);
         runFrame();
     }
 }
 
-void Hands::pinch(const Point& at, float factor)
+void Hands::pinch(const Point& place, float factor)
 {
+    const Point at = move(place, usual, surface);
     constexpr int steps = 10;
     constexpr float middle = 200; ///< pixels
     const float start = middle / std::sqrt(factor);

@@ -71,7 +71,7 @@ public:
     /// Two fingers that tap at once.
     void tapTwo(const engine::Point& first, const engine::Point& second);
     /// Two fingers whose distance grows by the factor.
-    void pinch(const engine::Point& at, float factor);
+    void pinch(const engine::Point& place, float factor);
 
     /// Every text on the screen, from the lowest to the topmost.
     std::vector<std::string> getTexts() const;
