@@ -106,6 +106,8 @@ void PathFinder::prepare(int startX, int startY, int endX, int endY, bool conver
 {
     PetConnectCheck::sharedInstance()->updateConnect();
     clear();
+    m_searchWidth = m_width + sm_nExpandWidth;
+    m_searchHeight = m_height + sm_nExpandHeight;
     m_endX = endX;
     m_endY = endY;
     m_convertEnd = convertEnd;
@@ -139,7 +141,7 @@ void PathFinder::visitNeighbours(PathNode* node)
         {
             const int nextX = x + stepX;
             const int nextY = y + stepY;
-            if (nextX < 0 || nextY < 0 || nextX >= m_width + sm_nExpandWidth || nextY >= m_height + sm_nExpandHeight)
+            if (nextX < 0 || nextY < 0 || nextX >= m_searchWidth || nextY >= m_searchHeight)
                 continue;
             const auto known = m_nodes.find(getKey(nextX, nextY));
             if ((known != m_nodes.end() && known->second.isClosed()) || !evaluate(nextX, nextY))

@@ -112,6 +112,8 @@ protected:
     bool m_includePonds;
     int m_width;
     int m_height;
+    int m_searchWidth = 0; ///< with the added land, as the search began: another farm may come meanwhile
+    int m_searchHeight = 0;
     int m_endX = -1;
     int m_endY = -1;
     engine::ScriptHandler m_passFunction;
