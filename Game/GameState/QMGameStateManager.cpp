@@ -103,7 +103,7 @@ void QMGameStateManager::addAction(QMAction* action)
 void QMGameStateManager::checkQueueLengthLimit()
 {
     // Not in this call: purchases are paid after they were saved, and each batch says what the player owns.
-    if (config()->getWebQueueLimitEnabled() && getActionCount() == config()->getWebQueueLimitLength())
+    if (config()->getWebQueueLimitEnabled() && getActionCount() >= config()->getWebQueueLimitLength())
         scheduler()->schedule({this, &QMGameStateManager::postWaitingActionSchedule}, 0, 0);
 }
 

@@ -144,7 +144,7 @@ TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)
     act("a");
     queue.postActions(false);
     web.end(false);
-    player.setGold(7);
+    player.setGold(20);
     act("b");
     queue.setCanPlay(false);
     EXPECT_TRUE(queue.postActions(false)) << "no alert asks the player";
