@@ -125,7 +125,9 @@ void CQMSToraviServiceAndroid::login()
     if (m_isLoggingIn)
         return;
     m_isLoggingIn = true;
-    run("login");
+    // No answer would ever end a log-in that the publisher hasn't heard of.
+    if (engine::java::getEnvironment() && !engine::java::run(sdk, "login"))
+        onLoginFailed("");
 }
 
 void CQMSToraviServiceAndroid::logout()
@@ -201,7 +203,7 @@ void CQMSToraviServiceAndroid::doPurchase(int itemId, const std::string& extra)
     order.buyer = GlobalData::instance()->getPlayerData()->getUid();
     // No answer would ever end a purchase that the publisher hasn't heard of.
     if (!engine::java::run(sdk, "doPurchase", describeOrder(order.orderId, *item, itemId, extra)))
-        return;
+        return showPurchaseFailedTips("");
     m_currentOrderId = order.orderId;
     addOrder(order);
     m_isPurchasing = true;

@@ -214,12 +214,11 @@ bool QMSToraviService::handle(const QMSToraviSDKResponse& response)
         parseChineseUser(getUserInfo());
         break;
     case LoginFailed:
+        onLoginFailed(response.data);
+        break;
     case LoginCancelled:
         m_isLoggingIn = false;
         events->sigUserAuth(false);
-        if (response.code == LoginFailed)
-            showAlert(response.data.empty() ? "登陆失败, 请重新登陆" : response.data.c_str(), nullptr, nullptr,
-                      AlertPlain);
         break;
     case Initialized:
         m_isInitialized = true;
@@ -235,7 +234,11 @@ bool QMSToraviService::handle(const QMSToraviSDKResponse& response)
         onLoggedOut();
         break;
     case LoggedIn:
-        return !response.success || onLoggedIn(true);
+        if (response.success)
+            return onLoggedIn(true);
+        if (m_isLoggingIn)
+            onLoginFailed("");
+        break;
     case LoggedInOtherwise:
         return onLoggedIn(false);
     case PrivacyAgreed:
@@ -371,6 +374,13 @@ void QMSToraviService::parseHuaweiUser(const std::string& json)
     };
     if (readObject(json, read))
         getApp()->getEventCenter()->sigUserAuth(true);
+}
+
+void QMSToraviService::onLoginFailed(const std::string& reason)
+{
+    m_isLoggingIn = false;
+    getApp()->getEventCenter()->sigUserAuth(false);
+    showAlert(reason.empty() ? "登陆失败, 请重新登陆" : reason.c_str(), nullptr, nullptr, AlertPlain);
 }
 
 bool QMSToraviService::onLoggedIn(bool firstWay)

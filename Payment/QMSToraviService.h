@@ -151,6 +151,9 @@ public:
     static void rumLogEvent(const char* name, engine::Dictionary* parameters);
 
 protected:
+    /// Tells the player and all who wait for the log-in. Without a reason the text is a general one.
+    void onLoginFailed(const std::string& reason);
+
     bool m_isLoggingIn = false;
     bool m_isPurchasing = false;
     std::string m_guid; ///< the device's

@@ -202,8 +202,9 @@ void QMUtils::saveImageToPhotoLibrary(engine::Image* image)
         return;
     const std::string path = engine::Files::getWritablePath() + "qmScreenShot.png";
     std::remove(path.c_str());
-    image->saveToFile(path, true);
-    tell("saveImageToPhotoLibrary", path);
+    // The panel that asked waits for an answer, and Java gives none when it hasn't taken the picture.
+    if (!image->saveToFile(path, true) || !engine::java::run(Zentik::nativeUtils, "saveImageToPhotoLibrary", path))
+        getApp()->getEventCenter()->sigImageSaved(false);
 }
 
 void QMUtils::submitAchievement(const std::string& id, float progress)

@@ -79,6 +79,21 @@ TEST_F(Publisher, LogsThePlayerInToTheGame)
     EXPECT_FALSE(service.hasReponse());
 }
 
+TEST_F(Publisher, EndsEachLogInThatDoesntWork)
+{
+    java.fail("QMSToraviSDK.login");
+    service.login();
+    EXPECT_EQ(logIns.ends, "-") << "it never began";
+
+    java.answer("QMSToraviSDK.login", true);
+    service.login();
+    service.addResponse(7, false, "");
+    service.onUpdateService(0);
+    EXPECT_EQ(logIns.ends, "--");
+    runFrame();
+    EXPECT_EQ(logIns.ends, "--+");
+}
+
 TEST_F(Publisher, GetsReadyLaterWhenItCouldntAtTheStart)
 {
     service.initialize();

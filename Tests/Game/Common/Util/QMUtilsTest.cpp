@@ -5,6 +5,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Menu/MenuItemLabel.h"
 #include "Engine/Platform/Clock.h"
+#include "Engine/Render/Image.h"
 #include "Engine/Scene/Node.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Resourcing/CResourceManager.h"
@@ -247,4 +248,27 @@ TEST(QMUtils, KnowsAFullDevice)
         java.answer("NQMUtils.getAvailableSpaceInBytes", free);
         EXPECT_EQ(QMUtils::isDeviceNearlyFull(), isFull) << free;
     }
+}
+
+TEST(QMUtils, SaysWhenAPictureDoesntReachTheAlbum)
+{
+    struct Asker : engine::has_slots
+    {
+        void hear(bool success) { heard.push_back(success); }
+        std::vector<bool> heard;
+    } asker;
+    const GameServices services;
+    const JavaMachine java;
+    services->getEventCenter()->sigImageSaved.connect(&asker, &Asker::hear);
+    constexpr uint8_t white[] = {255, 255, 255, 255};
+    engine::Image* const picture = engine::Image::createWithPixels(white, 1, 1);
+    java.fail("NQMUtils.saveImageToPhotoLibrary");
+    QMUtils::saveImageToPhotoLibrary(picture);
+    EXPECT_EQ(java.takeNotes().size(), 1u);
+    EXPECT_EQ(asker.heard, std::vector<bool>{false}) << "refused";
+
+    picture->takePixels();
+    QMUtils::saveImageToPhotoLibrary(picture);
+    EXPECT_EQ(asker.heard, (std::vector<bool>{false, false})) << "not written";
+    EXPECT_TRUE(java.takeNotes().empty());
 }
