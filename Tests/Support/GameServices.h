@@ -14,6 +14,7 @@ public:
         renewFactory();
         getApp()->install();
         getApp()->Zentik::CEngine::init();
+        getApp()->setIsFirstLoadingFinished(false);
         // With a session left by an earlier test, the first touch after a long pause would reload the farm instead.
         CWebService::setQMSToken("");
     }
