@@ -300,12 +300,21 @@ void Tree::setVisible(bool visible)
 
 // Touches
 
-/// A tall tree that is see-through lets touches through, too.
+/// A tall tree that is see-through lets touches through, too. So does the air above a young one, which has yet to grow
+/// into its picture: the player sees a plot there.
 bool Tree::isAreaBaseTouched(const Point& point)
 {
+    if (isTouched(point))
+        return true;
     HUDLayer* const hud = getHUD();
     const bool isSeeThrough = hud && hud->getTranValue() && m_areaData->getBoolValue("tall_object");
-    return isTouched(point) || (!isSeeThrough && isInBoundingBox(point));
+    if (isSeeThrough || !isInBoundingBox(point))
+        return false;
+    constexpr float heights[] = {0.4f, 0.6f, 0.8f}; // parts of the picture, by stage; then all of it
+    const auto stage = static_cast<size_t>(std::max(remainingProcessingTimeInPercentage(), 0) / percentPerStage);
+    const engine::Rect box = m_baseSprite->getBoundingBox();
+    return stage >= std::size(heights) ||
+           convertToNodeSpaceAR(point).y < box.origin.y + box.size.height * heights[stage];
 }
 
 bool Tree::ccTouchBegan(engine::Touch* touch, engine::Event* event)

@@ -1,4 +1,8 @@
 #include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/OnScreen.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Tests/Play/Player.h"
 
@@ -56,6 +60,21 @@ TEST(TreePlay, GivesItsFruitAndGrowsAgain)
     player.look("tree-watered");
     EXPECT_EQ(player.saved("water_tree")["objects"][0]["tree_oid"], growing);
     EXPECT_EQ(startTime(appleTree, 1), start - 23) << "a quarter of 90 seconds";
+}
+
+TEST(TreePlay, HidesThePlotBehindItOnlyWhenItHasGrown)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1, "x": 24, "y": 24},
+                                      {"oid": 2, "itemid": 48, "x": 29, "y": 27, "start_time": 1600000000}]}})");
+    const auto findTouched = []
+    {
+        const engine::Point middle =
+            AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(1)->convertToWorldSpace({});
+        return mapOnScreen()->getTouchedAreaBase(middle.x, middle.y, "", false)->getObjectId();
+    };
+    EXPECT_EQ(player.ask(findTouched), 1);
+    player.pass(90s);
+    EXPECT_EQ(player.ask(findTouched), 2);
 }
 
 TEST(TreePlay, IsCutForItsWood)
