@@ -6,6 +6,7 @@
 #include "Game/Loading/NewLoadingSceneV2.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/MapOf.h"
 #include "Host/GameServer.h"
 #include "Host/Phone.h"
 #include "Tests/Support/GridCheck.h"
@@ -84,6 +85,32 @@ std::string findFarmFault()
     const bool isAtRest = map && map->isLoadCompleted() && map->getState() == GameMapState_normal &&
                           !map->getMovingObj() && !map->getFloatingObj() && map->getMainMapArea();
     return isAtRest ? findGridFault(*map) : "";
+}
+
+engine::Point chooseSeenPlace(AreaBase& object)
+{
+    constexpr float towardsCorner = 0.6f;
+    constexpr int corners = 4;
+    GameMap* const map = mapOf(&object);
+    const engine::Point middle = object.convertToWorldSpace({});
+    const auto isSeen = [&](const engine::Point& place)
+    { return map && map->getTouchedAreaBase(place.x, place.y, "", false) == &object; };
+    for (int i = 0; i < corners && !isSeen(middle); ++i)
+    {
+        const engine::Point place = object.convertToWorldSpace(object.getVertexToDraw(i) * towardsCorner);
+        if (isSeen(place))
+            return place;
+    }
+    return middle;
+}
+
+engine::Point findObject(int id, bool isToBeTouched)
+{
+    AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
+    const auto place =
+        object ? Hands::toSurface(isToBeTouched ? chooseSeenPlace(*object) : object->convertToWorldSpace({}))
+               : std::nullopt;
+    return place ? *place : throw std::runtime_error("object " + std::to_string(id) + " isn't on the screen");
 }
 }
 
@@ -209,19 +236,13 @@ void Player::tap(int tag)
 
 void Player::tapObject(int objectId)
 {
-    const engine::Point place = getPlace(objectId);
+    const engine::Point place = ask([](int id) { return ::findObject(id, true); }, objectId);
     tap(place.x, place.y);
 }
 
 engine::Point Player::getPlace(int objectId)
 {
-    const auto find = [](int id)
-    {
-        AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
-        const auto place = object ? Hands::toSurface(object->convertToWorldSpace({})) : std::nullopt;
-        return place ? *place : throw std::runtime_error("object " + std::to_string(id) + " isn't on the screen");
-    };
-    return ask(find, objectId);
+    return ask([](int id) { return ::findObject(id, false); }, objectId);
 }
 
 void Player::tap(float x, float y)

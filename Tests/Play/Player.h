@@ -45,8 +45,10 @@ public:
     {
         tap(static_cast<int>(tag));
     }
-    /// Something on the farm, by its number there, which findObject() tells.
+    /// Something on the farm, by its number there, which findObject() tells. The player touches its middle or, where
+    /// something else stands in front of that, a part that is seen.
     void tapObject(int objectId);
+    /// Its middle.
     engine::Point getPlace(int objectId);
     /// Pixels of the surface, which is 1280 x 720, from its top left.
     void tap(float x, float y);
