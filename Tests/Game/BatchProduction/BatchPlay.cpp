@@ -1,7 +1,10 @@
+#include "Engine/Base/Array.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
 
 #include <gmock/gmock.h>
@@ -13,11 +16,31 @@ namespace
 {
 constexpr int cow = 1;
 
+/// The drawer at the lower rim of the screen.
+engine::Node* getDrawer()
+{
+    return static_cast<engine::Node*>(CBatchProducingLayer::getInstance()->getChildren()->first());
+}
+
+void tapHandle(Player& player)
+{
+    const engine::Point place = player.ask([] { return Hands::find(*findNode(getDrawer(), {2})).value(); });
+    player.tap(place.x, place.y);
+}
+
+void tapButton(Player& player, int tag)
+{
+    const auto find = [](int button) { return Hands::find(*findNode(getDrawer(), {10, button})).value(); };
+    const engine::Point place = player.ask(find, tag);
+    player.tap(place.x, place.y);
+}
+
 /// The drawer explains itself.
 void readHelp(Player& player)
 {
+    constexpr int questionMark = 2;
     player.pass(1s);
-    player.tap(887, 518);
+    tapButton(player, questionMark);
     player.pass(1s);
     player.look("batch-help");
     player.back();
@@ -27,11 +50,10 @@ void readHelp(Player& player)
 
 TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
 {
-    constexpr engine::Point handle{538, 697};
-    constexpr engine::Point lightning{808, 517};
+    constexpr int lightning = 0;
     Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0},
                       "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
-    player.tap(handle.x, handle.y);
+    tapHandle(player);
     readHelp(player);
     player.tapObject(cow);
     player.waitFor("A large order");
@@ -46,10 +68,10 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     player.look("batch-running");
 
     player.restart();
-    player.tap(handle.x, handle.y);
+    tapHandle(player);
     player.pass(5min);
     player.look("batch-half");
-    player.tap(lightning.x, lightning.y);
+    tapButton(player, lightning);
     player.tap("OK");
     EXPECT_EQ(player.saved("fast_batch_product")["op"], "5");
     player.pass(3s);
@@ -60,8 +82,7 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     player.pass(2s);
     player.look("batch-collected");
 
-    constexpr engine::Point openHandle{538, 468};
-    player.tap(openHandle.x, openHandle.y);
+    tapHandle(player);
     player.pass(1s);
     player.tapObject(cow); // which works on as usual
     player.pass(70s);
@@ -73,11 +94,10 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
 
 TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
 {
-    constexpr engine::Point handle{538, 697};
     constexpr int patisserie = 1;
     Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20, "2221": 0},
                       "map": {"map": [{"oid": 1, "itemid": 2205, "x": 24, "y": 24}]}, "machine_mastery": {"2205": 1}})");
-    player.tap(handle.x, handle.y);
+    tapHandle(player);
     readHelp(player);
     player.tapObject(patisserie);
     player.waitFor("A large order");

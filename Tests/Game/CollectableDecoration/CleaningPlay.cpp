@@ -1,5 +1,10 @@
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/OnScreen.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -101,7 +106,13 @@ TEST(CleaningPlay, AHornTellsAnAbsentNeighbourOfTheVisit)
     EXPECT_EQ(player.saved("getRedheartReward")["id"], "juniper");
     EXPECT_EQ(player.saved("collectable_decoration_notification")["type"], "push_notification");
 
-    player.tap(645, 45); // the question mark that is lit now
+    const auto findLitQuestionMark = []
+    {
+        CInfoBarGroup* const counters = hudOnScreen()->getInfoBarGroup();
+        return Hands::find(*findNode(counters->getInfoBar(kPropertyCleanDeco), {7, 1})).value();
+    };
+    const engine::Point questionMark = player.ask(findLitQuestionMark);
+    player.tap(questionMark.x, questionMark.y);
     player.waitFor("Tap a loudspeaker");
     player.pass(1s);
     player.look("cleaning-hint");
