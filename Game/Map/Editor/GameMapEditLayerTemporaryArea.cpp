@@ -62,8 +62,11 @@ void GameMapEditLayer::addToTempArea(const std::set<AreaBase*>& objects, bool sa
     if (!hasMap())
         return;
     clearCurrentSelect(true);
+    // By their numbers: addresses would show them in another order each time.
+    std::vector<AreaBase*> inOrder(objects.begin(), objects.end());
+    std::ranges::sort(inOrder, {}, &AreaBase::getObjectId);
     std::set<AreaBase*> plants;
-    for (AreaBase* const object : objects)
+    for (AreaBase* const object : inOrder)
         if (auto* const house = dynamic_cast<GreenHouse*>(object))
         {
             m_greenHouses.addToGreenHouseAreasMap(house, true);
@@ -72,7 +75,7 @@ void GameMapEditLayer::addToTempArea(const std::set<AreaBase*>& objects, bool sa
             plants.insert(inside.begin(), inside.end());
             insertToCurrentSelectPlace(house, true);
         }
-    for (AreaBase* const object : objects)
+    for (AreaBase* const object : inOrder)
         if (!plants.count(object))
             insertToCurrentSelectPlace(object, true);
     moveSelectToTempArea(saveFile);
