@@ -87,7 +87,8 @@ Label* addLabel(Node* parent, const std::string& text, const CFontManager::fontC
     return label;
 }
 
-std::string getClockText(int seconds)
+/// "12:05", in minutes and seconds.
+std::string getMinutesText(int seconds)
 {
     const auto digit = [](int number) { return std::to_string(number); };
     return digit(seconds / 600) + digit(seconds / 60 % 10) + ":" + digit(seconds % 60 / 10) + digit(seconds % 10);
@@ -447,7 +448,7 @@ void KitchenCookingLayer::onPowerUpdated()
             power, limit, static_cast<long>(kitchen::data().getLastRecoverTime()), static_cast<long>(now),
             static_cast<unsigned>(interval), static_cast<int>(remaining));
     m_countdown.setVisible(true);
-    m_countdown.setString(getPowerHint(getClockText(static_cast<int>(std::min<int64_t>(remaining, interval)))));
+    m_countdown.setString(getPowerHint(getMinutesText(static_cast<int>(std::min<int64_t>(remaining, interval)))));
     showPower(power, limit);
 }
 
