@@ -21,6 +21,11 @@ const char* toFrame(const std::string& text)
 {
     return engine::String::create(text)->c_str();
 }
+
+std::string getTextsPath(const std::string& root, const std::string& language)
+{
+    return root + "/" + language + ".lproj/Localizable.strings";
+}
 }
 
 bool CLocalizationManager::setCurrentLanguage(const char* code)
@@ -54,8 +59,11 @@ bool CLocalizationManager::reload()
     resources->getBuiltInLocalizableRootPath(builtInRoot);
     const auto load = [&](const std::string& language)
     {
-        return internalLoadLocalizations(resources->getCacheRootPath(), language) ||
-               internalLoadLocalizations(builtInRoot, language);
+        if (!internalLoadLocalizations(resources->getCacheRootPath(), language))
+            return internalLoadLocalizations(builtInRoot, language);
+        // After an update of the game, the downloaded texts are still those for the version before.
+        m_stringTable.addMissing(getTextsPath(builtInRoot, language).c_str());
+        return true;
     };
     const bool hasOther = !m_defaultLanguage.empty() && m_defaultLanguage != m_currentLanguage;
     m_needReloadLocalization = !load(m_currentLanguage) && !(hasOther && load(m_defaultLanguage));
@@ -64,10 +72,9 @@ bool CLocalizationManager::reload()
 
 bool CLocalizationManager::internalLoadLocalizations(const std::string& root, const std::string& language)
 {
-    const std::string folder = root + "/" + language + ".lproj/";
-    if (!m_stringTable.load((folder + "Localizable.strings").c_str()))
+    if (!m_stringTable.load(getTextsPath(root, language).c_str()))
         return false;
-    m_infoTable.load((folder + "InfoPlist.strings").c_str());
+    m_infoTable.load((root + "/" + language + ".lproj/InfoPlist.strings").c_str());
     return true;
 }
 

@@ -26,8 +26,8 @@ public:
     /// loaded.
     virtual bool setCurrentLanguage(const char* code);
     const std::string& getCurrentLanguage() const { return m_currentLanguage; }
-    /// Loads the texts if they have changed. Downloaded ones win over packaged ones, and any win over those of the
-    /// default language.
+    /// Loads the texts if they have changed. Downloaded ones win over packaged ones, which fill their gaps, and any win
+    /// over those of the default language.
     bool reload();
     /// To be set after new texts were downloaded.
     void setNeedReloadLocalization(bool needed) { m_needReloadLocalization = needed; }

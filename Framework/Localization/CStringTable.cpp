@@ -60,6 +60,13 @@ void CStringTable::loadFromPList(const char* path)
             m_texts[key] = text->text();
 }
 
+void CStringTable::addMissing(const char* path)
+{
+    CStringTable others(m_manager);
+    if (getLibraryGlobal()->getFileManager()->fileExistsAtPath(path) && others.load(path))
+        m_texts.merge(others.m_texts);
+}
+
 void CStringTable::readKeyValue(std::string line)
 {
     constexpr int longestText = 1023; ///< characters, not bytes

@@ -20,6 +20,8 @@ public:
     bool load(const char* path);
     /// Adds the texts of a property list.
     void loadFromPList(const char* path);
+    /// Adds the texts of a file, if there is one, for keys that have none yet.
+    void addMissing(const char* path);
 
     /// The key itself when there is no text for it; the fallback for a null key.
     const char* getString(const char* key, const char* fallback) const;

@@ -375,7 +375,8 @@ void CalendarSignInLayer::setCloseButtonEnabled(bool enabled)
 
 void CalendarSignInLayer::playAnim(const char* name)
 {
-    if (m_animations)
+    // The end of "close" removes the window. A reward that arrives meanwhile must not take its place.
+    if (m_animations && m_animations->getRunningSequence() != "close")
         m_animations->runAnimationsForSequenceNamed(name);
 }
 

@@ -117,6 +117,14 @@ void RareSeedsPlant::onExit()
     Node::onExit();
 }
 
+/// An open care panel has gone with the HUD, which the other farm has taken away.
+void RareSeedsPlant::resume()
+{
+    Plant::resume();
+    if (getCurrentState() == RareSeedsNeedCare)
+        changeState();
+}
+
 bool RareSeedsPlant::isCrop() const
 {
     return m_areaData->getClass() == "2";

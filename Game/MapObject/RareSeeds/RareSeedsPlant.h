@@ -75,6 +75,7 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    void resume() override;
     void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
     int remainingProcessingTime() override;
     int remainingProcessingTimeInPercentage() override;

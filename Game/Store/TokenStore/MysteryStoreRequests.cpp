@@ -79,19 +79,20 @@ void RefreshMysteryStoreData::process(IDataObject* root)
         logFault("RefreshMysteryStoreData: update data missing!");
         return store().onRefreshFailed();
     }
-    store().refreshShownIDs(general, readIds(ids));
-
     RefreshConfig* const rules = store().getRefreshConfigbyKind(general);
-    if (!rules || !root->hasKey("last_general_recover_time") || !root->hasKey("refresh_free_times") ||
-        !root->hasKey("refresh_cost_times"))
-        return;
-    rules->lastRecoverTime = root->tryGetInt32("last_general_recover_time", 0);
-    rules->refreshedFreeTimes = root->tryGetInt32("refresh_free_times", 0);
-    rules->refreshedCostTimes = root->tryGetInt32("refresh_cost_times", 0);
-    rules->endTime = int64_t(rules->lastRecoverTime) + rules->recoverInterval;
-    store().getFreshStatus().setFreshStatus(general, rules->refreshedFreeTimes < rules->freeTimes);
-    store().clearTradeHistory(general);
-    store().scheduleUpdateGeneral();
+    if (rules && root->hasKey("last_general_recover_time") && root->hasKey("refresh_free_times") &&
+        root->hasKey("refresh_cost_times"))
+    {
+        rules->lastRecoverTime = root->tryGetInt32("last_general_recover_time", 0);
+        rules->refreshedFreeTimes = root->tryGetInt32("refresh_free_times", 0);
+        rules->refreshedCostTimes = root->tryGetInt32("refresh_cost_times", 0);
+        rules->endTime = int64_t(rules->lastRecoverTime) + rules->recoverInterval;
+        store().getFreshStatus().setFreshStatus(general, rules->refreshedFreeTimes < rules->freeTimes);
+        store().clearTradeHistory(general);
+        store().scheduleUpdateGeneral();
+    }
+    // Last, for an open window shows all of this then.
+    store().refreshShownIDs(general, readIds(ids));
 }
 
 void RefreshMysteryStoreData::processError()

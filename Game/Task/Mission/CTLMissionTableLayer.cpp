@@ -294,6 +294,16 @@ void CTLMissionTableLayer::updateSubTask(int index)
     setCollectComplate(index);
 }
 
+void CTLMissionTableLayer::updateProgress(float)
+{
+    if (!CTaskService::instance()->getStory(m_storyId)) // its reward is taken
+        return;
+    for (int i = 0; i < subTaskCount; ++i)
+        if (m_shownCounts[i] != getCollected(i))
+            updateSubTask(i);
+    showRewardMenu();
+}
+
 void CTLMissionTableLayer::setCollectComplate(int index)
 {
     constexpr engine::Color3B openColor{85, 6, 0};
@@ -301,6 +311,7 @@ void CTLMissionTableLayer::setCollectComplate(int index)
     const SubTaskData* const subTask = getSubTask(index);
     if (!subTask)
         return;
+    m_shownCounts[index] = getCollected(index);
     const int shown = std::min(getCollected(index), subTask->getTotal());
     const bool isDone = shown >= subTask->getTotal();
     if (Node* const holder = getPart(index, Progress))
@@ -402,11 +413,13 @@ void CTLMissionTableLayer::onEnter()
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
+    schedule({this, &CTLMissionTableLayer::updateProgress}, 1);
 }
 
 void CTLMissionTableLayer::onExit()
 {
     setWillClosed();
+    unschedule({this, &CTLMissionTableLayer::updateProgress});
     m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
@@ -467,12 +480,16 @@ void CTLMissionTableLayer::onSkipSubTask()
 {
     CTaskService* const tasks = CTaskService::instance();
     StoryData* const story = tasks->getStory(m_storyId);
-    if (m_skipIndex < 0 || !story)
+    SubTaskData* const subTask = m_skipIndex >= 0 ? getSubTask(m_skipIndex) : nullptr;
+    if (!subTask || !story)
         return;
+    // It may have been done while the player was asked.
+    if (getCollected(m_skipIndex) >= subTask->getTotal())
+        return updateProgress();
     CStoryDataSubTaskProgressHandler progress(story);
     int cost = 0;
     bool isStoryFinished = false;
-    if (tasks->requestSkipTaskWithRP(&progress, getSubTask(m_skipIndex), m_storyId, cost, isStoryFinished))
+    if (tasks->requestSkipTaskWithRP(&progress, subTask, m_storyId, cost, isStoryFinished))
     {
         updateSubTask(m_skipIndex);
         QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", m_container->convertToNodeSpace(m_skipPoint),

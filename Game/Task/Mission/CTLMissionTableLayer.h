@@ -8,6 +8,7 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -66,6 +67,8 @@ protected:
     void onRewardMenuPressed(engine::Object* sender);
 
     void updateSubTask(int index);
+    /// Machines work on under the panel, and what they do counts.
+    void updateProgress(float = 0);
     void setCollectComplate(int index);
     void setupRewards();
     void showRewardMenu();
@@ -104,8 +107,9 @@ private:
     CountdownDigits m_countdown;
     std::string m_storyId;
     std::vector<Reward> m_rewards;
-    int m_skipIndex = -1;      ///< the subtask that the player wants to skip
-    engine::Point m_skipPoint; ///< of its button, in the world
+    std::map<int, int> m_shownCounts; ///< what the panel tells, by subtask
+    int m_skipIndex = -1;             ///< the subtask that the player wants to skip
+    engine::Point m_skipPoint;        ///< of its button, in the world
     int m_guideIndex = -1;
     bool m_isTouchMoved = false;
 };

@@ -232,6 +232,7 @@ void CTaskDetailLayer::onEnter()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CTaskDetailLayer::internetImageReady);
     updateTask();
     getApp()->getEventCenter()->sigTaskChanged.connect(this, &CTaskDetailLayer::onTaskChanged);
+    schedule({this, &CTaskDetailLayer::updateProgress}, 1);
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
@@ -245,6 +246,7 @@ void CTaskDetailLayer::onExit()
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     getApp()->getEventCenter()->sigTaskChanged.disconnect(this);
     m_animations->setDelegate(nullptr);
+    unschedule({this, &CTaskDetailLayer::updateProgress});
     stopCounting();
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
@@ -315,6 +317,7 @@ void CTaskDetailLayer::updateTask()
     initRewardView();
 
     m_rows.clear();
+    m_shownCounts.clear();
     for (const char* const name : rowNames)
         if (Node* const row = m_nodes.get(name))
             m_rows.push_back(row);
@@ -477,6 +480,7 @@ void CTaskDetailLayer::setupSubTask(int index, Node* row, bool skip)
     row->addChild(text);
 
     const int collected = countFromElsewhere(*subTask, getCollected(index));
+    m_shownCounts[index] = getCollected(index);
     std::string progress;
     if (collected < subTask->getTotal())
         addRowButtons(index, *subTask, collected, progress);
@@ -499,6 +503,15 @@ void CTaskDetailLayer::setupSubTask(int index, Node* row, bool skip)
     count->setAnchorPoint({0, 0.5f});
     count->setPosition(size.width - box.width - adjusted(10), 0.75f * size.height);
     row->addChild(count);
+}
+
+void CTaskDetailLayer::updateProgress(float)
+{
+    if (willBeClosed() || !CTaskService::instance()->getStory(m_storyId))
+        return;
+    for (int i = 0; i < static_cast<int>(m_rows.size()); ++i)
+        if (const auto shown = m_shownCounts.find(i); shown != m_shownCounts.end() && shown->second != getCollected(i))
+            setupSubTask(i, m_rows[static_cast<size_t>(i)], false);
 }
 
 void CTaskDetailLayer::addRowButtons(int index, SubTaskData& subTask, int collected, std::string& progressText)
@@ -662,6 +675,9 @@ void CTaskDetailLayer::skipSubtask()
     SubTaskData* const subTask = getSubTask(index);
     if (!story || !subTask)
         return;
+    // It may have been done while the player was asked.
+    if (getCollected(index) >= subTask->getTotal())
+        return setupSubTask(index, m_rows[static_cast<size_t>(index)], false);
     CStoryDataSubTaskProgressHandler progress(story);
     int cost = 0;
     bool isStoryFinished = false;

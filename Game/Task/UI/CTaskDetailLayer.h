@@ -79,6 +79,8 @@ protected:
     void initRewardView();
     /// Builds one row; not when the whole story was skipped.
     void setupSubTask(int index, engine::Node* row, bool skip);
+    /// Machines work on under the panel, and what they do counts.
+    void updateProgress(float);
     void addIcon(const char* path, int index);
     static bool isSpecialFilter(const char* filter);
     void addNpcNode();
@@ -163,6 +165,7 @@ private:
     int m_id = 0;
     std::string m_storyId;                        ///< the same as a text; empty before there is a story
     std::vector<engine::Node*> m_rows;            ///< of the layout, by subtask
+    std::map<int, int> m_shownCounts;             ///< what the rows tell, by subtask
     engine::Point m_lastTouch;                    ///< in the world
     std::map<int, engine::Point> m_pressedPoints; ///< in the world, by subtask
     int m_pressedSubTask = 0;

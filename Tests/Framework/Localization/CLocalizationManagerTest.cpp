@@ -96,7 +96,7 @@ TEST_F(CLocalizationManagerTest, ReadsLinesOfKeysAndTexts)
 TEST_F(CLocalizationManagerTest, PrefersDownloadedTextsAndTheChosenLanguage)
 {
     write("loc", "en", R"("barn" = "Barn";)");
-    write("loc", "de", R"("barn" = "Scheune";)");
+    write("loc", "de", "\"barn\" = \"Scheune\";\n\"well\" = \"Brunnen\";");
     ASSERT_TRUE(texts->setCurrentLanguage("de"));
     EXPECT_STREQ(texts->getString("barn", nullptr), "Scheune");
 
@@ -105,6 +105,7 @@ TEST_F(CLocalizationManagerTest, PrefersDownloadedTextsAndTheChosenLanguage)
     texts->setNeedReloadLocalization(true);
     EXPECT_TRUE(texts->reload());
     EXPECT_STREQ(texts->getString("barn", nullptr), "Scheuer");
+    EXPECT_STREQ(texts->getString("well", nullptr), "Brunnen") << "newer than what was downloaded";
 
     // There are no French texts, and Polish isn't supported.
     ASSERT_TRUE(texts->setCurrentLanguage("fr"));

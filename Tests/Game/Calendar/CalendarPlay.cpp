@@ -2,6 +2,7 @@
 #include "Engine/Scene/Director.h"
 #include "Game/Calendar/CalendarCell.h"
 #include "Game/Calendar/CalendarController.h"
+#include "Game/Calendar/CalendarSignInLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
@@ -167,6 +168,24 @@ TEST(CalendarPlay, TheMonthsEndOffersTheDaysThatWereMissed)
     player.look("calendar-big-reward");
     player.saved("spendRcForCalendarBigReward");
     player.saved("getCalendarBigReward");
+}
+
+TEST(CalendarPlay, ARewardThatArrivesWhileTheWindowClosesDoesNotKeepIt)
+{
+    Player player;
+    openCalendar(player);
+    player.ask(
+        []
+        {
+            for (engine::Object* const child : *GameScene::sharedInstance()->getChildren())
+                if (auto* const window = dynamic_cast<CalendarSignInLayer*>(child))
+                {
+                    window->close();
+                    window->playAnim("2idle_got1"); // as when the month's last reward arrives
+                }
+        });
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer("CalendarSignInLayer"); }));
 }
 
 TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)

@@ -9,6 +9,7 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapData.h"
+#include "Game/MapObject/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/UI/Panel/SlideWindow.h"
@@ -168,6 +169,23 @@ TEST(IslandPlay, AGemTreeAtHomeThatIsRenewedMeanwhileGrowsAgain)
     player.tapObject(8);
     player.pass(2s);
     EXPECT_EQ(player.ask(getGems), before + 4);
+}
+
+TEST(IslandPlay, ARarePlantWhosePanelWasOpenCanStillBeWatered)
+{
+    constexpr int plant = 1;
+    Player player(R"({"map": {"map": [{"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100}]},
+        "rare_seeds": {"plants": {"1": {"stage": 1, "fluid": 1}}}})");
+    player.pass(3s);
+    player.tapObject(plant);
+    player.pass(1s);
+    goToIsland(player);
+    goHome(player);
+    player.tapObject(plant);
+    player.pass(1s);
+    player.tap(RareSeedsTakeCareUI::potTag);
+    player.pass(2s);
+    EXPECT_EQ(player.getFarm()["rare_seeds"]["plants"]["1"]["stage"], 2);
 }
 
 TEST(IslandPlay, AVisitFromThereLeavesTheHomeFarmsRecords)

@@ -147,6 +147,16 @@ TEST(StoryPlay, SkipsATaskForGems)
     player.waitFor("31");
 }
 
+TEST(StoryPlay, TellsWhatMachinesDoUnderItsPanel)
+{
+    Player player(R"({"story_data": {"102": {"1": 1}}})");
+    player.pass(2s);
+    openStory(player, "102");
+    player.waitFor("Skip: 2");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2111", 1, ""); });
+    player.waitFor("Skip: 1");
+}
+
 TEST(StoryPlay, SellsTheGemsForASkipOverTheStory)
 {
     Player player(R"({"reward_points": 0, "story_data": {"102": {"1": 3}}})");
