@@ -5,7 +5,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
@@ -14,6 +13,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CCombineSlotBar.h"
 #include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -289,7 +289,7 @@ void CCombineDisplayPanel::onMenuItemHideNum(engine::Object* sender)
 {
     constexpr int markTag = 1;
     if (sender)
-        getApp()->getAudioService()->playEffect("button_click.mp3");
+        playClick();
     bool isVisible = true;
     for (const Indicator& indicator : m_indicators)
         if (indicator.number)
@@ -353,7 +353,7 @@ void CCombineDisplayPanel::willClose(float)
     if (willBeClosed())
         return;
     setWillClosed();
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     m_animations->runAnimationsForSequenceNamed("close");
 }
 

@@ -2,11 +2,10 @@
 
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -198,7 +197,7 @@ void CPartReplacePanel::onMenuItemCancel(engine::Object*)
 {
     if (willBeClosed())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     combining()->cancelCombineObject();
     willClose();
 }
@@ -207,7 +206,7 @@ void CPartReplacePanel::onMenuItemConfirm(engine::Object*)
 {
     if (willBeClosed())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     combining()->confirmCombineObject();
     willClose();
 }

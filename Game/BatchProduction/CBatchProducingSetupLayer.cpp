@@ -17,6 +17,7 @@
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/BatchProduction/CBatchProducingLayer.h"
 #include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -261,7 +262,7 @@ void CBatchProducingSetupLayer::onMenuPressed(engine::Object* sender)
     switch (static_cast<const Node*>(sender)->getTag())
     {
     case Close:
-        getApp()->getAudioService()->playEffect("button_click.mp3");
+        playClick();
         return willClose();
     case MinusOne:
         return value > 1 ? changeCount(-1) : void();

@@ -30,6 +30,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/Warehouse/WarehouseController.h"
 
 #include <algorithm>
 
@@ -369,7 +370,7 @@ bool CGiftService::offerMissingBase(int baseItemId)
         tag = BaseInGiftBox + std::max(getIndexById(std::to_string(baseItemId)), 0); // the list may show others
         text = "change_base_giftbox";
     }
-    else if (isBaseInWarehouse(baseItemId))
+    else if (controllers()->getWarehouseController()->hasStored(baseItemId))
     {
         tag = BaseInWarehouse + baseItemId;
         text = "change_base_warehouse";

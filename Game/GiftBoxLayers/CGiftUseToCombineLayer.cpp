@@ -13,13 +13,6 @@
 
 #include <algorithm>
 
-bool isBaseInWarehouse(int baseId)
-{
-    WarehouseController& warehouse = *controllers()->getWarehouseController();
-    return warehouse.getStorageNum(baseId, WarehouseTypeDecoration) > 0 ||
-           warehouse.getStorageNum(baseId, WarehouseTypeMain) > 0;
-}
-
 int findBaseInShop(int baseId)
 {
     constexpr int shopItemFactor = 100;
@@ -49,7 +42,7 @@ bool CGiftUseToCombineLayer::isBaseValid(int baseId)
     std::vector<AreaBase*> placed;
     CGameMapHelper::getAreasById(baseId, placed);
     return !placed.empty() || CGiftService::instance()->getGiftItemCountById(baseId, false) > 0 ||
-           isBaseInWarehouse(baseId) || findBaseInShop(baseId);
+           controllers()->getWarehouseController()->hasStored(baseId) || findBaseInShop(baseId);
 }
 
 void CGiftUseToCombineLayer::fillTable()

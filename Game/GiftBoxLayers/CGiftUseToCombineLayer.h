@@ -32,6 +32,5 @@ private:
     std::vector<int> m_validBases;
 };
 
-bool isBaseInWarehouse(int baseId);
 /// The item under which the shop sells a base, 0 for none.
 int findBaseInShop(int baseId);

@@ -6,7 +6,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -14,6 +13,7 @@
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
@@ -184,7 +184,7 @@ void MachineProductSelector::menuCallback(engine::Object* sender)
     const Size& size = button->getContentSize();
     if (containsTouchLocation(button->convertToWorldSpace({size.width / 2, size.height / 2}), childByTag(TagTip)))
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     closeTip();
     if (Node* const mastery = MachineProductSelectorMastery::create(m_controller.get(), this, PriorityMastery))
         addChild(mastery);

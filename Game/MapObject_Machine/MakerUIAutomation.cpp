@@ -1,10 +1,10 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 
-#include "Framework/Audio/CAudioService.h"
 #include "Game/Animation/AnimationManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/BatchProduction/CBatchProducingContext.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/AreaData.h"
@@ -37,7 +37,7 @@ void MakerUI::hideAutomationButton()
 
 void MakerUI::automationButtonClicked(engine::Object* sender)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     if (!m_isAutomationEnabled &&
         controllers()->getBatchProducingController()->getContext()->getStateByArea(m_areaData))
         return AutomationSwitch::refuse(this, sender);

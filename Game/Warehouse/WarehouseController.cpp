@@ -164,6 +164,11 @@ int WarehouseController::getStorageNum(int itemId, WarehouseType type)
     return getStorageNum(getItem(itemId), type);
 }
 
+bool WarehouseController::hasStored(int itemId)
+{
+    return getStorageNum(itemId, WarehouseTypeMain) > 0 || getStorageNum(itemId, WarehouseTypeDecoration) > 0;
+}
+
 int WarehouseController::getStorageNum(StoreData* item, WarehouseType type)
 {
     if (!item)

@@ -75,6 +75,8 @@ public:
     engine::Dictionary* createParamsDictForWareHouse(AreaBase* object, WarehouseType type);
     int getStorageNum(int itemId, WarehouseType type);
     int getStorageNum(StoreData* item, WarehouseType type);
+    /// Whether the warehouse or the decoration warehouse has one.
+    bool hasStored(int itemId);
     /// An object of the item in the current warehouse, 0 for none.
     int getWarehouseObjectsId(int itemId);
     /// Sells so many, and appends their object ids. The coins are left to the caller.

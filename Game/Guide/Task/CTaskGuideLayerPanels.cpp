@@ -58,9 +58,7 @@ void remember(const char* key)
 
 bool CTaskGuideLayer::checkIfInWareHouse(int itemId)
 {
-    WarehouseController* const stored = controllers()->getWarehouseController();
-    return stored->getStorageNum(itemId, WarehouseTypeMain) > 0 ||
-           stored->getStorageNum(itemId, WarehouseTypeDecoration) > 0;
+    return controllers()->getWarehouseController()->hasStored(itemId);
 }
 
 void CTaskGuideLayer::updateShowShopPanel()

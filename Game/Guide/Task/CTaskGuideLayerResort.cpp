@@ -256,7 +256,7 @@ void CTaskGuideLayer::updateExpandResortTile()
 /// To the object that an order is about, or to the land below it, which must be unlocked first.
 void CTaskGuideLayer::updateResortOrder()
 {
-    const MapPosition corner{2976, 3000};
+    const MapPosition corner{waterAreaStartX, waterAreaStartY};
     constexpr int tileSize = 24;
     if (!checkResort())
         return;

@@ -10,6 +10,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -253,7 +254,7 @@ void IncompleteBuilding::menuCallBack(engine::Object* sender)
 {
     if (!hasShowed() || willBeClosed() || !m_area)
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const int tag = static_cast<Node*>(sender)->getTag();
     if (tag == MaterialPanelLayout::ButtonClose)
         return onMenuItemClose(sender);
@@ -353,7 +354,7 @@ void IncompleteBuilding::buildingCompletedAction()
 
 void IncompleteBuilding::askFriend(int itemId, int count)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     CLuaHelper::Values parameters{std::to_string(itemId), count};
     if (m_area)
         parameters.emplace_back(m_area->getObjectId());

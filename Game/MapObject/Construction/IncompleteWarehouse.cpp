@@ -6,11 +6,11 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -128,7 +128,7 @@ void IncompleteWarehouse::menuCallBack(engine::Object* sender)
 {
     if (!hasShowed() || willBeClosed())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     switch (static_cast<Node*>(sender)->getTag())
     {
     case MaterialPanelLayout::ButtonClose:

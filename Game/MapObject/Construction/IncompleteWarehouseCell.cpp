@@ -1,10 +1,10 @@
 #include "Game/MapObject/Construction/IncompleteWarehouseCell.h"
 
 #include "Engine/Render/Sprite.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/MapObject/Construction/IncompleteWarehouse.h"
@@ -72,7 +72,7 @@ void IncompleteWarehouseCell::buy(engine::Object*)
         return;
     if (!m_isPurchaseConfirmed)
     {
-        getApp()->getAudioService()->playEffect("button_click.mp3");
+        playClick();
         QMAlertWindow::Show(0, textWithPrice("tc_spend_tips_warehouse"), this, "OK", "cancel");
         return;
     }
@@ -88,7 +88,7 @@ void IncompleteWarehouseCell::buy(engine::Object*)
 
 void IncompleteWarehouseCell::invite(engine::Object*)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     GameScene::sharedInstance()->showSelectFriendLayer(warehouseInvitations, "");
 }
 

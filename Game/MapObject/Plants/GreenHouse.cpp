@@ -1,11 +1,11 @@
 #include "Game/MapObject/Plants/GreenHouse.h"
 
 #include "Engine/Render/Sprite.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -358,7 +358,7 @@ void GreenHouse::openCover()
 void GreenHouse::toggleCover()
 {
     m_nCoverState = -m_nCoverState;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     showLook(isCoverOpen() ? LookOpen : LookClosed);
     reOrderGreenHouseObjects();
 }

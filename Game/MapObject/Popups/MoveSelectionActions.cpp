@@ -11,6 +11,7 @@
 #include "Game/AreaCombine/CombineData.h"
 #include "Game/BatchProduction/CBatchProducingContext.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -42,11 +43,6 @@
 namespace
 {
 constexpr const char* askKey = "check_placing_soil";
-
-void playSound(const char* name = "button_click.mp3")
-{
-    getApp()->getAudioService()->playEffect(name);
-}
 
 /// The states in which objects come out of storage and go into it, one after another.
 bool isStoringInSeries(int state)
@@ -149,7 +145,7 @@ void MoveSelectionPopup::tipPressed(engine::Object*)
 
 void MoveSelectionPopup::tickPressed(engine::Object*)
 {
-    playSound();
+    playClick();
     const engine::Ref<MoveSelectionPopup> keep(this);
     if (runCallback(m_tickCallback) || askAboutPlots())
         return;
@@ -246,7 +242,7 @@ void MoveSelectionPopup::crossPressed(engine::Object*)
 {
     if (isHeldByGuide())
         return;
-    playSound();
+    playClick();
     const engine::Ref<MoveSelectionPopup> keep(this);
     const engine::Ref<AreaBase> object(m_area.get());
     controllers()->getShopController()->getSpecialDealContext()->resetSnapShot();
@@ -278,7 +274,7 @@ void MoveSelectionPopup::crossPressed(engine::Object*)
     if (AreaBase* const floating = map->getFloatingObj())
         CLuaHelper::executeGlobalFunction("farm_contest/launcher.lua", "cancelPlaceTrophy", {floating->getId()});
     CTaskGuideLayer::setMoveSelectionPopup(true);
-    playSound("fish_catch_miss.mp3");
+    getApp()->getAudioService()->playEffect("fish_catch_miss.mp3");
     getApp()->getEventCenter()->sigPlaceStorage(map->getFloatingObj(), false);
     map->removeFloatingObj();
     leaveMoving();
@@ -291,7 +287,7 @@ void MoveSelectionPopup::rotatePressed(engine::Object*)
 {
     if (isHeldByGuide())
         return;
-    playSound();
+    playClick();
     if (!runCallback(m_rotateCallback) && m_area)
         m_area->rotateObject();
 }
@@ -300,7 +296,7 @@ void MoveSelectionPopup::crossProductButton(engine::Object*)
 {
     if (isHeldByGuide() || !m_crossProductCallback)
         return;
-    playSound();
+    playClick();
     runCallback(m_crossProductCallback);
 }
 
@@ -308,7 +304,7 @@ void MoveSelectionPopup::moveToWarehousePressed(engine::Object*)
 {
     if (isHeldByGuide() || !m_moveToWarehouseCallback)
         return;
-    playSound();
+    playClick();
     runCallback(m_moveToWarehouseCallback);
 }
 
@@ -321,7 +317,7 @@ void MoveSelectionPopup::combinePressed(engine::Object*)
 {
     if (isHeldByGuide() || !m_area)
         return;
-    playSound();
+    playClick();
     const engine::Ref<MoveSelectionPopup> keep(this);
     const MenuItemLabelImage* const button = getButton(MoveRingTag::combine);
     if (!batches()->getStateByArea(m_area->m_areaData))
@@ -351,7 +347,7 @@ void MoveSelectionPopup::levelUpPressed(engine::Object*)
 {
     if (isHeldByGuide() || !m_area)
         return;
-    playSound();
+    playClick();
     const engine::Ref<MoveSelectionPopup> keep(this);
     if (checkForCombinedObject(m_area))
         return;
@@ -365,7 +361,7 @@ void MoveSelectionPopup::displayBtnPressed(engine::Object*)
 {
     if (isHeldByGuide() || !m_area)
         return;
-    playSound();
+    playClick();
     if (!checkForCombinedObject(m_area))
         GameScene::sharedInstance()->showPanel(CCombineDisplayPanel::create(m_area, false), "CCombineDisplayPanel");
 }

@@ -1,9 +1,9 @@
 #include "Game/MapObject/Sprinklers/AddSprinklerUICell.h"
 
 #include "Engine/Render/Sprite.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
@@ -74,7 +74,7 @@ void AddSprinklerUICell::buy(engine::Object*)
     if (check == PieceCheck::MustAsk && !m_isConfirmed)
         return askToBuyPiece(item, this, panel, questionTag);
     m_isConfirmed = false;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     startPlacingSprinklers(item->getId(), panel);
 }
 

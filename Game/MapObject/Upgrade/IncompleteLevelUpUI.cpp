@@ -12,6 +12,7 @@
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Beautyshop/BeautyShop.h"
 #include "Game/CollectMachine/CCollectController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -280,7 +281,7 @@ void IncompleteLevelUpUI::menuCallBack(engine::Object* sender)
 {
     if (!hasShowed() || willBeClosed())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     const int tag = static_cast<Node*>(sender)->getTag();
     if (tag == MaterialPanelLayout::ButtonClose)
         return onMenuItemClose(sender);
@@ -420,7 +421,7 @@ void IncompleteLevelUpUI::onExit()
 
 void IncompleteLevelUpUI::askFriend(int itemId, int count)
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     int level = 0;
     int value = 0;
     if (CGiftService::instance()->isFreeSpecialGift(itemId, level, value))
@@ -433,7 +434,7 @@ void IncompleteLevelUpUI::showMachineGuideLayer(int itemId)
 {
     if (itemId == 0 || !m_area || isLevelupFeature())
         return;
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playClick();
     GameScene::sharedInstance()->showCollectMachineLayer(m_area->getId(), itemId);
 }
 

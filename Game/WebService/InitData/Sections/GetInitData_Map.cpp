@@ -10,6 +10,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Map/MapData.h"
+#include "Game/Map/MapPosition.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/Warehouse/BuildingUI.h"
@@ -127,12 +128,10 @@ void readWarehouse(IDataObject* storage, const MapData* farm, WarehouseControlle
 /// What the server keeps for the player. The objects of the water map stay where they are.
 void readHub(IDataObject* storage, const MapData* farm)
 {
-    constexpr int waterMapX = 2976;
-    constexpr int waterMapY = 3000;
     forEachStored(storage, farm,
                   [](AreaData* record)
                   {
-                      if (record->getPosX() >= waterMapX || record->getPosY() >= waterMapY)
+                      if (MapPosition(record->getPosX(), record->getPosY()).isOnWater())
                           return;
                       record->setPlaceType(storeInTemporyArea);
                       record->setIsInServerHub(true);
