@@ -111,8 +111,12 @@ void CPreloadResourceManager::doPreload()
     }
     for (const auto& [name, item] : items)
     {
+        // As in startCache(): a game that is shown again would wait for ever.
         if (QMThreadPool::isStopped())
+        {
+            m_processed = m_total;
             return;
+        }
         if (item.wanted && shouldCache(item) && copyPackage(item))
         {
             const QMMutexKeeper keeper(m_mutex);

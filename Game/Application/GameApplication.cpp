@@ -22,6 +22,7 @@
 #include "Library/Platform/IApplication.h"
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Profiling/CPerfTrace.h"
+#include "Library/Threading/QMThreadPool.h"
 #include "Payment/QMSToraviService.h"
 #include "engine-additions/EngineAdditions.h"
 
@@ -90,6 +91,9 @@ void GameApplication::onForeground()
     if (!m_isLaunched)
         return;
     log(__func__);
+    // Android may keep the process when the activity ends, and show the game again in a new one.
+    if (Zentik::QMThreadPool::isStopped())
+        CEngine::start();
     resume();
 }
 

@@ -19,6 +19,7 @@
 #include "Game/Fx/ConstLayer.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
+#include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CSingleton.h"
 #include "Payment/QMSToraviService.h"
 #include "Tests/Support/JavaMachine.h"
@@ -141,6 +142,15 @@ TEST_F(LifeCycle, ComesBackWhenTheContextWasLost)
     leaveFor(1);
     getApp()->setOnLoginLayer(false);
     EXPECT_EQ(listener.resumes, 3) << "the log-in panel hears it once";
+}
+
+TEST_F(LifeCycle, ReachesItsServerInANewActivity)
+{
+    getApp()->enterBackground();
+    getApp()->onTerminate();
+    m_stage.loseContext();
+    surfaceCreated(1280, 720);
+    EXPECT_FALSE(Zentik::QMThreadPool::isStopped());
 }
 
 TEST_F(LifeCycle, TheSceneGoesOnOverAShortPause)

@@ -8,7 +8,8 @@
 
 void CNotificationCenter::scheduleLocalNotifications()
 {
-    if (!getNotificationContext().getIsNotifSettingParsed() || !GameScene::hasInstance())
+    // The farm first: who asks for the settings before the game has started gets controllers that know no saved values.
+    if (!GameScene::hasInstance() || !getNotificationContext().getIsNotifSettingParsed())
         return;
 
     getNotificationQueue().clear();

@@ -12,6 +12,7 @@ public final class Meadowrun {
 
     public static native void postRequest();
 
+    /** Any thread, as onSaveImage(). */
     public static native void nativeMemoryLow();
 
     public static native void onNotificationResume(boolean launched, boolean local, String message, String extra);

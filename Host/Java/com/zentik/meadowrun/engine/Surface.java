@@ -43,7 +43,7 @@ public final class Surface {
     /** While the GL context is still current. */
     public static native void paused();
 
-    /** Not after a lost context: then created() does it. */
+    /** Once the GL context is current again. Not after a lost one: then created() does it. */
     public static native void resumed();
 
     public static native void terminated();

@@ -9,6 +9,7 @@ public final class GoogleIabHelper {
 
     private GoogleIabHelper() {}
 
+    /** Any thread. */
     public static native void CAwardCurrencyToUser(
         String product, int status, boolean success, String order, String signature, String payload);
 
