@@ -8,9 +8,8 @@
 namespace
 {
 constexpr char fragmentShader[] = R"(
-precision lowp float;
-varying vec4 v_color;
-varying mediump vec2 v_texCoord;
+varying lowp vec4 v_color;
+varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;
 uniform sampler2D QMS_TexturePkmzAlpha;
 void main()
@@ -41,8 +40,9 @@ engine::ShaderProgram* TextureHooks::programFor(unsigned name)
     if (!PkmzManager::getInstance()->isPkmzTexture(name))
         return nullptr;
     if (!m_alphaProgram)
-        m_alphaProgram =
-            engine::ShaderProgram::createWithByteArrays(engine::ShaderCache::pictureVertexShader, fragmentShader);
+        m_alphaProgram = engine::ShaderProgram::createWithByteArrays(
+            engine::ShaderCache::pictureVertexShader,
+            (std::string(engine::ShaderCache::fragmentPrecision) + fragmentShader).c_str());
     return m_alphaProgram;
 }
 

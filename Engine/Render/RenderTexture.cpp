@@ -34,10 +34,12 @@ void drawInto(unsigned framebuffer, unsigned texture)
 /// Four bytes a pixel, bottom row first.
 std::vector<uint8_t> readBack(Texture& texture)
 {
-    if (!texture.getName())
-        return {};
     unsigned framebuffer = 0;
-    glGenFramebuffers(1, &framebuffer);
+    if (gl::contextId())
+        glGenFramebuffers(1, &framebuffer);
+    // Who looks at the locked phone leaves the game once more, before it has a new GL context. All would read as 0.
+    if (!framebuffer)
+        return {};
     Renderer::pushTarget({framebuffer, Rect(Point(), sizeOf(texture)), sizeOf(texture)});
     drawInto(framebuffer, texture.getName());
     std::vector<uint8_t> pixels = gl::readPixels(0, 0, texture.getPixelsWide(), texture.getPixelsHigh());

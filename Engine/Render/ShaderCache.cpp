@@ -18,8 +18,7 @@ void main()
 })";
 
 constexpr char colorFragment[] = R"(
-precision lowp float;
-varying vec4 v_color;
+varying lowp vec4 v_color;
 void main()
 {
     gl_FragColor = v_color;
@@ -29,7 +28,7 @@ constexpr char textureVertex[] = R"(
 attribute vec4 a_position;
 attribute vec2 a_texCoord;
 uniform mat4 CC_MVPMatrix;
-varying mediump vec2 v_texCoord;
+varying vec2 v_texCoord;
 void main()
 {
     gl_Position = CC_MVPMatrix * a_position;
@@ -37,8 +36,7 @@ void main()
 })";
 
 constexpr char textureFragment[] = R"(
-precision lowp float;
-varying mediump vec2 v_texCoord;
+varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;
 void main()
 {
@@ -46,9 +44,8 @@ void main()
 })";
 
 constexpr char textureColorFragment[] = R"(
-precision lowp float;
-varying vec4 v_color;
-varying mediump vec2 v_texCoord;
+varying lowp vec4 v_color;
+varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;
 void main()
 {
@@ -56,7 +53,6 @@ void main()
 })";
 
 constexpr char alphaTestFragment[] = R"(
-precision mediump float;
 varying lowp vec4 v_color;
 varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;
@@ -79,13 +75,19 @@ void main()
 })";
 
 constexpr char uniformColorFragment[] = R"(
-precision lowp float;
-uniform vec4 u_color;
+uniform lowp vec4 u_color;
 void main()
 {
     gl_FragColor = u_color;
 })";
 }
+
+const char ShaderCache::fragmentPrecision[] = R"(
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float;
+#else
+precision mediump float;
+#endif)";
 
 const char ShaderCache::pictureVertexShader[] = R"(
 attribute vec4 a_position;
@@ -93,7 +95,7 @@ attribute vec4 a_color;
 attribute vec2 a_texCoord;
 uniform mat4 CC_MVPMatrix;
 varying lowp vec4 v_color;
-varying mediump vec2 v_texCoord;
+varying vec2 v_texCoord;
 void main()
 {
     gl_Position = CC_MVPMatrix * a_position;
@@ -139,7 +141,7 @@ void ShaderCache::reloadDefaults()
     for (const auto& [name, vertex, fragment] : programs)
     {
         const Ref<ShaderProgram> program = Ref<ShaderProgram>::adopt(new ShaderProgram);
-        program->initWithByteArrays(vertex, fragment);
+        program->initWithByteArrays(vertex, (std::string(fragmentPrecision) + fragment).c_str());
         add(name, program);
     }
 }

@@ -26,6 +26,9 @@ public:
 
     /// The vertex shader for programs with a fragment shader of their own; it passes on "v_color" and "v_texCoord".
     static const char pictureVertexShader[];
+    /// The beginning of a fragment shader that looks up pictures. Medium precision has ten bits on phones: too few for
+    /// the columns of a whole screen or a large sheet.
+    static const char fragmentPrecision[];
 
 private:
     ShaderCache();

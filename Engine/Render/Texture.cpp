@@ -208,6 +208,7 @@ bool Texture::initWithName(unsigned glName, int width, int height)
         return false;
     fill({}, PixelFormat::RGBA8888, width, height, Size(static_cast<float>(width), static_cast<float>(height)));
     m_name = glName;
+    applyParameters();
     return true;
 }
 

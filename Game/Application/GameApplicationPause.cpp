@@ -63,7 +63,9 @@ void GameApplication::pause()
     getEventCenter()->sigAppPause();
     if (m_gameLoader)
         m_gameLoader->onPause();
-    m_pauseTime = SteadyClock::seconds();
+    // Who looks at the locked phone leaves once more, without having come back.
+    if (!m_pauseTime)
+        m_pauseTime = SteadyClock::seconds();
 }
 
 void GameApplication::resume()

@@ -176,6 +176,21 @@ TEST_F(LifeCycle, TheSceneGoesOnOverAShortPause)
     }
 }
 
+TEST_F(LifeCycle, APauseLastsUntilThePlayerIsBack)
+{
+    GlobalData::instance()->getConfigData()->setPauseTimeLightLoad(60);
+    Listener listener;
+    Director::instance()->getScheduler()->schedule({&listener, &Listener::onTick}, 0);
+    Director::instance()->updateScene(0);
+    listener.ticks.clear();
+    getApp()->enterBackground();
+    m_time += 2'000'000;
+    Clock::set(m_time);
+    leaveFor(3); // a second pause, with no way back from the first
+    Director::instance()->getScheduler()->unscheduleAll(&listener);
+    EXPECT_EQ(listener.ticks, std::vector<float>(5, 1));
+}
+
 TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
 {
     using App = GameApplication;

@@ -1,6 +1,7 @@
 #include "Engine/Render/TextureCache.h"
 
 #include "Engine/Files/Files.h"
+#include "Engine/Render/EtcTexture.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/TextureExtension.h"
 #include "Engine/Scene/Scene.h"
@@ -64,6 +65,31 @@ TEST(TextureCache, ALostContextReadsFromTheRestoreFolder)
     TextureCache::instance()->reloadAll();
     stage.run();
     EXPECT_EQ(stage.pixel(10, 10), Color4B(0, 255, 0, 255));
+}
+
+TEST(TextureCache, ACompressedPictureGoesOnRepeatingAfterALostContext)
+{
+    using namespace std::literals;
+    Stage stage;
+    ASSERT_TRUE(EtcTexture::isSupported());
+    // Four black columns, four white ones.
+    const std::string path = Files::getWritablePath() + "columns.etc.ccz";
+    write(path, "PKM 10\0\0\0\x08\0\x04\0\x08\0\x04"s + std::string(8, '\0') + "\xFF\xFF\xFF\0\0\0\0\0"s);
+    Texture* const texture = TextureCache::instance()->load(path);
+    ASSERT_TRUE(texture);
+    texture->setParameters({0x2600, 0x2600, 0x2901, 0x2901}); // the nearest pixel, repeated
+    Sprite* const sprite = Sprite::create(texture);
+    sprite->setTextureRect({0, 0, 16, 4});
+    sprite->setAnchorPoint({});
+    stage.add(sprite);
+    for (const bool isRestored : {false, true})
+    {
+        if (isRestored)
+            stage.loseContext();
+        stage.run();
+        EXPECT_GT(stage.pixel(6, 2).r, 200);
+        EXPECT_LT(stage.pixel(10, 2).r, 50) << "after a lost context: " << isRestored;
+    }
 }
 
 TEST(TextureCache, CleaningUpSparesWhatIsShownAndWhatWasLoadedToStay)

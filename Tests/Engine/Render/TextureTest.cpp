@@ -12,6 +12,8 @@
 #include "Tests/Engine/Render/Pictures.h"
 #include "Tests/Support/Stage.h"
 
+#include <SDL.h>
+
 #include <random>
 
 using namespace engine;
@@ -87,6 +89,9 @@ TEST(Texture, EverythingLooksTheSameAfterALostContext)
     ASSERT_EQ(stage.pixel(60, 20), Color4B(0, 0, 255, 255));
     ASSERT_EQ(stage.pixel(80, 20), Color4B(255, 0, 255, 255));
 
+    NotificationCenter::instance()->post("event_come_to_background");
+    // The phone was locked, and somebody looked at the time.
+    SDL_GL_MakeCurrent(nullptr, nullptr);
     NotificationCenter::instance()->post("event_come_to_background");
     stage.loseContext();
     gl::invalidateState();

@@ -1,5 +1,9 @@
 // Pictures as they are.
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float; // phones give mediump three digits, too few for a large sheet
+#else
 precision mediump float;
+#endif
 varying lowp vec4 v_color;
 varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;

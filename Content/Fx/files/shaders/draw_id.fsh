@@ -2,13 +2,13 @@
 precision mediump float;
 varying lowp vec4 v_color;
 varying vec2 v_texCoord;
-uniform sampler2D CC_Texture0;
+uniform sampler2D QMS_TexturePkmzAlpha;
 
 uniform vec4 v_mapIDColor;
 
 void main()
 {
-    if (texture2D(CC_Texture0, v_texCoord).a < 0.1)
+    if (texture2D(QMS_TexturePkmzAlpha, v_texCoord).a < 0.1)
         discard;
     gl_FragColor = v_mapIDColor;
 }
