@@ -53,6 +53,14 @@ std::string getText(Zentik::IDataObject* object, const char* name)
     return number ? std::to_string(number) : text;
 }
 
+/// For support staff: the player will say that it was paid.
+void logUndelivered(const QMSPurchaseOrder& order, const char* reason)
+{
+    getApp()->getDefaultLogger()->writeFormatLog(
+        Zentik::LogError, LogCategory::IAP, "Order %s of player %s for pack %s (%s) brought nothing: %s",
+        order.sdkOrderId.c_str(), order.buyer.c_str(), order.iapId.c_str(), order.storeId.c_str(), reason);
+}
+
 /// Those of others who play on this phone wait for them.
 bool isForPlayer(const QMSPurchaseOrder& order)
 {
@@ -273,6 +281,8 @@ void QMSToraviService::onTransactionFinished(bool success, const std::string& sd
     }
     const bool wasDelivered = order.isTakenOver && !order.isFromHere && order.status == deliveredBefore;
     const bool isDone = success && (wasDelivered || deliver(order));
+    if (!isDone)
+        logUndelivered(order, success ? "the shop doesn't know the pack" : "the server knows of no payment");
     if (order.isTakenOver || !isDone)
         tellPlayer(order, isDone ? paidText : notPaidText);
 }

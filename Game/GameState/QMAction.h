@@ -41,6 +41,7 @@ public:
     /// No other action has it.
     const std::string& getMethodID() const { return m_methodId; }
     const std::string& getActionType() const { return m_actionType; }
+    const std::string& getMethod() const { return m_method; }
 
     /// Writes the parameters.
     void dataToJSON(rapidjson::Document& document, rapidjson::Value& value);

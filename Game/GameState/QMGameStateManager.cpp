@@ -47,6 +47,18 @@ float secondsBetweenSaves()
     const int seconds = config()->getSaveDataInterval();
     return static_cast<float>(seconds > 0 ? seconds : usualSecondsBetweenSaves);
 }
+
+/// The player misses what they brought. Nothing else tells where it went.
+void logDropped(const std::deque<QMAction*>& actions)
+{
+    if (actions.empty())
+        return;
+    std::string methods;
+    for (const QMAction* const action : actions)
+        methods += " " + action->getMethod();
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::GameState,
+                                                 "Dropped without being saved:%s", methods.c_str());
+}
 }
 
 Possessions Possessions::ofPlayer()
@@ -214,6 +226,7 @@ void QMGameStateManager::enablePosting()
 
 void QMGameStateManager::clearCacheQueue()
 {
+    logDropped(m_pendingQueue);
     m_destroyList.insert(m_destroyList.end(), m_pendingQueue.begin(), m_pendingQueue.end());
     m_pendingQueue.clear();
 }
@@ -251,6 +264,7 @@ void QMGameStateManager::reset()
     if (m_batch == Batch::None)
         return;
     clearCacheQueue();
+    logDropped(m_sendQueue.getActionQueue());
     enablePosting();
     setCanPlay(true);
 }

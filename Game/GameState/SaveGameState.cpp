@@ -47,6 +47,14 @@ bool isNull(IDataObject& value)
     return !value.isDictionary() && !value.isArray() && !value.isString() && !*value.getString();
 }
 
+/// Most requests then go on as if nothing had been asked. Nothing else tells why the player got nothing.
+void logRefusal(const CWebService& request, IDataObject& answer)
+{
+    const std::string reason = answer.isDictionary() ? answer.getString("error", "") : "";
+    if (!reason.empty())
+        log(Zentik::LogWarning, "The server refuses %s: %s", request.getRequestType().c_str(), reason.c_str());
+}
+
 /// The level that the experience belongs to, from the given one on. The table's last level is the highest.
 int findLevel(int level, int experience)
 {
@@ -208,6 +216,7 @@ void SaveGameState::parseSyncResponse(IDataObject* results)
             continue;
         CWebService* const request = carried->second;
         waiting.erase(carried);
+        logRefusal(*request, *result);
         request->process(result);
         if (request->hasError())
             request->processError(); // as when it is sent alone

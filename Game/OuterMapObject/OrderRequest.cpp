@@ -40,8 +40,9 @@ void OrderRequest::process(Zentik::IDataObject* root)
     Zentik::IDataObject* const error = root && root->isDictionary() ? root->getObject("error") : nullptr;
     if (!error || !error->isString() || !*error->getString())
         return internalProcess(root);
-    // The request fails with it, which also tells the player.
+    // Nobody else reports it: the request mostly travels with the farm's actions.
     setError(category, refused, error->getString());
+    getApp()->getErrorHandler()->onError(getError());
 }
 
 /// Without an answer, too, the player can go on.

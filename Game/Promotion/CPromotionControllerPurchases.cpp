@@ -33,12 +33,12 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Library/Debugging/Logging.h"
 #include "Library/Tracking/CTrackingService.h"
 #include "Payment/QMSToraviService.h"
 
 #include <algorithm>
 #include <cmath>
-#include <cstdio>
 #include <cstdlib>
 #include <map>
 #include <string_view>
@@ -88,24 +88,24 @@ void openGiftBox(int tab)
         GameScene::sharedInstance()->showGiftBoxLayer(tab);
 }
 
-void sayMissing()
+/// For support staff: the player has paid and gets nothing, unless a script knows the payload.
+void logUndelivered(const char* reason, int storeId, std::string_view payload)
 {
-    std::puts("storeiap not available");
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::IAP, "%s: pack %d, paid for \"%s\"",
+                                                 reason, storeId, std::string(payload).c_str());
 }
 
 /// What "501:100_3-200_5" holds of pack 501: counts by item. Empty when it is about something else, or damaged.
 std::map<int, int> readPackage(std::string_view text, int storeId)
 {
     const auto getNumber = [](std::string_view digits) { return std::atoi(std::string(digits).c_str()); };
+    const std::string_view payload = text;
     const size_t colon = text.find(':');
     if (colon == std::string_view::npos)
-    {
-        std::puts("ids not fit");
-        return {};
-    }
+        return {}; // another feature's
     if (getNumber(text.substr(0, colon)) != storeId)
     {
-        std::puts("ids not fit storeiap");
+        logUndelivered("ids not fit storeiap", storeId, payload);
         return {};
     }
     std::map<int, int> counts;
@@ -115,7 +115,7 @@ std::map<int, int> readPackage(std::string_view text, int storeId)
         const size_t middle = text.find('_');
         if (middle == std::string_view::npos)
         {
-            std::printf("ids format error : %s\n", std::string(text).c_str());
+            logUndelivered("ids format error", storeId, payload);
             return {};
         }
         const size_t end = std::min(text.find('-', middle), text.size());
@@ -263,7 +263,7 @@ void CPromotionController::onPurchasedDiySuccessfully(int storeId, const std::st
         return;
     }
     if (!pack)
-        return sayMissing();
+        return logUndelivered("storeiap not available", storeId, payload);
     if (payload.compare(0, diyPrefix.size(), diyPrefix) != 0)
         return;
     const std::map<int, int> goods = readPackage(std::string_view(payload).substr(diyPrefix.size()), storeId);
@@ -281,7 +281,7 @@ void CPromotionController::onPackagePurchased(int storeId)
     updatePromotionBtnAfterPurchase();
     const StoreData* const pack = getItem(storeId);
     if (!pack)
-        return sayMissing();
+        return;
     playGiftSound();
     addVipPoints(*pack);
     sayWhereItIs(pack->getName(), AlertPackage);
@@ -305,7 +305,8 @@ void CPromotionController::addSingleProductOfDiy(int itemId, int count)
 {
     const StoreData* const item = getItem(itemId);
     if (!item)
-        return;
+        return getApp()->getDefaultLogger()->writeFormatLog(
+            Zentik::LogError, LogCategory::IAP, "A paid package holds %d of the unknown item %d", count, itemId);
     const std::string kind = item->getKind();
     if (kind == "rc")
         GlobalData::instance()->addMoney(count);

@@ -7,8 +7,10 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/OuterMapObject/OrderRequest.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
@@ -103,6 +105,16 @@ TEST_F(ErrorHandler, TellsByTheRequestWhatMatters)
         stage.scene()->removeAllChildren();
         GlobalData::instance()->setIsOnlineAlertShow(false);
     }
+}
+
+TEST_F(ErrorHandler, TellsOfARefusedHelicopterOrder)
+{
+    // As when the request has travelled with the farm's actions: nobody asks it for its error.
+    const std::string refusal = R"({"error": "The order is gone"})";
+    Zentik::CJSONReader reader;
+    ASSERT_TRUE(reader.parse(refusal.data(), refusal.size()));
+    OrderRequest(HELI_ORDER_REQUEST_FINISH, 3, 0).process(reader.getRootDataObject());
+    EXPECT_THAT(alerts(), ElementsAre(1000001));
 }
 
 TEST_F(ErrorHandler, LeadsToHelpAfterManyReloads)
