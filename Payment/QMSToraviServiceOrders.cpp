@@ -57,8 +57,8 @@ std::string getText(Zentik::IDataObject* object, const char* name)
 void logUndelivered(const QMSPurchaseOrder& order, const char* reason)
 {
     getApp()->getDefaultLogger()->writeFormatLog(
-        Zentik::LogError, LogCategory::IAP, "Order %s of player %s for pack %s (%s) brought nothing: %s",
-        order.sdkOrderId.c_str(), order.buyer.c_str(), order.iapId.c_str(), order.storeId.c_str(), reason);
+        Zentik::LogError, LogCategory::IAP, "Order %s for pack %s (%s) brought nothing: %s", order.sdkOrderId.c_str(),
+        order.iapId.c_str(), order.storeId.c_str(), reason);
 }
 
 /// Those of others who play on this phone wait for them.
