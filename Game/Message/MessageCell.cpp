@@ -121,9 +121,7 @@ Texts describeGift(const MessageData& message)
 
 Texts describeMineGift(const MessageData& message)
 {
-    const StoreData* const item = getItem(message.getGiftData());
-    return {item ? fill("sf_mine_neighbor_reward", item->getName()) : localized("sf_mine_neighbor_reward"),
-            "message_accepte_send"};
+    return {fill("sf_mine_neighbor_reward", nameOf(getItem(message.getGiftData()))), "message_accepte_send"};
 }
 
 Texts describeGardenMessage(const MessageData& message, const std::string& sender)
@@ -475,8 +473,7 @@ void MessageCell::buildSystemGift()
         PlayerIconSprite::create(sender ? sender->getPic() : "", sender ? sender->getPicFileName() : "", holder);
     }
     addName(localized("system_message_zedavav"));
-    const StoreData* const item = getItem(m_pMessageData->getGiftData());
-    addText(item ? fill("system_message_overlap", item->getName()) : localized("system_message_overlap"));
+    addText(fill("system_message_overlap", nameOf(getItem(m_pMessageData->getGiftData()))));
     addButtonCaptions("message_accept_button", 12);
 }
 

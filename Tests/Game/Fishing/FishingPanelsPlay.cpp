@@ -35,7 +35,7 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.tap(FishingSceneTagHookButton);
     player.pass(1s);
     player.look("fishing-hooks");
-    player.tap("Take");
+    player.tap("Use");
     player.pass(1s);
     player.look("fishing-hook-changed");
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getCurrFishhookId(); }),

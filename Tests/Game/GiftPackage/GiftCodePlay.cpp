@@ -44,7 +44,7 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.back();
     player.pass(1s);
     EXPECT_FALSE(player.sees("Redeem")) << "the panel closes before the answer";
-    player.waitFor("Your present");
+    player.waitFor("Your gift");
     player.setServer(Player::Server::Well);
     player.pass(1s);
     player.look("gift-code-reward");

@@ -38,7 +38,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.saved("spend_rp");
     EXPECT_EQ(player.getFarm()["gas"], gasBefore + 5);
 
-    constexpr const char* barrel = "A barrel of fuel";
+    constexpr const char* barrel = "Barrel of gas";
     constexpr const char* priceOfTheBarrel = "3";
     const auto gems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     const int gemsBefore = player.ask(gems);
@@ -183,7 +183,7 @@ TEST(ShopPlay, LeadsToGemsWhoeverIsShortOfThem)
     player.pass(1s);
     player.tap("Supplies");
     player.pass(1s);
-    player.tap("3"); // for a barrel of fuel
+    player.tap("3"); // for a barrel of gas
     player.tap("Get gems");
     player.waitFor("30 gems");
 }

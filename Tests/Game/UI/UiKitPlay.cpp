@@ -93,7 +93,7 @@ TEST(UiKitPlay, TheMenuLeadsToTheFeatures)
     player.tap("Calendar");
     player.pass(1s);
     player.look("menu-calendar");
-    EXPECT_TRUE(player.sees("Each fifth day brings a package!"));
+    EXPECT_TRUE(player.sees("Every fifth day brings a package!"));
 }
 
 TEST(UiKitPlay, NothingBehindAnAlertOfTheMenuOpens)
@@ -105,7 +105,7 @@ TEST(UiKitPlay, NothingBehindAnAlertOfTheMenuOpens)
     player.pass(1s);
     player.tap("Calendar");
     player.waitFor("The calendar begins soon.");
-    player.tap("Community");
+    player.tap("Family");
     player.pass(1s);
     EXPECT_TRUE(player.sees("The calendar begins soon."));
 }

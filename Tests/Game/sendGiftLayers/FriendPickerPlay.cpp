@@ -81,7 +81,7 @@ TEST(FriendPickerPlay, SendsAPresentToAllFriends)
     player.pass(1s);
     player.look("feature-menu");
     player.tap("Gifts");
-    player.waitFor("Presents for friends");
+    player.waitFor("Gifts for friends");
     player.pass(1s);
     player.look("free-gifts");
     player.tap(1041, 364); // the arrow to the next ones
@@ -141,7 +141,7 @@ TEST(FriendPickerPlay, FreeGiftsAreExplainedOnFourPages)
             return true;
         });
     player.pass(1s);
-    for (const std::string& page : {"Send a present", "Ask for what", "Tomorrow you", "With more friends"})
+    for (const std::string& page : {"Send a gift", "Ask for what", "Tomorrow you", "With more friends"})
     {
         player.waitFor(page);
         player.look("free-gifts-" + page.substr(0, 4));

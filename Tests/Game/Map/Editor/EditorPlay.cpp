@@ -105,7 +105,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     player.look("editor-selected");
     player.tap(MoveRingTag::cross);
     player.tap("Save");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     player.pass(1s);
     player.look("layouts-saved");
     const double first = placeOf(player, Fountain);
@@ -126,7 +126,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     carry(player, Fountain, -240);
     player.look("editor-second");
     player.tap("Save");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     EXPECT_EQ(placeOf(player, Fountain), first) << "the farm itself stays as it is";
 
     player.tap(640, 350);
@@ -155,7 +155,7 @@ TEST(EditorPlay, NoWayOutLosesAnything)
     player.look("editor-placing-many");
     player.tap("Cancel");
     player.tap("OK");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
 
     openEditor(player);
@@ -182,7 +182,7 @@ TEST(EditorPlay, NoWayOutLosesAnything)
     player.look("editor-placed");
     player.tap("Cancel");
     player.tap("OK");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
 }
 
@@ -210,7 +210,7 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     player.tap("Go on");
     player.pass(1s);
     player.tap("Save");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     EXPECT_LT(placeOf(player, Fountain), 20);
 }
 
@@ -232,7 +232,7 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     player.tap("Save");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     player.tap(640, 350);
     player.pass(500ms);
     player.tap("Use");
@@ -301,7 +301,7 @@ TEST(EditorPlay, StoresAndSellsWhenTheLayoutIsSaved)
     player.look("editor-marked");
     player.tap("Cancel");
     player.tap("OK");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
 
     openEditor(player);
@@ -313,7 +313,7 @@ TEST(EditorPlay, StoresAndSellsWhenTheLayoutIsSaved)
     player.tap(StoreNow);
     player.pass(1s);
     player.tap("Save");
-    player.waitFor("Farm Layouts");
+    player.waitFor("Farm layouts");
     EXPECT_EQ(player.ask([] { return lookAtFarm(); }), "2 at 34,24\n");
     player.restart();
     EXPECT_EQ(player.ask([] { return lookAtFarm(); }), "2 at 34,24\n");
