@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Game/GameState/QMGameStateController.h"
+#include "Library/Util/NearestInt.h"
 
 #include <cstdint>
 
@@ -8,4 +9,11 @@
 inline int64_t getServerSeconds()
 {
     return static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+/// From now until that time, rounded up; below 1 when it has come. What "never" ends may do so in 2099, which is more
+/// seconds away than an int can count.
+inline int secondsUntil(int64_t time)
+{
+    return nearestInt(time - getServerSeconds());
 }

@@ -21,6 +21,7 @@
 #include "Game/Store/CLimitedShopItemContext.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/LimitConfig.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cmath>
@@ -65,13 +66,13 @@ bool AreaBase::isLimitedTimeItem()
 int AreaBase::getLimitDurationItemEndTime()
 {
     const LimitConfig* const limit = limitOf(this);
-    return limit ? static_cast<int>(endOf(*limit, m_areaData)) : -1;
+    return limit ? nearestInt(endOf(*limit, m_areaData)) : -1;
 }
 
 int AreaBase::remainingProcessingTimeForLimitedDuration()
 {
     const LimitConfig* const limit = limitOf(this);
-    return limit ? static_cast<int>(std::max<int64_t>(0, endOf(*limit, m_areaData) - getServerSeconds())) : 0;
+    return limit ? std::max(0, secondsUntil(endOf(*limit, m_areaData))) : 0;
 }
 
 int AreaBase::remainingLimitedProcessingTimeInPercentage()
@@ -80,7 +81,7 @@ int AreaBase::remainingLimitedProcessingTimeInPercentage()
     if (!isLimitedTimeItem())
         return static_cast<int>(complete);
     const auto past = static_cast<float>(getServerSeconds() - m_areaData->getIntValue("limit_start_time"));
-    const auto whole = static_cast<float>(limitOf(this)->limitDuration * secondsInMinute);
+    const auto whole = static_cast<float>(int64_t{limitOf(this)->limitDuration} * secondsInMinute);
     return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, complete));
 }
 

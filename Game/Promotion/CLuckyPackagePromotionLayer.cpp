@@ -352,7 +352,7 @@ bool CLuckyPackagePromotionLayer::isTimeLimited()
 int CLuckyPackagePromotionLayer::getTimeLeft()
 {
     const CLuckyPackageContext* const offer = getCurrentOffer();
-    return offer ? static_cast<int>(offer->getEndTime() - getServerSeconds()) : 0;
+    return offer ? secondsUntil(offer->getEndTime()) : 0;
 }
 
 bool CLuckyPackagePromotionLayer::isPurchaseTimesLimited()

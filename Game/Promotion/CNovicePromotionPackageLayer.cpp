@@ -258,7 +258,7 @@ bool CNovicePromotionPackageLayer::isTimeLimited()
 
 int CNovicePromotionPackageLayer::getTimeLeft()
 {
-    return m_package ? static_cast<int>(m_package->getEndTime() - getServerSeconds()) : 0;
+    return m_package ? secondsUntil(m_package->getEndTime()) : 0;
 }
 
 bool CNovicePromotionPackageLayer::isPurchaseTimesLimited()

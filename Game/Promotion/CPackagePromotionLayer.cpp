@@ -468,7 +468,7 @@ bool CPackagePromotionLayer::isTimeLimited()
 
 int CPackagePromotionLayer::getTimeLeft()
 {
-    return m_package ? static_cast<int>(m_package->getEndTime() - getServerSeconds()) : 0;
+    return m_package ? secondsUntil(m_package->getEndTime()) : 0;
 }
 
 bool CPackagePromotionLayer::isPurchaseTimesLimited()

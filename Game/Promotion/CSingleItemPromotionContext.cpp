@@ -169,7 +169,7 @@ std::string CSingleItemPromotionContext::getOldPrice()
 int CSingleItemPromotionContext::getNewCurrencyQuantity()
 {
     const StoreData* const item = getPromotionStoreData();
-    return item ? static_cast<int>(item->getQuantity() * (m_discountRate + 100) / 100.0 + 0.5) : 0;
+    return item ? nearestInt(int64_t{item->getQuantity()} * (m_discountRate + 100) / 100.0 + 0.5) : 0;
 }
 
 // Buying

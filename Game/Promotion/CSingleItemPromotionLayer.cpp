@@ -199,7 +199,7 @@ void CSingleItemPromotionLayer::initTimeNode()
 void CSingleItemPromotionLayer::initRemainTime()
 {
     constexpr int day = 86400;
-    const int left = static_cast<int>(m_context->getEndTime() - getServerSeconds());
+    const int left = secondsUntil(m_context->getEndTime());
     if (left <= 0 || !m_context->isValidPromotion())
         return timeOver();
     const int units[] = {left / day, left % day / 3600, left % 3600 / 60, left % 60};

@@ -17,7 +17,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/MapData.h"
@@ -36,6 +36,7 @@
 #include "Game/Store/ShopLayer.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -494,7 +495,7 @@ void ShopCell::addPromotionFeature()
         setupForLimitation();
         return setupForLimitDuration();
     }
-    const auto raised = [quantity](int percent) { return quantity + quantity * percent / 100; };
+    const auto raised = [quantity](int percent) { return nearestInt(quantity + int64_t{quantity} * percent / 100); };
     if (promotion)
     {
         decorateWithPromotionUI(kind, quantity, raised(promotion->getDiscountRate()), promotion->getDiscountRate());
@@ -581,10 +582,7 @@ void ShopCell::countingDownForSingleItemPromotion(float)
 {
     const engine::Ref<ShopCell> keep(this);
     const CSingleItemPromotionContext* const promotion = m_shopData ? singlePromotion(m_shopData->getId()) : nullptr;
-    const int seconds =
-        promotion
-            ? static_cast<int>(promotion->getEndTime() - static_cast<int64_t>(QMGameStateController::getServerTime()))
-            : 0;
+    const int seconds = promotion ? secondsUntil(promotion->getEndTime()) : 0;
     if (seconds <= 0)
     {
         unschedule({this, &ShopCell::countingDownForSingleItemPromotion});

@@ -138,8 +138,10 @@ function credit(name, count)
     if counted then add(player, counted, count) else reward(name, count) end
 end
 
---- What comes back with time: `gain` in each interval up to a limit. The time since the last one stays counted.
+--- What comes back with time: `gain` in each interval up to a limit. The time since the last one stays counted. Without an
+--- interval nothing comes back.
 function regain(state, name, gain, interval, limit, time)
+    if interval <= 0 then return end
     state.last_recover_time = state.last_recover_time or time
     local count = math.floor((time - state.last_recover_time) / interval)
     if count > 0 and (state[name] or 0) < limit then

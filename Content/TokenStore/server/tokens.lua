@@ -39,7 +39,7 @@ local function regainRefreshes(time)
     local data, rules = player.mystery_store.data, player.mystery_store.setting.refresh_setting
     local extra = vipPerk("mystery_store_refresh_increase")
     rules.free_times, rules.vip_extra = rules.free_times - (rules.vip_extra or 0) + extra, extra
-    while data.last_general_recover_time + rules.recover_interval <= time do
+    while rules.recover_interval > 0 and data.last_general_recover_time + rules.recover_interval <= time do
         data.last_general_recover_time = data.last_general_recover_time + rules.recover_interval
         data.refresh_free_times = math.max(0, data.refresh_free_times - rules.recover_increament)
     end

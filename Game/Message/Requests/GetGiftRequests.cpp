@@ -16,6 +16,7 @@
 #include "Game/Message/Requests/MessageEntries.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/sendGiftLayers/GiftData.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -336,7 +337,7 @@ void GetGiftRequests::parseSystemMessages(IDataObject* messages)
         message->title =
             readText(entry, "title", titleParameter.empty() ? std::vector<std::string>() : std::vector{titleParameter});
         message->addTime = entry->tryGetInt32("add_time", 0);
-        message->endTime = entry->tryGetInt32("end_time", 0);
+        message->endTime = nearestInt(entry->tryGetInt64("end_time"));
         message->isPopup = entry->tryGetBool("is_popup");
         message->uid = entry->tryGetInt32("uid", 0);
         message->type = entry->getString("type", "");
@@ -358,7 +359,7 @@ void GetGiftRequests::parseSpecialGifts(IDataObject* gifts)
             continue;
         readState(entry, *message);
         message->addTime = entry->tryGetInt32("sendtime", 0);
-        message->endTime = entry->tryGetInt32("endtime", 0);
+        message->endTime = nearestInt(entry->tryGetInt64("endtime"));
         message->type = entry->getString("type", "");
         message->userName = entry->getString("username", "");
         message->specialFlag = 1;

@@ -21,12 +21,6 @@ engine::Scheduler& scheduler()
     return *engine::Director::instance()->getScheduler();
 }
 
-/// Rounded up: who asks for the new offers before their time gets the old ones once more.
-int secondsUntil(int64_t time)
-{
-    return static_cast<int>(time - getServerSeconds());
-}
-
 void send(CWebService* request)
 {
     QMGameStateController::instance()->syncWebService(request);
@@ -45,7 +39,7 @@ void reloadWindow()
 }
 }
 
-// Offers end with the day, and free refreshes come back
+// Offers end with the day, and free refreshes come back. Who asks too early gets the old offers once more.
 
 void CMysteryStoreController::scheduleUpdate()
 {

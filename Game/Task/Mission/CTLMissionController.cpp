@@ -9,6 +9,7 @@
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Mission/CTLMissionData.h"
@@ -32,9 +33,9 @@ engine::Scheduler& scheduler()
     return *engine::Director::instance()->getScheduler();
 }
 
-int64_t getSecondsLeft(const CTLMissionData& mission)
+int getSecondsLeft(const CTLMissionData& mission)
 {
-    return mission.getEndTime() - static_cast<int64_t>(QMGameStateController::getServerTime());
+    return secondsUntil(mission.getEndTime());
 }
 
 std::string typeOf(const CTLMissionData& mission)
@@ -70,7 +71,7 @@ void CTLMissionController::initRemianDays()
     for (engine::Object* const object : *m_context.getTLMissionDataList())
     {
         const auto* const mission = static_cast<CTLMissionData*>(object);
-        m_remainDays[typeOf(*mission)] = static_cast<int>(getSecondsLeft(*mission) / day);
+        m_remainDays[typeOf(*mission)] = getSecondsLeft(*mission) / day;
     }
 }
 
@@ -138,7 +139,7 @@ void CTLMissionController::updateLimiteStory(float)
         auto* const mission = static_cast<CTLMissionData*>(object);
         if (m_context.isCollectStory(mission->getStoryType()))
             continue;
-        const int64_t left = getSecondsLeft(*mission);
+        const int left = getSecondsLeft(*mission);
         CTaskDetailLayer* const panel = findOpenStory(*hud, *mission);
         if (left < 1)
         {
@@ -151,14 +152,14 @@ void CTLMissionController::updateLimiteStory(float)
             return hud->updateTaskCount();
         }
         const std::string type = typeOf(*mission);
-        const int days = static_cast<int>(left / day);
+        const int days = left / day;
         if (int& known = m_remainDays[type]; known != days)
         {
             known = days;
             hud->getTaskTableLayer()->reload();
         }
         if (panel)
-            panel->updateRemainTime(transformRemainTime(static_cast<int>(left)));
+            panel->updateRemainTime(transformRemainTime(left));
     }
 }
 
@@ -175,7 +176,7 @@ void CTLMissionController::updateCollectStories(float)
         auto* const mission = static_cast<CTLMissionData*>(object);
         if (!m_context.isCollectStory(mission->getStoryType()))
             continue;
-        const int64_t left = getSecondsLeft(*mission);
+        const int left = getSecondsLeft(*mission);
         if (left < 1)
         {
             if (CTLMissionTableLayer* const panel = hud->getTLMissionTableLayer())
@@ -188,7 +189,7 @@ void CTLMissionController::updateCollectStories(float)
             return;
         }
         if (CTLMissionTableLayer* const panel = hud->getTLMissionTableLayer())
-            panel->updateRemainTimeUI(transformRemainTime(static_cast<int>(left)));
+            panel->updateRemainTimeUI(transformRemainTime(left));
         if (mission->getUseNewPanel() && mission->getAllTaskFinished() && !m_context.shouldShowEntry())
             hud->removeCollectStoryMenu();
     }

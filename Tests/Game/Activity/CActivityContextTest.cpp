@@ -64,10 +64,11 @@ protected:
 
 TEST_F(Activities, StandInTheirOrder)
 {
-    const auto game = [&](const char* name, int sort, const char* type = "open_null")
+    // They end in 2099, as people write "never".
+    const auto game = [](const char* name, int sort, const char* type = "open_null")
     {
         return R"({"activity_detail": true, "activity_type": ")" + std::string(type) + R"(", "activity_name": ")" +
-               name + R"(", "sort": )" + std::to_string(sort) + R"(, "start_time": 5, "end_time": )" + at(99) + "}";
+               name + R"(", "sort": )" + std::to_string(sort) + R"(, "start_time": 5, "end_time": 4102358400})";
     };
     parse(R"({"setting": {"system_activity": [)" + game("first", 3) + "," + game("second", 3) + "," + game("top", 1) +
           "," + game("unknown", 0, "open_nothing") + R"(]}, "weekly_story": [)" + story(20, 30) + "," + story(-5, 30) +

@@ -170,6 +170,8 @@ TEST(PromotionPlay, ASingleItemIsSoldForLess)
     player.ask(
         []
         {
+            constexpr int64_t never = 4102358400; // in 2099, as people write it
+            controllers()->getPromotionController()->getSingleItemPromotionContext()->setEndTime(never);
             const auto panel = engine::Ref<CSingleItemPromotionLayer>::adopt(new CSingleItemPromotionLayer);
             const bool isBuilt = panel->init();
             GameScene::sharedInstance()->addChild(panel, 1000);

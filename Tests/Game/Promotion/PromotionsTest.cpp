@@ -241,6 +241,8 @@ TEST_F(Promotions, APackGivesWhatItsOfferNames)
     EXPECT_EQ(offers.getProductQuantity("", 21), 5000) << "another pack";
     read(R"({"first": {"hasfirstdiscount": true, "firstdiscount": 100}, )" + offer + "}");
     EXPECT_EQ(offers.getProductQuantity("", 20), 200) << "the first purchase brings more";
+    GlobalData::instance()->getStoreData(20)->setIntValue("quantity", 20'000'000);
+    EXPECT_EQ(single.getNewCurrencyQuantity(), 28'000'000);
 }
 
 TEST_F(Promotions, LimitedGiftsEndByTimeAndByNumber)

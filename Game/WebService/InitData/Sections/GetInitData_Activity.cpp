@@ -6,6 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/WebService/InitData/ParseHelper.h"
+#include "Library/Util/NearestInt.h"
 #include "Library/Util/Text.h"
 
 #include <string>
@@ -41,12 +42,12 @@ bool readPeriod(IDataObject* data, Activity& activity)
     read(data, "is_show_panel", activity.valid);
     if (data->hasKey("start_time"))
     {
-        activity.startTime = static_cast<int>(data->tryGetInt64("start_time"));
+        activity.startTime = nearestInt(data->tryGetInt64("start_time"));
         if (activity.startTime < 1)
             return false;
     }
     if (data->hasKey("end_time"))
-        activity.endTime = static_cast<int>(data->tryGetInt64("end_time"));
+        activity.endTime = nearestInt(data->tryGetInt64("end_time"));
     read(data, "min_level", activity.minLevel);
     read(data, "max_level", activity.maxLevel);
     return true;

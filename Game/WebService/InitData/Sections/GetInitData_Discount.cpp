@@ -17,6 +17,7 @@
 #include "Game/Promotion/Promotions.h"
 #include "Game/Store/CShopController.h"
 #include "Library/Debugging/Logging.h"
+#include "Library/Util/NearestInt.h"
 
 #include <cstdlib>
 #include <cstring>
@@ -115,7 +116,7 @@ void GetInitData_Discount::parseNormalDiscount(IDataObject* discount)
         return;
     DiscountData& data = *DiscountData::sharedInstance();
     data.setLeftTime(static_cast<uint32_t>(discount->tryGetInt32("lefttime", 0)));
-    data.setEndTime(static_cast<uint32_t>(discount->tryGetInt32("endtime", 0)));
+    data.setEndTime(static_cast<uint32_t>(nearestInt(discount->tryGetInt64("endtime"))));
     for (const auto [key, pack] : DataMembers(discount->getObject("discount_data")))
     {
         if (!pack->isDictionary() || !pack->dictSize())
