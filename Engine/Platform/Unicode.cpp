@@ -135,4 +135,12 @@ int countCharacters(std::string_view utf8)
     return count;
 }
 
+size_t prefixLength(std::string_view utf8, int characters)
+{
+    size_t length = 0;
+    while (length < utf8.size() && (isContinuation(utf8[length]) || characters-- > 0))
+        ++length;
+    return length;
+}
+
 }

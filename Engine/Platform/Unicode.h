@@ -15,5 +15,7 @@ std::string toUtf8(std::u32string_view utf32);
 /// Where the last character of the text starts; 0 for an empty text.
 size_t lastCharacter(std::string_view utf8);
 int countCharacters(std::string_view utf8);
+/// Bytes of the first characters; of all when there are no more.
+size_t prefixLength(std::string_view utf8, int characters);
 
 }

@@ -31,12 +31,6 @@ void limitKeyboard(int characters)
 {
     setKeyboardLenLimitJNI(characters > 0 ? characters : std::numeric_limits<int>::max());
 }
-
-void cutAfter(std::string& text, int characters)
-{
-    while (countCharacters(text) > characters)
-        text.erase(lastCharacter(text));
-}
 }
 
 void EditBoxField::editBoxCall(const char* name, const char* value)
@@ -218,7 +212,7 @@ void EditBox::edit(std::string text)
 {
     tell([&](EditBoxDelegate& delegate) { delegate.adjustText(this, text); });
     if (m_maxLength > 0)
-        cutAfter(text, m_maxLength);
+        text.resize(prefixLength(text, m_maxLength));
     if (text == getText())
         return;
     setText(text);

@@ -14,11 +14,11 @@ constexpr size_t maxRecentWords = 8;
 
 void CGiftService::doSearch(const std::string& text)
 {
-    const std::string word = GameUtil::getLowerCase(text);
+    const std::string word = GameUtil::preprocessKeyWord(text);
     m_searchResults.clear();
     for (const std::string& id : m_lists[GIFT_TYPE_ALL])
         if (const StoreData* const gift = getGift(id);
-            gift && GameUtil::getLowerCase(gift->getName()).find(word) != std::string::npos)
+            gift && GameUtil::preprocessKeyWord(gift->getName()).find(word) != std::string::npos)
             m_searchResults.push_back(std::to_string(gift->getId()));
     addSearchRecord(text);
     setSearching(true);
@@ -57,6 +57,8 @@ void CGiftService::addSearchRecord(const std::string& text)
 {
     std::string word = text;
     std::erase_if(word, [](char letter) { return letter == endOfWord[0] || letter == endOfWord[1]; });
+    // Keyboards add a blank to a word that they have suggested.
+    word.erase(word.find_last_not_of(' ') + 1);
     std::vector<std::string> words = getRecentSearchWords();
     if (word.empty() || std::find(words.begin(), words.end(), word) != words.end())
         return;

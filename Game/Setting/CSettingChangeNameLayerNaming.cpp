@@ -1,5 +1,6 @@
 #include "Game/Setting/CSettingChangeNameLayer.h"
 
+#include "Engine/Platform/Unicode.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
@@ -20,6 +21,17 @@
 #include "Library/Util/NearestInt.h"
 
 #include <algorithm>
+#include <string_view>
+
+namespace
+{
+/// Blanks, also that of Chinese keyboards, and characters that take no room.
+bool isUnseen(char32_t c)
+{
+    return c <= ' ' || (c >= 0x7F && c <= 0xA0) || (c >= 0x2000 && c < 0x2010) || (c >= 0x2028 && c < 0x2030) ||
+           (c >= 0x205F && c < 0x2070) || std::u32string_view(U"\u2800\u3000\u3164\uFEFF").find(c) != std::string::npos;
+}
+}
 
 std::string CSettingChangeNameLayer::getText() const
 {
@@ -59,8 +71,7 @@ bool CSettingChangeNameLayer::isValidInput()
 {
     const std::string text = getText();
     const int length = getApp()->getUIContext()->getUFT8IdxOrSize(text.c_str(), -1);
-    return length >= 1 && length <= maxNameLength &&
-           !std::all_of(text.begin(), text.end(), [](unsigned char c) { return std::isspace(c); });
+    return length >= 1 && length <= maxNameLength && !std::ranges::all_of(engine::toUtf32(text), isUnseen);
 }
 
 // Saving
@@ -106,9 +117,9 @@ void CSettingChangeNameLayer::saveName(const std::string& name)
 {
     std::string masked;
     m_censor.censor(name.c_str(), masked);
-    m_field->setText(masked); // another tap while the panel closes must not pay again
     PlayerData& player = *GlobalData::instance()->getPlayerData();
     player.setName(masked);
+    m_field->setText(player.getName()); // another tap while the panel closes must not pay again
     if (CQMLuaService* const scripts = getApp()->getLuaService())
         scripts->executeSetFarmNameCallback(masked);
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "setPlayerName",

@@ -58,6 +58,7 @@ void SelectFriendLayer::showSearchBar(float)
     holder->setPosition(frame->getPosition());
 
     constexpr int touchPriority = -128;
+    constexpr int longestName = 60;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getUserNameFont();
     const engine::Size& size = holder->getContentSize();
     auto* const box = engine::EditBox::create(size, makeNineSlice("blank.png"));
@@ -68,6 +69,7 @@ void SelectFriendLayer::showSearchBar(float)
     box->setPlaceHolderFont(font.fontFile);
     box->setPlaceHolderFontSize(static_cast<float>(font.size));
     box->setSingleLine(true);
+    box->setMaxLength(longestName);
     box->setReturnKey(engine::ReturnKey::Done);
     box->setPlaceHolder(localized("select_searchbox_content"));
     box->setPosition(size.width / 2, size.height / 2);
@@ -141,9 +143,9 @@ void SelectFriendLayer::clearSearch()
 
 void SelectFriendLayer::filterUnselectedFriends(const std::string& text)
 {
-    const std::string wanted = GameUtil::getLowerCase(text);
+    const std::string wanted = GameUtil::preprocessKeyWord(text);
     const auto isFound = [&wanted](const Ref<PlayerData>& player)
-    { return GameUtil::getLowerCase(player->getName()).find(wanted) != std::string::npos; };
+    { return GameUtil::preprocessKeyWord(player->getName()).find(wanted) != std::string::npos; };
 
     const auto missed = std::stable_partition(m_unselected.begin(), m_unselected.end(), isFound);
     const Friends newlyHidden(missed, m_unselected.end());

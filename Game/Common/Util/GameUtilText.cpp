@@ -119,7 +119,9 @@ std::string GameUtil::preprocessKeyWord(const std::string& keyword)
     std::string joined;
     for (const std::string& word : words)
         joined += (joined.empty() ? "" : " ") + word;
-    return upperString(joined);
+    upperString(joined);
+    Zentik::replaceAll(joined, "İ", "I"); // for Turkish players the capital of i, which all others write as I
+    return joined;
 }
 
 std::string GameUtil::trimStr(const std::string& text)

@@ -372,11 +372,11 @@ void RareSeedsTakeCareUI::updateNeighborIcon()
     if (!helper)
         return;
     AvatarUtil::initNeighborAvatar(m_avatarNode, helper);
-    if (m_neighborNameLabel)
-        return m_neighborNameLabel->setString(helper->getName());
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(fontSize);
     const std::string name = Zentik::getEngine()->getUIContext()->ellipsisUTF8String(
         helper->getName().c_str(), 1.2f * target.width, font.fontFile, font.size);
+    if (m_neighborNameLabel)
+        return m_neighborNameLabel->setString(name);
     m_neighborNameLabel = nodeAddLabel(m_potTarget, name.c_str(), font.fontFile, font.size, {0.55f * target.width, 0},
                                        0.9f * m_bigPanel->getContentSize().width, font.color, MenuBtnStrokeNone);
     if (m_neighborNameLabel)

@@ -203,11 +203,11 @@ bool CursorTextField::onTextFieldInsertText(engine::TextField* field, const char
     const bool hasLimit = m_maxLength >= 0;
     if (hasLimit && engine::countCharacters(m_input) >= m_maxLength)
         return true;
-    const auto isTooLong = [this, hasLimit, &candidate]
-    { return (hasLimit && engine::countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate); };
-    if (isTooLong() && !getCutIfToolong())
+    const size_t allowed = hasLimit ? engine::prefixLength(candidate, m_maxLength) : candidate.size();
+    if (!getCutIfToolong() && (allowed < candidate.size() || !fitsWidth(candidate)))
         return true;
-    while (!candidate.empty() && isTooLong())
+    candidate.resize(allowed);
+    while (!candidate.empty() && !fitsWidth(candidate))
         candidate.resize(engine::lastCharacter(candidate));
     m_input = candidate;
     internalSetString(m_input);

@@ -203,9 +203,7 @@ void MLCursorTextField::insertText(const char* text, int length)
         return;
     std::string typed(text, static_cast<size_t>(length));
     std::erase(typed, '\n');
-    const int room = m_maxLength - engine::countCharacters(m_input);
-    while (engine::countCharacters(typed) > std::max(room, 0))
-        typed.resize(engine::lastCharacter(typed));
+    typed.resize(engine::prefixLength(typed, m_maxLength - engine::countCharacters(m_input)));
     if (typed.empty())
         return;
     m_input += typed;

@@ -122,7 +122,7 @@ TEST_F(GiftServiceTest, FindsGiftsByNameAndRemembersTheLastWords)
     gifts()->addGift(Milk, 1);
     gifts()->addGift(Bench, 1);
     gifts()->init();
-    gifts()->doSearch("MILK");
+    gifts()->doSearch("MILK ");
     EXPECT_EQ(gifts()->getStrIdByIndx(0), "1101");
     EXPECT_EQ(gifts()->getGiftCount(), 1);
     gifts()->deductGift(Milk, 1);

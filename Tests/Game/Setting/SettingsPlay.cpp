@@ -9,6 +9,7 @@
 #include "Game/Setting/CSettingLangLayer.h"
 #include "Game/Setting/NewSettingLayer.h"
 #include "Game/Setting/SettingSwitches.h"
+#include "Game/UI/Text/CursorTextField.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -209,6 +210,14 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     rename(" porn", "gems: 5");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosaliea ****");
     EXPECT_EQ(getGems(), before - 5);
+
+    player.tap(66, 57);
+    player.pass(1s);
+    player.tap(710, 130);
+    player.ask([] { dynamic_cast<CursorTextField*>(engine::TextInput::getAttached())->setText(""); });
+    player.type("\u3000"); // the blank of Chinese keyboards
+    player.tap(okButton);
+    player.waitFor("A name needs");
 }
 
 TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)

@@ -60,7 +60,7 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     player.tap("None");
     player.waitFor("Friends: 2");
     player.tap(400, 165); // the field for names
-    player.type("JUN");
+    player.type("JUN ");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Clover"));
     player.look("friend-picker-search");

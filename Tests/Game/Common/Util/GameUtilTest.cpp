@@ -49,7 +49,7 @@ TEST(GameUtil, WritesTimesAndWrapsTexts)
     EXPECT_EQ(first + "|" + second, "the windmill|turns in the");
 
     EXPECT_EQ(GameUtil::preprocessKeyWord(" red\tapple \n"), "RED APPLE");
-    EXPECT_EQ(GameUtil::preprocessKeyWord("Zoë анна 苹果"), "ZOË АННА 苹果");
+    EXPECT_EQ(GameUtil::preprocessKeyWord("Zoë анна İbrahim 苹果"), "ZOË АННА IBRAHIM 苹果");
     EXPECT_EQ(GameUtil::split("a,,b,", ','), (std::vector<std::string>{"a", "", "b", ""}));
     EXPECT_EQ(GameUtil::WstringToString(GameUtil::StringToWstring("Käse 奶酪")), "Käse 奶酪");
 }
