@@ -18,6 +18,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Skill/SkillManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/QMAlertWindowWithIdentifying.h"
 
@@ -270,7 +271,8 @@ void StoreLayer::startSell()
     const int64_t chosen = std::accumulate(m_selectedCounts.begin(), m_selectedCounts.end(), int64_t{0});
 
     m_isSelling = true;
-    if (chosen < held)
+    // The server already has what a skill brings, which is still on its way here: that isn't sold yet.
+    if (chosen < held || SkillManager::sharedInstance()->isRunningSkill())
         barn().sellItemInBarn(m_selectedIds, m_selectedCounts);
     else
         barn().sellAllInBarn();

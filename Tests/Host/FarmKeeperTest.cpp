@@ -187,6 +187,17 @@ TEST_F(FarmKeeperTest, GivesBackAnOrdinaryDay)
     });
 }
 
+TEST_F(FarmKeeperTest, SpeedingUpWorkThatHasJustEndedMakesNoSecondProduct)
+{
+    const char* const products = "/map/map/1/products";
+    play({
+        {1000, "objects", "feed_object", R"({"oid": "2", "raw_material": "101"})", products, "nothing"},
+        {1000, "objects", "feed_object", R"({"oid": "2", "raw_material": "102"})", products, "nothing"},
+        {1060, "", "setClientInfo", "{}", products, "[110]"},
+        {1060, "quickFinishItem", "quick_finish_producing", R"({"oid": "2"})", products, "[110]"},
+    });
+}
+
 TEST_F(FarmKeeperTest, SuperFertilizerIsUsedUpHoweverItsStrengthIsWritten)
 {
     write("player.json", R"({"level": 9, "farm_aides": {"fertilizer": {"25": 5, "100": 5}},
@@ -276,6 +287,19 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
     });
 }
 
+TEST_F(FarmKeeperTest, PowerThatWasBoughtLongBeforeItIsSavedCountsFromThen)
+{
+    write("items.json", R"({"70": {"type": "automation", "kind": "power", "powerNum": 9}})");
+    write("player.json", R"({"level": 3, "kitchen": {"userinfo": {"power": 2, "last_recover_time": 1000},
+        "power_setting": {"power_interval": 60, "power_increment": 1, "power_limit": 10}}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    m_time = 4600;
+    ask("execute_batch", R"({"queue": [{"data": {"buyoneitem": [{"id": "70", "type": "automation"}]},
+        "method": "buy_item", "timestamp": "1000", "method_id": "1", "scene": 1}]})");
+    EXPECT_EQ(get(m_keeper->getFarm(), "/kitchen/userinfo/power"), "11");
+}
+
 TEST_F(FarmKeeperTest, KnowsSinceWhenSomebodyIsANeighbour)
 {
     write("neighbours.json", R"([{"snsid": "ann", "stranger": true, "grows": {}}])");
@@ -341,6 +365,23 @@ TEST_F(FarmKeeperTest, PartsBesideAMachineChangeItsWork)
     play({{1290, "", "detachSuperDecoration",
            R"({"base_oid": "1", "index": "2", "component_oid": "3", "x": "1", "y": "1", "f": "0"})",
            "/map/map/1/raw_materials/1", "[102,102,102]"}});
+}
+
+TEST_F(FarmKeeperTest, AMachineKeepsItsProgressOnAFasterBase)
+{
+    write("items.json", R"({
+        "10": {"type": "gear", "raw_material": [[101]], "product": [110], "collect_in": 100},
+        "70": {"type": "decorations"}, "101": {"type": "products"}, "110": {"type": "products"}})");
+    write("player.json", R"({"level": 3, "map": {
+        "map": [{"itemid": 70, "oid": 1}, {"itemid": 10, "oid": 2, "start_time": 1000, "raw_materials": [[101]]}],
+        "super_decoration": {"data": {}, "setting": {"machine_upgrade": {"70": {"1": {"1": 20}}}}}}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    const char* const place = R"({"base_oid": "1", "index": "1", "component_oid": "2", "x": "3", "y": "4", "f": "0"})";
+    play({
+        {1050, "", "attachSuperDecoration", place, "/map/map/1/start_time", "1010"},
+        {1050, "", "detachSuperDecoration", place, "/map/map/1/start_time", "1000"},
+    });
 }
 
 TEST_F(FarmKeeperTest, PlantsGrowFromTheirFirstDayAndKeepTheirProgressWhenTheyGrowFaster)

@@ -13,7 +13,10 @@ local function put(part, p, time)
     local slots = parts(p.base_oid)
     for _, oid in pairs { slots[1] or 0, p.component_oid } do workUntil(oid, time) end
     if not part and p.index <= 2 then loseMoreRoom(slots[1] or 0) end
+    local component = object(p.component_oid)
+    local seconds = makingTime(component)
     slots[p.index] = part
+    keepProgress(component, seconds, time)
     resumeWork(slots[1] or 0, time)
 end
 

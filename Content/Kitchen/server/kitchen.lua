@@ -12,7 +12,7 @@ catchups[#catchups + 1] = regainPower
 
 function addKitchenPower(count)
     if not player.kitchen then return end
-    regainPower(now())
+    regainPower(actionTime())
     add(player.kitchen.userinfo, "power", count)
 end
 

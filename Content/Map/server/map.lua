@@ -29,7 +29,7 @@ end
 --- Leaves its mark in no storage either. What a site got comes back as gifts, but not what was paid towards a level.
 function removeObject(oid)
     local removed, place = object(oid)
-    fillGreenhouse(oid, {}, now())
+    fillGreenhouse(oid, {}, actionTime())
     if item(removed.itemid).kind == "water_well" then -- no sprinkler works without it
         for _, each in ipairs(farm.map.map) do each.water_pipe = nil end
     end

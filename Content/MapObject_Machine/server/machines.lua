@@ -134,6 +134,14 @@ function resumeWork(oid, time)
     end
 end
 
+--- A base makes a machine faster. It keeps the progress that it had at the pace before.
+function keepProgress(machine, secondsBefore, time)
+    local seconds = makingTime(machine)
+    if seconds ~= secondsBefore and (machine.start_time or 0) > 0 then
+        machine.start_time = time - math.floor((time - machine.start_time) / secondsBefore * seconds)
+    end
+end
+
 --- Bees bring enough for one product at a time.
 local function ripen(house, time)
     if (house.store_time or 0) > 0 then time = house.store_time end
@@ -221,9 +229,10 @@ function action.collect_extra_product(p, time)
     return p.last_product
 end
 
+--- Here the work may have ended already: the game shows that a little later.
 function action.quick_finish_producing(p, time)
     local machine = object(p.oid)
-    finish(machine, time)
+    if (machine.start_time or 0) > 0 then finish(machine, time) end
     return machine.itemid
 end
 

@@ -176,9 +176,10 @@ function nextDay(time)
     return os.time { year = date.year, month = date.month, day = date.day + 1, hour = 0 }
 end
 
---- The day on which the player does what a rule is about, whenever it is saved.
+--- When the player does what a rule is about, whenever it is saved, and on which day.
 local doneAt
-function today() return dayOf(doneAt or now()) end
+function actionTime() return doneAt or now() end
+function today() return dayOf(actionTime()) end
 
 --- Takes a value out of a list once. False when it isn't there.
 function removeValue(values, value)
