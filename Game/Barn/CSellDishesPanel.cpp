@@ -471,8 +471,9 @@ void CSellDishesPanel::executeScriptCallback(engine::Dictionary* counts)
 {
     if (!getApp()->getLuaService()->getEnabled())
         return;
-    for (const engine::ScriptHandler& callback : m_scriptCallbacks)
-        callback.call(counts, "Dictionary");
+    const size_t known = m_scriptCallbacks.size(); // a function may add another one
+    for (size_t i = 0; i < known; ++i)
+        m_scriptCallbacks[i].call(counts, "Dictionary");
 }
 
 static const auto binding = engine::ScriptClass<CSellDishesPanel, engine::Layer>("Game", "CSellDishesPanel")

@@ -488,8 +488,9 @@ void StoreSelectPanel::onCloseButton(engine::Object*)
 
 void StoreSelectPanel::excuteScriptCallback(int itemId, int count)
 {
-    for (const engine::ScriptHandler& callback : m_scriptCallbacks)
-        callback.call({engine::Integer::create(itemId), engine::Integer::create(count)});
+    const size_t known = m_scriptCallbacks.size(); // a function may add another one
+    for (size_t i = 0; i < known; ++i)
+        m_scriptCallbacks[i].call({engine::Integer::create(itemId), engine::Integer::create(count)});
 }
 
 bool StoreSelectPanel::ccTouchBegan(engine::Touch* touch, engine::Event*)

@@ -296,8 +296,9 @@ void GameMap::removeObject(engine::Object* object)
     if (!area)
         return;
     // The player may have left for the other farm, whose objects have the same numbers.
-    if (MapData* const farm = GlobalData::instance()->getMapData(m_ownerScene))
-        farm->removeObject(area->m_areaData);
+    MapData* const farm = GlobalData::instance()->getMapData(m_ownerScene);
+    if (farm && farm->removeObject(area->m_areaData) && m_isLoading)
+        --m_addedObjectCount; // the records that still wait have moved up
     removeAreaBase(area);
 }
 

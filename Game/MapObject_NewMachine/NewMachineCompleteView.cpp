@@ -125,8 +125,9 @@ Node* NewMachineCompleteView::loadCCBI()
 
 void NewMachineCompleteView::addWaterEffects()
 {
-    for (const auto& node : m_waterNodes)
+    for (const auto& place : m_waterNodes)
     {
+        const engine::Ref<Node> node = place; // the effect's layout may name another one
         const std::string file = node ? QMUtils::getAvailableResourcePath("resort/common/fx_inwater_water" +
                                                                           std::to_string(node->getTag()) + ".ccbi")
                                       : "";

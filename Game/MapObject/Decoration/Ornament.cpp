@@ -34,6 +34,7 @@
 #include <cmath>
 #include <cstdio>
 #include <string_view>
+#include <utility>
 
 using engine::Node;
 using engine::Sprite;
@@ -213,7 +214,8 @@ void Ornament::addCommonEffects()
                                      std::pair("deco_fire", "decorations_fx/decorations_fire.ccbi")})
     {
         const std::string path = QMUtils::getAvailableResourcePath(file);
-        for (Node* const node : m_effectHosts[host])
+        // An effect's layout may name such nodes, too.
+        for (Node* const node : std::exchange(m_effectHosts[host], {}))
         {
             Node* const effect =
                 path.empty() ? nullptr

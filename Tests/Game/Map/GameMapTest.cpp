@@ -170,6 +170,22 @@ TEST_F(GameMapTest, LoadsWhatItCanOfADamagedFarm)
     EXPECT_FALSE(at(5, 5));
 }
 
+TEST_F(GameMapTest, WhatEndsWhileTheFarmLoadsHidesNoOther)
+{
+    config.setLoadCountPerFrame(1);
+    constexpr MapItem bench{benchId, "decorations", 2, 2};
+    farm.addObject(makeRecord(bench, 10, 10, 1));
+    farm.addObject(makeRecord(bench, 20, 20, 2));
+
+    map->loadMap();
+    map->loadMapObject();
+    ASSERT_TRUE(at(10, 10));
+    map->removeObject(at(10, 10)); // its time is over
+    while (!map->isLoadCompleted())
+        map->loadMapObject();
+    EXPECT_TRUE(at(20, 20));
+}
+
 TEST_F(GameMapTest, WhatCannotBePaidCoversNoPlots)
 {
     const Ref<StoreData> soil = makeItem({1, "soil", 4, 4});
