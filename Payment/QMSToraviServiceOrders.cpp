@@ -230,7 +230,7 @@ void QMSToraviService::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
     if (!check)
         return;
     check->CWebService::onWebRequestSuccessed(request);
-    // An answer that can't be read fails, after other attempts.
+    // The client asks again, and tells of the end later.
     if (check->getRetryFlag())
         return;
     const std::string sdkOrderId = check->getOrderId();
@@ -238,7 +238,8 @@ void QMSToraviService::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
     QMSPurchaseOrder* const order = findOrder(sdkOrderId);
     if (!order)
         return; // Its player has logged out.
-    order->isAnswered = true;
+    // A page of the network's says nothing about the payment.
+    order->isAnswered = order->isAnswered || !check->hasError();
     if (!check->isSucceed())
         return checkOrFail(sdkOrderId);
     order->isConfirmed = true;

@@ -166,7 +166,7 @@ void CResourceWebRequest::postSuccess()
     const std::string digest = arrival().digest.finish();
     const CRemoteResource* const resource = getWantedResource();
     m_isVouchedFor = resource && !resource->getMD5().empty() && resource->getMD5() == digest;
-    if (isIntact(digest) && !isLoginPage())
+    if (isIntact(digest) && !isNoPicture())
     {
         addPictureExtension();
         m_writeSucceeded = m_arrival->finish() && store();
@@ -194,13 +194,15 @@ bool CResourceWebRequest::isIntact(const std::string& digest)
     return false;
 }
 
-/// Some networks answer everything with a page of their own until the player has logged in there. Kept in place of a
-/// picture that only has a URL, it would never be asked for again.
-bool CResourceWebRequest::isLoginPage()
+/// Some networks answer everything with a page of their own until the player has logged in there, and some servers in
+/// trouble with nothing. Kept in place of a picture that only has a URL, it would never be asked for again.
+bool CResourceWebRequest::isNoPicture()
 {
-    if (getWantedResource() || m_arrival->firstLetter != '<' || !getContentType().starts_with("text/html"))
+    const bool isPage = m_arrival->firstLetter == '<' && getContentType().starts_with("text/html");
+    if (getWantedResource() || (m_responseSize && !isPage))
         return false;
-    setError(LogCategory::Resource, 0, ("A page came in place of " + m_savePath).c_str());
+    setError(LogCategory::Resource, 0,
+             ((isPage ? "A page came in place of " : "Nothing came for ") + m_savePath).c_str());
     return true;
 }
 

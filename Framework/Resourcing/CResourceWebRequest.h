@@ -55,7 +55,7 @@ private:
     Arrival& arrival();
     const CRemoteResource* getWantedResource() const;
     bool isIntact(const std::string& digest);
-    bool isLoginPage();
+    bool isNoPicture();
     void addPictureExtension();
     bool store();
 

@@ -126,7 +126,8 @@ void CQMResourceManager::addResourcesForGeneral(Zentik::CResourceDownloadCollect
     if (getApp()->getDeviceContext()->isLowEndDevice())
         addResourcesForFallingItem(downloads);
     const ImageAdContext* const ad = AdCenter::instance()->getImageAdContext();
-    downloads->addResource(getResourceForAdImage(ad->getImageUrl().c_str(), ad->getImageFile().c_str()), false);
+    // It lies with the advertiser, whom many networks keep out.
+    downloads->addResource(getResourceForAdImage(ad->getImageUrl().c_str(), ad->getImageFile().c_str()), true);
     for (const int item : controllers()->getFortuneWheelController()->getAllItems())
         downloads->addResource(getResourceForItemIcon(item, false), false);
 

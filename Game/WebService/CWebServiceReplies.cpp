@@ -18,6 +18,7 @@
 #include "Library/Debugging/Secrets.h"
 
 #include <algorithm>
+#include <cstring>
 
 namespace
 {
@@ -38,6 +39,12 @@ void noteReload(const char* defaultServer)
     defaults->flush();
 }
 
+/// What a server in trouble sends, or a network that wants a log-in first: a page or nothing.
+bool isNoReply(const char* text)
+{
+    const char first = text[std::strspn(text, " \t\r\n\xEF\xBB\xBF")];
+    return !first || first == '<';
+}
 }
 
 // The reply
@@ -235,7 +242,8 @@ void CWebService::endRetry()
 
 void CWebService::onRetrySuccess()
 {
-    if (!getRetriedCount())
+    // Whoever has no reply for this request would have none for all later ones.
+    if (!getRetriedCount() || isNoReply(getResponseDataString()))
         return;
     if (const std::string* const service = getFallbackUrl(getRetriedCount() - 1))
         getApp()->getWebContext()->setServiceURL(service->c_str());

@@ -12,9 +12,12 @@
 #include "Library/Net/Ping/QMIcmpTools.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CEncoding.h"
+#include "Library/Util/Lasting.h"
 
 #include <ctime>
+#include <mutex>
 #include <optional>
+#include <set>
 
 namespace Zentik
 {
@@ -63,6 +66,26 @@ int endWithPool(void* postEnd, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
         *end = now + timeToArrive;
     return now >= *end;
 }
+
+/// Hosts that a transfer has failed at since they were looked up, as "name:port". Their addresses may be wrong: until
+/// the player has logged in, some networks lead all names to a page of their own. libcurl keeps them for half an hour.
+struct Doubts
+{
+    void add(const UrlHost& host)
+    {
+        const std::lock_guard guard(lock);
+        hosts.insert(host.name + ":" + host.port);
+    }
+    bool take(const std::string& host)
+    {
+        const std::lock_guard guard(lock);
+        return hosts.erase(host) > 0;
+    }
+
+    std::mutex lock;
+    std::set<std::string> hosts;
+};
+constinit Lasting<Doubts> doubts;
 
 std::string join(const std::vector<std::string>& texts, char separator)
 {
@@ -120,6 +143,7 @@ void QMHttpTask::Run()
 void QMHttpTask::fail(CWebRequestBase& request, int status, const char* message)
 {
     constexpr int httpError = 1021000;
+    doubts->add(UrlHost(request.getServiceURL()));
     request.setError(LogCategory::Network, httpError + status, message);
     request.getError()->addEntry("request_type", request.getRequestType().c_str());
     request.setRetryFlag(true);
@@ -194,21 +218,22 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
     return options.error();
 }
 
-// Not every libcurl can ask other servers than the system's. The answer to such a question is then given beforehand.
-int QMHttpTask::useDNSServers(CURLKeeper& curl, const std::string& url)
+int QMHttpTask::chooseAddress(CURLKeeper& curl, const std::string& url)
 {
-    const std::string servers = QMHttpClient::instance()->getDNSServers();
-    if (servers.empty())
-        return 0;
-    const int error = curl_easy_setopt(curl.curl(), CURLOPT_DNS_SERVERS, servers.c_str());
-    if (error != CURLE_NOT_BUILT_IN && error != CURLE_UNKNOWN_OPTION)
+    const UrlHost host(url);
+    const std::string place = host.name + ":" + host.port;
+    if (const int error = doubts->take(place) ? curl.setList(CURLOPT_RESOLVE, {"-" + place}) : 0)
         return error;
 
-    const UrlHost host(url);
+    // Not every libcurl can ask other servers than the system's, or reads what a phone says of them. The answer to such
+    // a question is then given beforehand, or left to the system.
+    const std::string servers = QMHttpClient::instance()->getDNSServers();
+    if (servers.empty() || !curl_easy_setopt(curl.curl(), CURLOPT_DNS_SERVERS, servers.c_str()))
+        return 0;
     std::string addresses;
     for (const std::string& address : lookUp(host.name, servers))
         addresses += (addresses.empty() ? "" : ",") + address;
-    return addresses.empty() ? 0 : curl.setList(CURLOPT_RESOLVE, {"+" + host.name + ":" + host.port + ":" + addresses});
+    return addresses.empty() ? 0 : curl.setList(CURLOPT_RESOLVE, {"+" + place + ":" + addresses});
 }
 
 int QMHttpTask::Get(CURLKeeper& curl, std::string& url)
@@ -283,7 +308,7 @@ int QMHttpTask::configureRequest(CURLKeeper& curl, CWebRequestBase& request, con
                           .set(CURLOPT_WRITEDATA, static_cast<void*>(&request))
                           .set(CURLOPT_FILETIME, long(request.getAskForFileTime()))
                           .error();
-    return error ? error : useDNSServers(curl, encodedUrl);
+    return error ? error : chooseAddress(curl, encodedUrl);
 }
 
 int QMHttpTask::readHead(CURLKeeper& curl, CWebRequestBase& request)

@@ -55,8 +55,8 @@ private:
     int Post(CURLKeeper& curl, std::string& url, const std::vector<char>& body);
     int Put(CURLKeeper& curl);
     int configure(CURLKeeper& curl, const std::string& url);
-    /// Has the host of the URL looked up at the client's DNS servers, if there are any.
-    static int useDNSServers(CURLKeeper& curl, const std::string& url);
+    /// Has the host of the URL looked up at the client's DNS servers, if there are any, and anew after a failure.
+    static int chooseAddress(CURLKeeper& curl, const std::string& url);
     int readAnswer(CURLKeeper& curl, int& status);
     int readCookies(CURLKeeper& curl);
     void answer();

@@ -166,6 +166,9 @@ TEST_F(CResourceManagerTest, FetchesPicturesByUrl)
     device.server.answer("/eve", {200, "\n<html>Log in</html>", {{"Content-Type", "text/html; charset=utf-8"}}});
     EXPECT_EQ(load("eve.png", url + "eve"), "(null)");
     EXPECT_EQ(pictures.next(), "-eve.png avatar eve.png");
+    device.server.answer("/dan", {200, ""});
+    EXPECT_EQ(load("dan.png", url + "dan"), "(null)");
+    EXPECT_EQ(pictures.next(), "-dan.png avatar dan.png");
     EXPECT_THAT(readFolder(folder), ElementsAre(Pair("device/Config/", ""), Pair("device/Resources/.arrivals/", ""),
                                                 Pair("device/Resources/ann.jpg", "picture"), Pair("server/", "")));
     EXPECT_EQ(load("", url + "ann"), "(null)");

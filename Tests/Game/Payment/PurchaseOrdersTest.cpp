@@ -190,7 +190,7 @@ TEST_F(PurchaseOrders, ArePaidOutThoughTheServerTookNoteWhileItsAnswersGotLost)
     ASSERT_NE(buy(), "");
     for (int checks = 0; checks < 10; ++checks)
     {
-        web.end(false);
+        checks % 2 ? static_cast<void>(answer("<html>Log in to our Wi-Fi</html>")) : web.end(false);
         pass(60);
     }
     ASSERT_EQ(getCheckedOrder(), "");

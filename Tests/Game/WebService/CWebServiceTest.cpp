@@ -299,6 +299,14 @@ TEST_F(GameRequests, GoToOtherServersWhenTheUsualOneFails)
     EXPECT_EQ(errors->codes.size(), 1u);
 }
 
+TEST_F(GameRequests, DontMoveToAServerThatAnswersWithAPage)
+{
+    usual.answer("/mobile.php", {.status = 500});
+    first.answer("/mobile.php", {.status = 200, .body = "<html>Back soon</html>"});
+    EXPECT_THAT(ask(askForm), ElementsAre(4, 1, 0));
+    EXPECT_EQ(context.getServiceURL(), usual.getUrl());
+}
+
 TEST_F(GameRequests, StayAtAnAddressOfTheirOwn)
 {
     usual.answer("/mobile.php", {.status = 500, .times = 5});

@@ -1,6 +1,13 @@
+--- Somebody else answered in the server's place, or its certificate isn't valid on the device's date.
+local certificateRefused = 1021660
+
 --- What the player reads when the farm can't be reached. With the farm's id, the support can help.
 function GetErrorCodeMsg(code, farmId)
-    local message = getEngine():getLocalizationManager():getStringWithInt("ALERT_INTERNET_ERROR_CODE", code)
+    local texts = getEngine():getLocalizationManager()
+    local message = texts:getStringWithInt("ALERT_INTERNET_ERROR_CODE", code)
+    if code == certificateRefused then
+        message = message .. "\n" .. texts:getString("wifi_or_date")
+    end
     if not farmId or farmId == "" then
         return message
     end

@@ -40,6 +40,7 @@ TEST_F(SampleScripts, AnswerTheGame)
         CLuaHelper::Values parameters;
         const char* answer;
     } calls[] = {{"common/util.lua", "GetErrorCodeMsg", {7, "1001"}, "ALERT_INTERNET_ERROR_CODE\nID 1001"},
+                 {"common/util.lua", "GetErrorCodeMsg", {1021660, ""}, "ALERT_INTERNET_ERROR_CODE\nwifi_or_date"},
                  {"common/game/eventReact.lua", "onEventLua_onResumeWithLightload", {}, ""},
                  {"message/controller.lua", "pause_message", {}, ""},
                  {"message/controller.lua", "resume_message", {}, ""},

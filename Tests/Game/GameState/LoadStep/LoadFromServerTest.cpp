@@ -6,6 +6,8 @@
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Configuration/CSettingManager.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Ads/ImageAdContext.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -284,6 +286,15 @@ TEST_F(LoadFromServer, TheSecondStartAsksForNothingThatItHas)
         urls.push_back(request.url);
     EXPECT_THAT(urls, testing::ElementsAre(testing::StartsWith("/conf/"), "/mobilegateway.php", "/mobilegateway.php"))
         << "where the game server is, what is new, and the farm";
+}
+
+TEST_F(LoadFromServer, AFarmOpensWhereNoAdvertiserCanBeReached)
+{
+    ImageAdContext& ad = *AdCenter::instance()->getImageAdContext();
+    ad.setImageUrl("http://127.0.0.1:1/ad.png");
+    ad.setImageFile("ad.png");
+    EXPECT_TRUE(Start(site).run());
+    ad.reset();
 }
 
 TEST_F(LoadFromServer, WhoChangesTheAccountNeverGetsTheOldFarm)

@@ -7,10 +7,12 @@
 #include "Library/Debugging/LogWriter.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Global/CLibraryGlobal.h"
+#include "Library/Net/HTTP/CURLOptions.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 #include "Library/Net/HTTP/QMHttpTask.h"
 #include "Library/Net/HTTP/RequestSigning.h"
+#include "Library/Net/HTTP/UrlHost.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
 #include "Tests/Support/Frames.h"
@@ -447,6 +449,23 @@ TEST_F(QMHttpClientTest, AsksItsOwnNameServers)
     evdns_close_server_port(port);
     event_base_free(base);
     close(socket);
+}
+
+TEST_F(QMHttpClientTest, LooksANameUpAgainWhenItsAddressWasWrong)
+{
+    server.answer("/", {200, "farm"});
+    std::string url = server.getUrl();
+    url.replace(url.find("127.0.0.1"), 9, "localhost");
+    {
+        CURLKeeper curl;
+        curl.setList(CURLOPT_RESOLVE, {"+localhost:" + UrlHost(url).port + ":127.0.0.2"});
+        CURLOptions(curl)
+            .set(CURLOPT_SHARE, client->getShareHandle())
+            .set(CURLOPT_PROXY, "")
+            .set(CURLOPT_URL, url.c_str());
+        EXPECT_EQ(curl_easy_perform(curl.curl()), CURLE_COULDNT_CONNECT);
+    }
+    EXPECT_THAT(answersOf(new Request(url, WebMethodGet, 1)), ElementsAre("+farm"));
 }
 
 TEST_F(QMHttpClientTest, AsksAPhoneHowItIsConnected)
