@@ -33,6 +33,14 @@ CombineController* combining()
     return controllers()->getCombineController();
 }
 
+/// What the player moves or places.
+AreaBase* getHeldObject()
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    AreaBase* const moved = map ? map->getMovingObj() : nullptr;
+    return moved || !map ? moved : map->getFloatingObj();
+}
+
 CFontManager::fontConfig inBrown(CFontManager::fontConfig font)
 {
     font.color = brown;
@@ -85,6 +93,7 @@ engine::MenuHandler CPartReplacePanel::onResolveCCBCCMenuItemSelector(engine::Ob
 void CPartReplacePanel::setComponentItem(AreaBase* part)
 {
     m_part = part;
+    m_held = getHeldObject();
 }
 
 // What it shows
@@ -166,6 +175,8 @@ void CPartReplacePanel::onEnter()
 void CPartReplacePanel::onExit()
 {
     m_animations->setDelegate(nullptr);
+    if (!m_isAnswered) // another panel took its place, or the farm is loaded anew
+        combining()->resetCombining();
     CPanel::onExit();
 }
 
@@ -195,18 +206,22 @@ bool CPartReplacePanel::respondToBackBtn()
 
 void CPartReplacePanel::onMenuItemCancel(engine::Object*)
 {
-    if (willBeClosed())
-        return;
-    playClick();
-    combining()->cancelCombineObject();
-    willClose();
+    answer(&CombineController::cancelCombineObject);
 }
 
 void CPartReplacePanel::onMenuItemConfirm(engine::Object*)
 {
+    answer(&CombineController::confirmCombineObject);
+}
+
+void CPartReplacePanel::answer(void (CombineController::*reply)())
+{
     if (willBeClosed())
         return;
     playClick();
-    combining()->confirmCombineObject();
+    // A new level or a finished story may have ended the move meanwhile.
+    m_isAnswered = m_held.get() == getHeldObject();
+    if (m_isAnswered)
+        (combining()->*reply)();
     willClose();
 }

@@ -6,6 +6,7 @@
 #include "Game/UI/Panel/LayoutMembers.h"
 
 class AreaBase;
+class CombineController;
 
 /// Asks whether a new part replaces the one in its slot.
 class CPartReplacePanel : public Zentik::CPanel,
@@ -35,6 +36,7 @@ public:
 private:
     void onMenuItemCancel(engine::Object* sender);
     void onMenuItemConfirm(engine::Object* sender);
+    void answer(void (CombineController::*reply)());
     void initTexts();
     void initIcon(const char* area, int itemId);
     void initCharmPoints();
@@ -48,4 +50,6 @@ private:
                           "cpNode2",   "titleNode",  "descNode", "iconNode1", "iconNode2"};
     engine::Ref<engine::AnimationManager> m_animations;
     engine::Ref<AreaBase> m_part;
+    engine::Ref<AreaBase> m_held; ///< in the player's hand. None for a gift that goes straight into the base
+    bool m_isAnswered = false;
 };

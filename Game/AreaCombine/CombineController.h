@@ -104,6 +104,8 @@ public:
     bool tryCombineObjectWithChildId(AreaBase* base, int itemId);
     void confirmCombineObject();
     void cancelCombineObject();
+    /// Forgets the drop: nobody will answer any more.
+    void resetCombining();
     bool isBaseValidForChild(AreaBase* base, int itemId);
     /// The map has made the moved object anew.
     void setAttachingComponent(AreaBase* object);
@@ -209,7 +211,6 @@ private:
     AreaBase* registerNewPart(AreaBase* base, AreaBase* part);
     void handOverHubObject(AreaBase* base);
     AreaBase* getMovedObject() const { return m_isBaseMoving ? m_targetBase : m_attachingPart; }
-    void resetCombining();
     int findObject(int itemId, bool& fromWarehouse, bool& isInBatch);
     static void waitInHub(AreaBase* object);
     bool parkHubObject();

@@ -301,10 +301,13 @@ void CombineController::handOverHubObject(AreaBase* base)
 void CombineController::cancelCombineObject()
 {
     const Ref<AreaBase> moved(getMovedObject());
-    if (moved && moved->getParent()) // a gift hangs nowhere, and goes
+    const bool isHovering = moved && moved->getParent();
+    if (isHovering)
         highlightAllCombinables(moved, true);
     resetCombining();
-    CGiftService::instance()->clearUsingGiftToGrandStatus();
+    // A gift that still hovers stays one, or it would have to be paid for. Straight from the gift box it hangs nowhere.
+    if (!isHovering)
+        CGiftService::instance()->clearUsingGiftToGrandStatus();
 }
 
 void CombineController::resetCombining()

@@ -59,7 +59,9 @@ int CombineController::tryDetachObjectOfSlot(int slot)
 {
     const Ref<AreaBase> base(m_detachBase.get());
     const CombineData* const record = base ? getCombineData(base->getObjectId()) : nullptr;
-    if (!record)
+    const GameMap* const map = mapOnScreen();
+    // A new level or a finished story may have ended the move while the player chose.
+    if (!record || !map || map->getState() != GameMapState_move)
         return 0;
     const int part = record->getItemInSlot(slot);
     if (part != none)

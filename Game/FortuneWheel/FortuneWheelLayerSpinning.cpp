@@ -99,7 +99,8 @@ void FortuneWheelLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (m_touches.size() == 1 && m_hasMoved)
     {
         runWheel();
-        blinkWhenRotating();
+        if (m_isSpinning)
+            blinkWhenRotating();
     }
     ccTouchCancelled(touch, nullptr);
 }

@@ -600,6 +600,9 @@ void CFishingScene::clickedButtonAtIndex(int index, QMAlertWindow* window)
     if (m_isLeaving)
         return;
     const bool isOk = index == AlertButtonOk;
+    // Whoever declines what a boosted cast lacks has given the boost up. A net keeps the one that it was cast with.
+    if (!isOk && !fishingContext().isNetFishing())
+        fishingContext().setIsFishBoosting(false);
     switch (window->getTag())
     {
     case FishingSceneTagBuyChanceAlert:

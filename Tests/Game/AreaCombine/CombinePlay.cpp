@@ -1,6 +1,8 @@
+#include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMapState.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
@@ -129,6 +131,26 @@ TEST(CombinePlay, PlotsMakeRoomForAPartOnlyWhenThePlayerAgrees)
     player.pass(1s);
     EXPECT_EQ(getParts(player, "1")["1"], Drummer);
     EXPECT_EQ(player.findObject(1)["oid"], Plot);
+}
+
+TEST(CombinePlay, APartThatIsNoLongerMovedReplacesNone)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Drummer = 2,
+        Trumpeter = 3
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 14, "y": 24}, {"oid": 3, "itemid": 2248, "x": 24, "y": 28}],
+        "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    startMoving(player);
+    carry(player, Trumpeter, Stage);
+    player.ask([] { getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal); }); // as a new level does
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return controllers()->getCombineController()->isCombining(); }));
+    EXPECT_EQ(getParts(player, "1")["1"], Drummer);
 }
 
 TEST(CombinePlay, AYardGrowsForItsMachine)

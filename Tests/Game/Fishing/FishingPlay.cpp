@@ -218,6 +218,13 @@ TEST(FishingPlay, OffersWhatACastLacks)
     player.tap(seaX, seaY);
     player.waitFor("too little bait");
     player.look("fishing-bait");
+    player.back();
+    player.pass(1s);
+    player.ask([] { CFishingScene::getInstance()->boostStartFishing(700013); });
+    player.waitFor("too little bait");
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return controllers()->getFishingController()->getContext()->getIsFishBoosting(); }));
 }
 
 TEST(FishingPlay, TheLoadingScreenLeadsToTheSea)

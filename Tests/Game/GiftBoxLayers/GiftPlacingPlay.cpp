@@ -1,8 +1,11 @@
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
@@ -147,6 +150,33 @@ TEST(GiftPlacingPlay, AGiftThatFoundNoPlacePaysForNoSeeds)
     player.saved("add_plant");
     EXPECT_EQ(getLeft(player, drummer), 1);
     EXPECT_EQ(getCoins(), coins - 9);
+}
+
+TEST(GiftPlacingPlay, AGiftThatReplacesNoPartIsStillFree)
+{
+    constexpr int trumpeter = 2248;
+    Player player(R"({"gifts": {"2248": 1}, "map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 14, "y": 24}], "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    player.pass(1s);
+    place(player, trumpeter);
+    player.back(); // to the choice of a base
+    player.pass(1s);
+    EXPECT_TRUE(player.ask(
+        [](int gift)
+        {
+            constexpr int stage = 1;
+            CGiftService::instance()->useToMayByType(gift, GameMapState_ornament_place);
+            return controllers()->getCombineController()->tryCombineObject(
+                CGameMapHelper::getAreaByObjId(stage), GameScene::sharedInstance()->getGameMapLayer()->getFloatingObj(),
+                true);
+        },
+        trumpeter));
+    player.pass(1s);
+    player.back(); // the drummer stays
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(getLeft(player, trumpeter), 0);
 }
 
 TEST(GiftPlacingPlay, ABaseThatIsMissingIsOfferedFromWhereItLies)
