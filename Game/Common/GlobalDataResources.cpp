@@ -100,7 +100,8 @@ void GlobalData::addGold(int count)
     m_playerData->setGold(nearestInt(int64_t{m_playerData->getGold()} + count));
     events().sigGoldChanged(m_playerData->getGold());
     tell("default", "coins", 1);
-    tell("coins_increase", "all", count);
+    if (count > 0) // some prices are taken this way, too
+        tell("coins_increase", "all", count);
 }
 
 bool GlobalData::deductGold(int count)
@@ -121,7 +122,10 @@ void GlobalData::addMoney(int count)
     events().sigRCChanged(m_playerData->getMoney());
     if (CQMLuaService* const scripts = listeningScripts())
         scripts->executeAddMoneyCallBack(count);
-    tell("rc_increase", "rc", count);
+    if (count < 0)
+        tell("rc_decrease", "rc", -count);
+    else
+        tell("rc_increase", "rc", count);
 }
 
 bool GlobalData::deductMoney(int count, bool addVip)

@@ -253,11 +253,7 @@ void GameMap::sellObject(AreaBase* object, bool save)
     if (plot)
     {
         plot->runSoldAnimation();
-        if (plot->isNeedHarvest())
-        {
-            QMGameStateController::instance()->saveAction(record, "items", "collect_product", nullptr, 0, 1, true);
-            plot->preHarvestCrop();
-        }
+        plot->harvestForSale();
     }
     object->updatePlantsOnSellGreenHouse();
     object->removeStatusUI();

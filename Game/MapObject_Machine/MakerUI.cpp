@@ -473,7 +473,7 @@ void MakerUI::useMaterial(int itemId, int count)
     UIFactory::assembleAreaBase(this);
     setUnderConstruction(false);
     performCustomActions(1);
-    save(this, "inviteObject", "finish_invite_object");
+    saveFinishedLevel(m_areaData);
 }
 
 // Taps

@@ -145,31 +145,34 @@ void CBuyingItem::payForItem(ShopData* item)
 void CBuyingItem::playBoughtAnimation()
 {
     ShopData* const item = m_cell ? m_cell->getShopData() : nullptr;
-    engine::Sprite* const icon = m_cell ? m_cell->getIconImage() : nullptr;
-    if (!item || !icon || !icon->getParent())
+    if (!item)
         return;
     const bool isPackage = item->getType() == "multi_luckybox";
     const BoughtLook look = isPackage ? BoughtLook{nullptr, false} : lookOf(*item);
     if (!isPackage && !look.name)
         return;
-    QMAnimation::showAnimatedLabel("x1 " + (isPackage ? std::to_string(item->getId()) : look.name),
-                                   icon->getParent()->convertToWorldSpace(icon->getPosition()), white,
-                                   GameScene::sharedInstance(), icon, aboveAll);
-
-    const int experience = item->getExp();
-    if (look.showsExperience && experience > 0 && flyExperience(experience) && look.addsExperience)
+    const int experience = look.showsExperience ? item->getExp() : 0;
+    engine::Sprite* const icon = m_cell->getIconImage();
+    if (icon && icon->getParent()) // else it is still being fetched
+    {
+        QMAnimation::showAnimatedLabel("x1 " + (isPackage ? std::to_string(item->getId()) : look.name),
+                                       icon->getParent()->convertToWorldSpace(icon->getPosition()), white,
+                                       GameScene::sharedInstance(), icon, aboveAll);
+        if (experience > 0)
+            flyExperience(experience);
+    }
+    if (look.addsExperience && experience > 0)
         GlobalData::instance()->addExperience(experience);
 }
 
-bool CBuyingItem::flyExperience(int experience)
+void CBuyingItem::flyExperience(int experience)
 {
     const Node* const button = m_cell->getBuyBtn();
     if (!button || !button->getParent())
-        return false;
+        return;
     QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
                                    button->getParent()->convertToWorldSpace(button->getPosition()), white,
                                    GameScene::sharedInstance(), true, true, aboveAll);
-    return true;
 }
 
 void CBuyingItem::guideFinishConstructionFirst(ShopData* item)

@@ -31,8 +31,8 @@ public:
 protected:
     void payForItem(ShopData* item);
     void playBoughtAnimation();
-    /// "+5 XP" flies from the cell's button. False without one.
-    bool flyExperience(int experience);
+    /// "+5 XP" flies from the cell's button, if it has one.
+    void flyExperience(int experience);
     /// One of them is still being built: leads the player there.
     void guideFinishConstructionFirst(ShopData* item);
     /// A farm action that the piggy bank counts too.

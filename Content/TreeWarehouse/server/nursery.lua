@@ -16,7 +16,9 @@ function action.treeNurseryCollect(p, time)
     local tree, nursery = object(p.oid), farm.tree_warehouse
     tree.start_time = time
     nursery.collected = nursery.collected + 1
-    store(item(tree.itemid).product[1], 1)
+    local product = item(tree.itemid).product[1]
+    store(product, 1)
+    happened("collect_product", product)
 end
 
 --- A level may also ask for fruits that were collected there. They stand as item 0.

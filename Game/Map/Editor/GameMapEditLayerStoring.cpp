@@ -343,11 +343,7 @@ void GameMapEditLayer::sellWaitForSellObjs()
         if (auto* const plot = dynamic_cast<Seed*>(sold))
         {
             plot->runSoldAnimation();
-            if (plot->isNeedHarvest())
-            {
-                server->saveAction(plot->m_areaData, "items", "collect_product", nullptr, 0, 1, true);
-                plot->preHarvestCrop();
-            }
+            plot->harvestForSale();
         }
         m_map->sellObject(object, false);
     }

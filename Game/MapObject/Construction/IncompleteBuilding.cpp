@@ -321,7 +321,6 @@ bool IncompleteBuilding::checkForCompleteBuilding(int itemId, int, bool isAfterP
     // The object has completed itself, and saved it.
     const int builtItem = m_area->getId();
     const bool isLandmark = m_area->m_areaData->getMaxUpDevPoint() >= 1;
-    CTaskService::instance()->onMachineFinishBuilding(std::to_string(builtItem));
     close();
     if (isLandmark)
         LandMarkPanel::show(builtItem, nullptr, true);

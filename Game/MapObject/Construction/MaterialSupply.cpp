@@ -21,6 +21,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/Store/CShopController.h"
+#include "Game/Task/CTaskService.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Panel/CBaseLayer.h"
@@ -213,6 +214,7 @@ bool finishConstruction(AreaBase* object)
 void saveFinishedLevel(AreaData* record)
 {
     QMGameStateController::instance()->saveAction(record, "inviteObject", "finish_invite_object", nullptr, 0, 1, true);
+    CTaskService::instance()->onMachineFinishBuilding(std::to_string(record->getId()));
 }
 
 bool goToProducer(int itemId, const std::function<void()>& leavePanels)

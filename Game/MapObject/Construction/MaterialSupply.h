@@ -73,7 +73,7 @@ void showMaterialPanel(AreaBase* object);
 void addMaterial(AreaData& record, int itemId, int count);
 /// Opens an object for use when it has all materials of its construction. False while some are missing.
 bool finishConstruction(AreaBase* object);
-/// Tells the server that an object has all materials of its level.
+/// Tells the server that an object has all materials of its level. The story that waits for the object begins.
 void saveFinishedLevel(AreaData* record);
 
 /// Leads to what makes the item: on the farm, in the warehouse or in the shop. Panels are left before a window opens.

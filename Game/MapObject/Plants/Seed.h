@@ -94,6 +94,8 @@ public:
     void preInput(engine::Object* parameters);
     void postInput(engine::Object* parameters);
     void preHarvestCrop();
+    /// Brings in what is ripe, before the plot goes.
+    void harvestForSale();
     void harvestCrop();
     void runHarvestAnimation(float = 0);
     void harvestRandomDrop(float = 0);

@@ -166,6 +166,18 @@ void Seed::preHarvestCrop()
     harvestCrop();
 }
 
+void Seed::harvestForSale()
+{
+    if (!isNeedHarvest())
+        return;
+    const int count = m_areaData->getMoveTobarFactor();
+    QMGameStateController::instance()->saveAction(
+        m_areaData, "items", "collect_product",
+        actionParameters({{"randhit", count > 1 ? "1" : "0"}, {"scene", std::to_string(getOwnerScene())}}), 0, count,
+        true);
+    preHarvestCrop();
+}
+
 void Seed::harvestCrop()
 {
     if (!m_seedSprite)

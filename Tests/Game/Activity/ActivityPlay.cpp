@@ -1,4 +1,7 @@
+#include "Engine/Script/LuaEngine.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -55,4 +58,20 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
     player.tapObject(1);
     player.waitFor("Done. Come back next week.");
     EXPECT_EQ(player.getFarm()["coins"], 1000 + 200);
+}
+
+TEST(ActivityPlay, ADoubleHarvestIsOneAlsoWhenThePlotIsSoldWithIt)
+{
+    constexpr const char* corn = "2004";
+    Player player(R"({"map": {"map": [{"itemid": 4, "oid": 1, "x": 20, "y": 24, "start_time": 1}]}})");
+    player.pass(1s);
+    const double before = player.getFarm()["storage"][corn].number();
+    player.ask(
+        []
+        {
+            engine::LuaEngine::instance()->executeString("function getCropsHarvestFactor() return 2 end");
+            GameScene::sharedInstance()->getGameMapLayer()->sellObject(CGameMapHelper::getArea(4), true);
+        });
+    player.saved("remove_object");
+    EXPECT_EQ(player.getFarm()["storage"][corn].number(), before + 2);
 }

@@ -1,3 +1,4 @@
+#include "Engine/Base/Array.h"
 #include "Engine/Render/Sprite.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -8,6 +9,8 @@
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/Store/ShopCell.h"
+#include "Game/Store/ShopLayer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -86,6 +89,30 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     { return GameScene::sharedInstance()->getGameMapLayer()->getState() != GameMapState_normal; };
     EXPECT_TRUE(player.ask(isPlacing));
     EXPECT_EQ(player.ask(coins), coinsBefore - price) << "it is paid when it stands";
+}
+
+TEST(ShopPlay, GivesExperienceAlsoForWhatHasNoPictureYet)
+{
+    constexpr const char* priceOfTheLunch = "500";
+    const auto experience = [] { return GlobalData::instance()->getPlayerData()->getExperience(); };
+    Player player;
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Supplies");
+    player.pass(1s);
+    const int before = player.ask(experience);
+    player.ask(
+        []
+        {
+            const auto* const shop = GameScene::sharedInstance()->findPanel<ShopLayer>("ShopLayer");
+            for (engine::Object* const cell : *shop->getShopCells())
+                if (engine::Sprite* const icon = static_cast<ShopCell*>(cell)->getIconImage())
+                    icon->removeFromParent();
+        });
+    player.tap(priceOfTheLunch);
+    player.pass(1s);
+    EXPECT_EQ(player.ask(experience), before + 1);
 }
 
 TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)

@@ -189,6 +189,21 @@ TEST_F(Stories, SkipForTheMissingShare)
     }
 }
 
+TEST_F(Stories, DoNotTakeAPriceForNegativeIncome)
+{
+    define(1, 1, {{"coins_increase", "all", 100}, {"rc_increase", "rc", 100}, {"rc_decrease", "rc", 100}});
+    service.insertToCurrentStories(1, false);
+    for (const int change : {6, -4})
+    {
+        GlobalData::instance()->addGold(change);
+        GlobalData::instance()->addMoney(change);
+    }
+    const StoryData* const story = service.getStory(1);
+    EXPECT_EQ(story->getCollected(1), 6);
+    EXPECT_EQ(story->getCollected(2), 6);
+    EXPECT_EQ(story->getCollected(3), 4);
+}
+
 TEST_F(Stories, AreReadCountedAndSkippedByScripts)
 {
     define(1, 1, {{"collect_product", "2004", 10}, {"sell_items", "2004", 3}});

@@ -1,4 +1,5 @@
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/Task/CTaskService.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -64,6 +65,19 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     EXPECT_EQ(player.saved("treeNurseryMoveOut")["oid"], tree);
     EXPECT_FALSE(player.getFarm()["tree_warehouse"]["trees"][std::to_string(tree).c_str()]);
     EXPECT_EQ(player.findObject(orangeTree)["f"], 1) << "it was turned";
+}
+
+TEST(TreeWarehousePlay, FruitsFromTheNurseryCountForStories)
+{
+    constexpr int nursery = 2;
+    Player player(R"({"story_data": {"105": {}}, "tree_warehouse": {"trees": {"1": 1}}, "map": {"map": [
+        {"itemid": 48, "oid": 1, "x": 20, "y": 24, "start_time": 1}, {"itemid": 650000, "oid": 2, "x": 43, "y": 12}]}})");
+    player.pass(1s);
+    player.tapObject(nursery);
+    player.tap("Collect");
+    player.saved("treeNurseryCollect");
+    EXPECT_EQ(player.ask([] { return CTaskService::instance()->getStory(105)->getCollected(1); }), 1);
+    EXPECT_EQ(player.getFarm()["story_data"]["105"]["1"], 1);
 }
 
 TEST(TreeWarehousePlay, PotsMakeRoomOnceFruitsWereCollected)

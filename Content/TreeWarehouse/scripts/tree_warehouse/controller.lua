@@ -74,6 +74,7 @@ local function collect(id)
     tree:setStartTime(QMGameStateController:getServerTime())
     collected = collected + 1
     saveStoredObject("treeNurseryCollect", id)
+    CTaskService:instance():signalTaskEvent("collect_product", tostring(product), 1, "producerId:" .. tree:getId())
     TreeWarehouseController_checkStatus()
     showTreeWarehouseLayer()
 end

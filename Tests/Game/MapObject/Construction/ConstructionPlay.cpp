@@ -1,8 +1,15 @@
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Task/CTaskService.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
+
+#include <cstdlib>
 
 using namespace std::chrono_literals;
 
@@ -71,6 +78,20 @@ TEST(ConstructionPlay, FinishesForGems)
     player.saved("finish_invite_object");
     EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 6);
+}
+
+TEST(ConstructionPlay, AStoryThatWaitsForItBeginsAlsoWhileItsPanelIsClosed)
+{
+    Player player(R"({"machine_story": {"2130": "105"}})");
+    player.ask(
+        []
+        {
+            AreaBase* const site = CGameMapHelper::getArea(jamKitchen);
+            controllers()->getBarnController()->useBarnItemToMachine(std::atoi(wood), site, nullptr);
+            for (const char* const piece : {"3201", "3203"})
+                CGiftService::instance()->useGiftToMachine(piece, site, nullptr);
+        });
+    EXPECT_TRUE(player.ask([] { return CTaskService::instance()->getStory(105) != nullptr; }));
 }
 
 TEST(ConstructionPlay, CountsDownToTheEndOfAnEvent)
