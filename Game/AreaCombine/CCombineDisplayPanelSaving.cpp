@@ -218,6 +218,7 @@ bool CCombineDisplayPanel::takeNewPart(int itemId)
             warehouses().placePlugIn(part);
         part->onMovedOutFromWarehouse();
         GlobalData::instance()->setAreaDataPlaceType(part->m_areaData, placeOnGround);
+        BuildingUI::sharedInstanceVariable(SceneTypeNull)->forgetCollectableDecoration(oid);
         map->addObjToMap(part);
     }
     if (combining().tryCombineObject(base, part, true))

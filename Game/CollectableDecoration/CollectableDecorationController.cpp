@@ -50,20 +50,6 @@ void save(const char* method, std::initializer_list<std::pair<const char*, std::
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(parameters), 0, 1,
                                                   true);
 }
-
-bool isInWarehouse(const AreaData& record)
-{
-    switch (record.getPlaceType())
-    {
-    case storeInWareHouse:
-    case storeInDecorationWareHouse:
-    case storeInPlugInWarehosue:
-    case storeInBuildWarehosue:
-        return true;
-    default:
-        return false;
-    }
-}
 }
 
 // What the server says
@@ -263,7 +249,7 @@ int CollectableDecorationController::getObjectIdOfStoredCollectableDecoration()
     {
         const auto* const record = static_cast<const AreaData*>(entry);
         CollectableDecorationData* const decoration =
-            isInWarehouse(*record) ? getMapDecorationData(record->getObjectId()) : nullptr;
+            record->isInWarehouse() ? getMapDecorationData(record->getObjectId()) : nullptr;
         if (!decoration)
             continue;
         const int state = decoration->getDecorationState();

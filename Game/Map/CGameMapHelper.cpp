@@ -45,7 +45,8 @@ template <class Test> AreaBase* findObject(Test test)
     return found == objects.end() ? nullptr : *found;
 }
 
-/// Calls the function for each live object of an item, until it answers false.
+/// Calls the function for each live object of an item, until it answers false. Some live on in a warehouse: sites that
+/// the player has looked at there, and what stands in another layout.
 template <class F> void eachObjectOfItem(int itemId, F function)
 {
     const MapData* const farm = builtMap() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
@@ -54,7 +55,7 @@ template <class F> void eachObjectOfItem(int itemId, F function)
         return;
     for (const int objectId : *objectIds)
         if (AreaBase* const object = CGameMapHelper::getAreaByObjId(objectId))
-            if (!function(object))
+            if (!object->m_areaData->isInWarehouse() && !function(object))
                 return;
 }
 

@@ -96,7 +96,7 @@ void GameMap::showMaterialNotEnoughTipArrow(AreaBase* near, int itemId)
     for (const int objectId : *producers)
     {
         AreaBase* const object = AreaBaseManager::sharedInstance(m_ownerScene)->getAreaBaseWithoutCreating(objectId);
-        if (!object)
+        if (!object || object->m_areaData->isInWarehouse())
             continue;
         const int x = object->m_areaData->getPosX() - near->m_areaData->getPosX();
         const int y = object->m_areaData->getPosY() - near->m_areaData->getPosY();

@@ -435,7 +435,8 @@ void AreaBase::setUnderConstruction(bool underConstruction)
     const int before = m_areaData->getCharmPoint();
     m_areaData->setUnderConstruction(underConstruction);
     const int gained = m_areaData->getCharmPoint() - before;
-    if (gained == 0 || m_ownerScene != SceneTypeDefault) // only the home farm has charm
+    // Only the home farm has charm, and what was built in a warehouse gives none yet.
+    if (gained == 0 || m_ownerScene != SceneTypeDefault || m_areaData->isInWarehouse())
         return;
     constexpr float whenTheLabelIsUp = 1.8f;
     GlobalData::instance()->getPlayerData()->addCharmPoint(gained);

@@ -140,6 +140,20 @@ AreaType AreaData::determainType(const char* type)
     return found == types.end() ? AreaTypeOther : found->second;
 }
 
+bool AreaData::isInWarehouse() const
+{
+    switch (m_placeType)
+    {
+    case storeInWareHouse:
+    case storeInDecorationWareHouse:
+    case storeInPlugInWarehosue:
+    case storeInBuildWarehosue:
+        return true;
+    default:
+        return false;
+    }
+}
+
 int AreaData::getObjectId() const
 {
     if (m_objectId == -1)

@@ -72,6 +72,8 @@ public:
     static AreaType determainType(const char* type);
     AreaDataPlaceType getPlaceType() const { return m_placeType; }
     void setPlaceType(AreaDataPlaceType type) { m_placeType = type; }
+    /// The nursery and the collectables' house are no warehouses.
+    bool isInWarehouse() const;
 
     // These five are read so often that they are kept beside the fields.
 

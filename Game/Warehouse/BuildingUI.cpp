@@ -343,6 +343,11 @@ void BuildingUI::showPicture()
     addChild(m_baseSprite, 0, pictureTag);
     if (m_areaData->getFlipped() != 0)
         m_baseSprite->setScaleX(-m_baseSprite->getScaleX());
+    if (collectableDecorationOid == 0)
+        return;
+    // Its bubble went with the picture before.
+    removeCollectableDecorationState();
+    displayCollectableDecoationState();
 }
 
 void BuildingUI::onSkinChanged(const std::string& building, int)
@@ -359,7 +364,8 @@ void BuildingUI::playUpgrade()
         return animationManager->runAnimationsForSequenceNamed("upgrade");
     if (!buildingSprite)
         return;
-    buildingSprite->setDisplayFrame(engine::SpriteFrameCache::instance()->frame(getPicture(getId(), true)));
+    if (m_nBuildingSkinId < 1) // a skin stays on
+        buildingSprite->setDisplayFrame(engine::SpriteFrameCache::instance()->frame(getPicture(getId(), true)));
     FX::showBuildingUpgradeAnimation(this, buildingSprite, 0, 0, 1);
 }
 

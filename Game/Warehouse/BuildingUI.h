@@ -164,6 +164,8 @@ public:
     // A collectable decoration in the warehouse shows its state in a bubble over the building.
 
     void checkForCollectableDecoration(float = 0);
+    /// It has left the warehouse. Another one may wait there.
+    void forgetCollectableDecoration(int objectId);
     void displayCollectableDecoationState();
     BubbleAboveArea* getBubble();
     void removeCollectableDecorationState();

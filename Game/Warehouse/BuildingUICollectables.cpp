@@ -82,6 +82,16 @@ void BuildingUI::checkForCollectableDecoration(float)
     displayCollectableDecoationState();
 }
 
+void BuildingUI::forgetCollectableDecoration(int objectId)
+{
+    constexpr float soon = 0.2f;
+    if (objectId != collectableDecorationOid)
+        return;
+    collectableDecorationOid = 0;
+    removeCollectableDecorationState();
+    scheduleOnce({this, &BuildingUI::checkForCollectableDecoration}, soon);
+}
+
 void BuildingUI::displayCollectableDecoationState()
 {
     CollectableDecorationController* const decorations = getDecorations();

@@ -266,11 +266,9 @@ void BuildingUI::addStoreData(AreaBase* object)
     }
     if (CGameMapHelper::ifGreenHouse(object))
         object->updatePlantsOnSellGreenHouse();
-    GameMap* const map = mapOnScreen();
-    if (map)
+    if (GameMap* const map = mapOnScreen())
         map->setLastTapedItem(nullptr);
-    if (!map || !map->getIsMapEditModeNoRequest())
-        getController()->requestMoveToWarehouse(object, WarehouseTypeMain);
+    getController()->requestMoveToWarehouse(object, WarehouseTypeMain);
 }
 
 /// The parts go first, and their charm with them; the base follows when it is empty.
@@ -365,12 +363,7 @@ void BuildingUI::placeStorage(AreaBase* object, bool confirmed)
         break;
     }
     GlobalData::instance()->setAreaDataPlaceType(object->m_areaData, placeOnGround);
-    if (objectId != collectableDecorationOid)
-        return;
-    constexpr float soon = 0.2f;
-    collectableDecorationOid = 0;
-    removeCollectableDecorationState();
-    scheduleOnce({this, &BuildingUI::checkForCollectableDecoration}, soon);
+    forgetCollectableDecoration(objectId);
 }
 
 // A machine at work

@@ -119,7 +119,8 @@ void WarehouseController::requestMoveToWarehouse(AreaBase* object, WarehouseType
     if (auto* const model = machine ? dynamic_cast<NewMachineModel*>(machine->getModel()) : nullptr)
         model->getObtainedMaterials();
     object->onMovedToWarehouse();
-    if (const ServerNames* const names = getServerNames(type))
+    const ServerNames* const names = getServerNames(type);
+    if (names && !isRequestHeldBack())
         save(names->moveIn, createParamsDictForWareHouse(object, type));
 }
 
@@ -259,6 +260,9 @@ void WarehouseController::sellStorage(WarehouseType type, int itemId, int count,
     if (MapData* const farm = GlobalData::instance()->getMapData(0))
         for (const int objectId : sold)
             farm->removeObject(objectId);
+    if (BuildingUI* const building = getBuilding())
+        for (const int objectId : sold)
+            building->forgetCollectableDecoration(objectId);
     objectIds.insert(objectIds.end(), sold.begin(), sold.end());
 }
 
@@ -362,8 +366,7 @@ AreaBase* WarehouseController::getDecorationWarehouseDummyAreabase()
 
 void WarehouseController::storageDecoration(AreaBase* object)
 {
-    if (object && decorationWarehouseContext.moveToDecorationWarehouseByObjectId(object->getObjectId()) &&
-        !isRequestHeldBack())
+    if (object && decorationWarehouseContext.moveToDecorationWarehouseByObjectId(object->getObjectId()))
         requestMoveToWarehouse(object, WarehouseTypeDecoration);
 }
 
@@ -395,8 +398,7 @@ void WarehouseController::storePlugIn(AreaBase* object)
     if (!object)
         return;
     addStoredPlugInData(object->getId(), object->getObjectId());
-    if (!isRequestHeldBack())
-        requestMoveToWarehouse(object, WarehouseTypePlugIn);
+    requestMoveToWarehouse(object, WarehouseTypePlugIn);
 }
 
 void WarehouseController::placePlugIn(AreaBase* object)
@@ -483,8 +485,7 @@ void WarehouseController::storeBuild(AreaBase* object)
     if (!object)
         return;
     addStoredBulidData(object->getId(), object->getObjectId());
-    if (!isRequestHeldBack())
-        requestMoveToWarehouse(object, WarehouseTypeConstruction);
+    requestMoveToWarehouse(object, WarehouseTypeConstruction);
 }
 
 void WarehouseController::placeBuild(AreaBase* object)

@@ -5,6 +5,8 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/EventReactController.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapAreaBase.h"
@@ -30,6 +32,16 @@ void showCollectables(IDataObject* data)
         return;
     feature->setParsingData(data);
     feature->parsing();
+}
+
+/// Time stands still for what lies in a warehouse here. A machine that stands in the other layout would make up for it.
+void skipStoredTime(int objectId)
+{
+    AreaData* const record = GlobalData::instance()->getAreaData(objectId);
+    if (!record || !record->isInWarehouse() || record->getStoreTime() < 1)
+        return;
+    record->updateStartTimeAfterOutofWarehouse();
+    record->setStoreTime(static_cast<int>(getServerSeconds()));
 }
 }
 
@@ -70,6 +82,7 @@ void GameMapEditLayer::initFromOtherMirror(IDataObject* document, int mirror)
             const int objectId = std::atoi(key);
             if (isBaseTurn != (m_otherLayoutCombines.count(objectId) > 0))
                 continue;
+            skipStoredTime(objectId);
             AreaBase* const object = AreaBaseManager::sharedInstance(farmOnScreen)->getAreaBase(objectId);
             if (object && place && showInLayout(object, *place, hub.count(objectId) > 0))
                 lifted.insert(object);

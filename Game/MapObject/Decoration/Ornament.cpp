@@ -323,7 +323,10 @@ void Ornament::assembleIncompleteUI()
         return playConstructionAnimation();
     if (m_baseSprite)
         m_baseSprite->removeFromParent();
+    const int level = m_areaData->getUpgradeLevel();
     createCompletedUI();
+    // A base that grows has noted its first level by now, which performCustomActions() is about to count.
+    m_areaData->setUpgradeLevel(level);
     if (hasLayout(m_areaData) && runResourceAnimation("upgrade"))
         getApp()->getAudioService()->playEffect("buildMachine.mp3");
     else

@@ -5,6 +5,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/GameMapState.h"
 #include "Game/Map/MapData.h"
@@ -265,6 +266,7 @@ void finishSite(const std::string& materials, const char* picture)
     player.look("warehouse-sites");
     player.tap(11); // what stands second
     player.waitFor("0 / 3");
+    EXPECT_FALSE(player.ask([] { return CGameMapHelper::getArea(parlour) != nullptr; })) << "it isn't on the farm";
     player.tap(useButton);
     player.tap("OK");
     player.waitFor(MoveRingTag::tick);

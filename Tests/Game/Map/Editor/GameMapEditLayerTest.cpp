@@ -291,13 +291,20 @@ TEST_F(GameMapEditLayerTest, TakesUpAnEditThatBrokeOff)
 TEST_F(GameMapEditLayerTest, EditsAnotherLayoutAndLeavesTheFarmAsItIs)
 {
     const std::string layout = R"({"map": {"1": {"x": 5, "y": 5}, "2": {"x": 20, "y": 20, "f": 0}, "5": {"x": 1, "y": 1,
-        "f": 1}, "4": {"x": 9, "y": 9}, "77": {"x": 1, "y": 1}}, "house": {"hub": {"4": 1}}})";
+        "f": 1}, "4": {"x": 9, "y": 9}, "6": {"x": 30, "y": 30}, "77": {"x": 1, "y": 1}}, "house": {"hub": {"4": 1}}})";
     std::vector<char> text(layout.c_str(), layout.c_str() + layout.size() + 1);
     const std::unique_ptr<Zentik::IDataReader> reader(CQMObjectFactory::createDataReader(0));
     ASSERT_TRUE(reader->parse(&text));
+    const Ref<AreaData> stored = makeRecord(bench, 0, 0, 6);
+    stored->setPlaceType(storeInWareHouse);
+    stored->setStartTime(100);
+    stored->setStoreTime(160);
+    farm.addObject(stored);
+
     GameMapEditLayer& editor = edit();
     editor.initFromOtherMirror(reader->getRootDataObject(), 2);
-    EXPECT_EQ(farmText(), "1:5,5 2:20,20 5:1,1f");
+    EXPECT_EQ(farmText(), "1:5,5 2:20,20 5:1,1f 6:30,30");
+    EXPECT_NEAR(QMGameStateController::getServerTime() - stored->getStartTime(), 60, 1) << "it has worked for a minute";
 
     lift(editor, {2});
     editor.moveSelectToTempArea(true);
