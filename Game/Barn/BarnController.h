@@ -5,6 +5,7 @@
 #include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/CSearchHistory.h"
 
+#include <cstdint>
 #include <list>
 #include <set>
 #include <string>
@@ -117,7 +118,8 @@ public:
     /// Counts by the index of their id.
     void sellItemInBarn(const std::vector<int>& ids, const std::vector<int>& counts);
     void sellAllInBarn();
-    void onSellProduct(ProduceData* goods, int count);
+    /// The coins that they bring, which are left to the caller.
+    int64_t onSellProduct(ProduceData* goods, int count);
     /// Recycling. The counts are left to the caller.
     void useItemInBarn(int id, int count);
     /// For premium currency or coins. Currency and counts are left to the caller.

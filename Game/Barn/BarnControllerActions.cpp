@@ -42,6 +42,13 @@ void sendSales(engine::Array* sales)
     parameters->setObject(sales, "sell_list");
     save("sell_partial_storage", parameters);
 }
+
+/// Those of a whole sale at once: whenever coins come, all stories and achievements look at them.
+void earn(int64_t coins)
+{
+    if (coins > 0)
+        GlobalData::instance()->addGold(nearestInt(coins));
+}
 }
 
 // Selling
@@ -56,7 +63,7 @@ void BarnController::sellItemInBarn(ProduceData* goods, int count)
     engine::Array* const sales = engine::Array::create();
     addSale(sales, *goods, sold);
     sendSales(sales);
-    onSellProduct(goods, sold);
+    earn(onSellProduct(goods, sold));
 }
 
 void BarnController::sellItemInBarn(const std::vector<int>& ids, const std::vector<int>& counts)
@@ -75,30 +82,34 @@ void BarnController::sellItemInBarn(const std::vector<int>& ids, const std::vect
     sendSales(sales);
 
     // Those who hear of a sale may change the barn.
+    int64_t coins = 0;
     for (const auto& [id, count] : sold)
         if (ProduceData* const goods = getProductData(id))
-            onSellProduct(goods, std::min(goods->getNum(), count));
+            coins += onSellProduct(goods, std::min(goods->getNum(), count));
+    earn(coins);
 }
 
 void BarnController::sellAllInBarn()
 {
     save("sell_all_storage", nullptr);
+    int64_t coins = 0;
     for (const auto& entry : *m_products)
         if (const auto goods = dynamic_cast<ProduceData*>(entry.value.get()))
-            onSellProduct(goods, goods->getNum());
+            coins += onSellProduct(goods, goods->getNum());
+    earn(coins);
 }
 
-void BarnController::onSellProduct(ProduceData* goods, int count)
+int64_t BarnController::onSellProduct(ProduceData* goods, int count)
 {
     if (!goods || count < 1)
-        return;
+        return 0;
     const engine::Ref<ProduceData> sold(goods);
     const int id = sold->getId();
     getApp()->getEventCenter()->sigGameEvent(QMEvent("sell_items", std::to_string(id), count));
     getApp()->getLuaService()->executeOnSheepOrderProgress(id, count);
-    GlobalData::instance()->addGold(nearestInt(int64_t{count} * sold->getSellFor()));
     setSellingProductId(id);
     deductProductFromStore(id, count);
+    return int64_t{count} * sold->getSellFor();
 }
 
 // Recycling and buying

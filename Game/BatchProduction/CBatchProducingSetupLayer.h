@@ -100,6 +100,7 @@ private:
     bool isRefused(int productId) const;
     void initProductListView();
     engine::MenuItemSprite* drawProduct(int index, int productId);
+    void addIconsInSight();
     void productSelect(engine::Object* sender);
     void switchProduct(int index);
     void reloadMaterialsNode();

@@ -131,12 +131,12 @@ void CBatchProducingSetupLayer::initProductListView()
     const int first = getFirstChoice();
     if (isLong && first >= visibleProducts)
         list->setContentOffset({step * static_cast<float>(visibleProducts - 1 - first), 0});
+    addIconsInSight();
     adjustVisibilityOfArrows();
 }
 
 MenuItemSprite* CBatchProducingSetupLayer::drawProduct(int index, int productId)
 {
-    constexpr float iconPart = 2.0f / 3;
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     const bool isOnlyOne = m_products.size() == 1;
     engine::Sprite* const normal =
@@ -148,14 +148,33 @@ MenuItemSprite* CBatchProducingSetupLayer::drawProduct(int index, int productId)
     MenuItemSprite* const item =
         MenuItemSprite::create(normal, selected, nullptr, {this, &CBatchProducingSetupLayer::productSelect});
     item->setTag(index);
-    const Size& size = item->getContentSize();
-    IconNode* const icon = IconNode::create({iconPart * size.width, iconPart * size.height});
-    icon->setIcon(IconType_Item, productId);
-    icon->setPosition(size.width / 2, size.height / 2);
-    icon->setGrayMode(isGrey || isRefused(productId));
-    item->addChild(icon, 1);
     item->setEnabled(!isRefused(productId));
     return item;
+}
+
+/// Each icon may be a file to read, and most products of a long list are never scrolled to.
+void CBatchProducingSetupLayer::addIconsInSight()
+{
+    constexpr float iconPart = 2.0f / 3;
+    constexpr int iconTag = 100;
+    if (!m_list || !m_productMenu)
+        return;
+    const float step = m_list->getViewSize().width / visibleProducts;
+    const int first = std::max(0, static_cast<int>(-m_list->getContentOffset().x / step));
+    const int end = std::min(first + visibleProducts + 1, static_cast<int>(m_products.size()));
+    for (int index = first; index < end; ++index)
+    {
+        Node* const item = m_productMenu->childByTag(index);
+        if (!item || item->childByTag(iconTag))
+            continue;
+        const int productId = m_products[static_cast<size_t>(index)];
+        const Size& size = item->getContentSize();
+        IconNode* const icon = IconNode::create({iconPart * size.width, iconPart * size.height});
+        icon->setIcon(IconType_Item, productId);
+        icon->setPosition(size.width / 2, size.height / 2);
+        icon->setGrayMode(isLimited(productId) || isRefused(productId));
+        item->addChild(icon, 1, iconTag);
+    }
 }
 
 void CBatchProducingSetupLayer::productSelect(engine::Object* sender)
@@ -184,6 +203,7 @@ void CBatchProducingSetupLayer::switchProduct(int index)
 
 void CBatchProducingSetupLayer::scrollViewDidScroll(engine::ScrollView*)
 {
+    addIconsInSight();
     adjustVisibilityOfArrows();
 }
 

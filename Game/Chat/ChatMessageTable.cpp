@@ -106,9 +106,7 @@ template <class... V> bool ChatMessageTable::run(const std::string& sql, const V
 
 bool ChatMessageTable::add(MessageEntry* message)
 {
-    return message && run("INSERT INTO " + m_name + " VALUES (NULL, ?, ?, ?, ?, ?, ?, ?)", message->getMessageId(),
-                          int{message->getMessageType()}, message->getFromId(), message->getXId(),
-                          message->getTimestamp(), message->getMessageState() & 0xff, toStored(message->getMessage()));
+    return addRange({Ref<MessageEntry>(message)});
 }
 
 /// What the function changes is there as a whole or not at all, as it answers.
@@ -131,9 +129,22 @@ template <class F> bool ChatMessageTable::change(F function)
     }
 }
 
+/// Within a change. There may be thousands, and preparing the statement takes longer than storing a message.
 bool ChatMessageTable::addAll(const ChatMessages& messages)
 {
-    return std::all_of(messages.begin(), messages.end(), [this](MessageEntry* message) { return add(message); });
+    SQLite::Statement statement(*m_store->getDatabase(),
+                                "INSERT INTO " + m_name + " VALUES (NULL, ?, ?, ?, ?, ?, ?, ?)");
+    for (MessageEntry* const message : messages)
+    {
+        if (!message)
+            return false;
+        SQLite::bind(statement, message->getMessageId(), int{message->getMessageType()}, message->getFromId(),
+                     message->getXId(), message->getTimestamp(), message->getMessageState() & 0xff,
+                     toStored(message->getMessage()));
+        statement.exec();
+        statement.reset();
+    }
+    return true;
 }
 
 bool ChatMessageTable::addRange(const ChatMessages& messages)

@@ -155,16 +155,22 @@ bool CGiftService::tradeGift(const std::string& id, int count, bool send)
 void CGiftService::tradeAll()
 {
     std::map<std::string, int> traded;
+    int64_t coins = 0;
     const std::vector<std::string> ids = getGiftIdList();
     for (const std::string& id : ids)
     {
         const StoreData* const gift = getGift(id);
+        const int price = gift ? gift->getIntValue("trade_for") : 0;
         const int count = getGiftItemCountById(id, m_currentGiftType == GIFT_TYPE_NEW);
-        if (!gift || gift->getIntValue("trade_for") < 1 || count < 1)
+        if (price < 1 || count < 1)
             continue;
         traded.emplace(id, count);
-        tradeGift(id, count, false);
+        coins += int64_t{count} * price;
+        reduceGift(id, count, tradeReason);
     }
+    // At once: whenever coins come, all stories and achievements look at them.
+    if (coins > 0)
+        GlobalData::instance()->addGold(nearestInt(coins));
     requestTradeGift(traded);
 }
 

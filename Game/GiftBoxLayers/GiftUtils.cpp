@@ -6,6 +6,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -96,12 +97,17 @@ bool GiftCompare(const std::string& one, const std::string& other)
 
 void sortGifts(std::vector<std::string>& ids)
 {
-    std::vector<std::string> known;
-    std::copy_if(ids.begin(), ids.end(), std::back_inserter(known), findItem);
-    std::stable_sort(known.begin(), known.end(), GiftCompare);
-    auto next = known.begin();
+    // Each rank is looked up once: a full gift box is sorted whenever the player wants to plant something.
+    std::vector<std::pair<int, std::string>> known;
+    std::vector<std::string*> places;
     for (std::string& id : ids)
-        if (findItem(id))
-            id = *next++;
+        if (const StoreData* const gift = findItem(id))
+        {
+            known.emplace_back(getRank(*gift), id);
+            places.push_back(&id);
+        }
+    std::ranges::stable_sort(known, {}, &std::pair<int, std::string>::first);
+    for (size_t i = 0; i < known.size(); ++i)
+        *places[i] = known[i].second;
 }
 }

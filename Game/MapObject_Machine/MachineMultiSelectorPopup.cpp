@@ -179,24 +179,39 @@ void MachineMultiSelectorPopup::redrawInputs()
     m_buttons->setPosition(content.width / 2, content.height / 2);
     if (m_products.size() > productsInSight && !m_leftArrow)
         addArrows();
+    addIconsInSight();
 }
 
 MenuItemSprite* MachineMultiSelectorPopup::makeButton(int product)
 {
-    constexpr float spinnerSize = 65;
     MenuItemSprite* const button =
         MenuItemSprite::create(makeSprite("select_panel0.png"), makeSprite("select_panel1.png"),
                                makeSprite("select_panel0.png"), {this, &MachineMultiSelectorPopup::inputSelected});
     if (m_input && product == m_input->getCurrentInputMaterialIndex())
         button->selected();
-    const int id = std::atoi(m_products[static_cast<size_t>(product)].c_str());
-    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(id, false, iconRequest, 3);
-    if (path && *path)
-        setButtonIcon(button, path);
-    else
-        FX::addWaittingAnimation(button, graphics().adjustedScale(27), graphics().adjustedScale(30),
-                                 button->getContentSize().width / graphics().adjustedScale(spinnerSize), 2);
     return button;
+}
+
+/// Each icon is a file to read, and most buttons of a long list are never scrolled to.
+void MachineMultiSelectorPopup::addIconsInSight()
+{
+    constexpr float spinnerSize = 65;
+    const int count = static_cast<int>(m_products.size());
+    const float step = m_scrollView->getContentSize().width / static_cast<float>(std::max(1, count));
+    const int first = std::max(0, static_cast<int>(-m_scrollView->getContentOffset().x / step));
+    for (int product = first; product < std::min(count, first + productsInSight + 2); ++product)
+    {
+        if (!m_shownProducts.insert(product).second)
+            continue;
+        MenuItemSprite* const button = getButton(product);
+        const int id = std::atoi(m_products[static_cast<size_t>(product)].c_str());
+        const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(id, false, iconRequest, 3);
+        if (path && *path)
+            setButtonIcon(button, path);
+        else
+            FX::addWaittingAnimation(button, graphics().adjustedScale(27), graphics().adjustedScale(30),
+                                     button->getContentSize().width / graphics().adjustedScale(spinnerSize), 2);
+    }
 }
 
 MenuItemSprite* MachineMultiSelectorPopup::getButton(int product) const
@@ -254,6 +269,8 @@ void MachineMultiSelectorPopup::updateArrows()
 
 void MachineMultiSelectorPopup::scrollViewDidScroll(engine::ScrollView*)
 {
+    if (!m_shownProducts.empty())
+        addIconsInSight();
     updateArrows();
 }
 

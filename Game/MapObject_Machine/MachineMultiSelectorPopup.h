@@ -4,6 +4,7 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <set>
 #include <string>
 #include <vector>
 
@@ -44,6 +45,7 @@ private:
     void redrawInputs();
     engine::MenuItemSprite* makeButton(int product);
     engine::MenuItemSprite* getButton(int product) const;
+    void addIconsInSight();
     void setButtonIcon(engine::MenuItemSprite* button, const char* path);
     void addArrows();
     void updateArrows();
@@ -51,6 +53,7 @@ private:
 
     engine::Weak<MachineInput> m_input; ///< once it has gone, nothing can be chosen any more
     std::vector<std::string> m_products;
+    std::set<int> m_shownProducts; ///< whose buttons were in sight
     engine::Weak<engine::Label> m_name;
     engine::Weak<engine::Label> m_price;
     engine::Weak<engine::Label> m_materials;

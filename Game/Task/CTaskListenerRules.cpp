@@ -264,15 +264,25 @@ bool isWanted(const Counting& counting)
     return action == "plow_water_soil" || isAmong(actionsThatAlwaysCount, action);
 }
 
+bool isDish(const Counting& counting)
+{
+    return counting.event.action == "stove_cook" && counting.action == "stoveClaimProduct";
+}
+
+/// Whether the subtask's action names that of the event.
+bool isNamed(const Counting& counting)
+{
+    return !counting.event.action.empty() && counting.action.find(counting.event.action) != string_view::npos;
+}
+
 Result countEvent(const Counting& counting)
 {
     const QMEvent& event = counting.event;
-    if (event.action.empty() || counting.action.find(event.action) == string_view::npos)
+    if (!isNamed(counting))
     {
         const bool isOtherDish =
             counting.filter.empty() && (counting.properties.empty() || counting.properties != event.properties);
-        const bool isDish = event.action == "stove_cook" && counting.action == "stoveClaimProduct";
-        return isDish && (counting.isItem() || isOtherDish) ? Result(counting.count()) : std::nullopt;
+        return isDish(counting) && (counting.isItem() || isOtherDish) ? Result(counting.count()) : std::nullopt;
     }
     if (isAmong(itemActions, event.action))
         return countItemEvent(counting);
@@ -550,6 +560,9 @@ bool CTaskListener::updateSubTaskProgress(ISubTaskProgressHandler* handler, SubT
     Result result;
     if (category == "action")
     {
+        // Each event comes by all subtasks of all stories. Asking the scripts for each takes long when there are many.
+        if (!isNamed(counting) && !isDish(counting))
+            return counting.count(0) && isActivityReady(subTask->getStoryId());
         if (!isActivityReady(subTask->getStoryId()))
             return false;
         result = countEvent(counting);

@@ -11,6 +11,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Common/Audio/ButtonClick.h"
@@ -58,24 +59,46 @@ constexpr int favouriteButton = 8;
 }
 
 CFishingBaitTradeCell* CFishingBaitTradeCell::create(CBaitTradeItem* item, const Size& size, CPageScrollView* pageView,
-                                                     Node* nodes)
+                                                     Node* model)
 {
-    return engine::make<CFishingBaitTradeCell>(item, size, pageView, nodes);
+    return engine::make<CFishingBaitTradeCell>(item, size, pageView, model);
 }
 
 CFishingBaitTradeCell::CFishingBaitTradeCell() = default;
 
 CFishingBaitTradeCell::~CFishingBaitTradeCell() = default;
 
-bool CFishingBaitTradeCell::init(CBaitTradeItem* item, const Size& size, CPageScrollView* pageView, Node* nodes)
+bool CFishingBaitTradeCell::init(CBaitTradeItem* item, const Size& size, CPageScrollView* pageView, Node* model)
 {
-    constexpr float iconShare = 0.35f;
-    if (!Node::init() || !item || !item->getProductData() || !nodes)
+    if (!Node::init() || !item || !item->getProductData() || !model)
         return false;
     m_item = item;
     m_pages = pageView;
+    m_model = model;
     m_tradedCount = item->getTradeCount();
     setContentSize(size);
+    return true;
+}
+
+bool CFishingBaitTradeCell::isOutOfBounds()
+{
+    if (!m_pages)
+        return false;
+    const float middle = m_pages->getContentOffset().x + getPositionX();
+    const float reach = getContentSize().width / 2;
+    return middle + reach < 0 || middle - reach > m_pages->getViewSize().width;
+}
+
+void CFishingBaitTradeCell::refresh()
+{
+    if (!m_nodes && m_model)
+        addNodes();
+}
+
+void CFishingBaitTradeCell::addNodes()
+{
+    constexpr float iconShare = 0.35f;
+    Node* const nodes = MObjectUtils::copyCCNode(m_model.get());
     m_nodes = nodes;
     nodes->setVisible(true);
     nodes->setAnchorPoint({0.5f, 0.5f});
@@ -84,8 +107,8 @@ bool CFishingBaitTradeCell::init(CBaitTradeItem* item, const Size& size, CPageSc
 
     if (Node* const holder = nodes->childByTag(PartIcon))
     {
-        IconNode* const icon = IconNode::create(size * iconShare);
-        icon->setIcon(IconType_Item, item->getProductData()->getIconItemId());
+        IconNode* const icon = IconNode::create(getContentSize() * iconShare);
+        icon->setIcon(IconType_Item, m_item->getProductData()->getIconItemId());
         icon->setPosition(holder->getContentSize().width / 2, holder->getContentSize().height / 2);
         holder->addChild(icon);
         m_icon = icon;
@@ -93,9 +116,11 @@ bool CFishingBaitTradeCell::init(CBaitTradeItem* item, const Size& size, CPageSc
     addTexts();
     if (auto* const like = dynamic_cast<engine::MenuItem*>(findNode(nodes, {PartFavouriteMenu, favouriteButton})))
         like->setTarget({this, &CFishingBaitTradeCell::onTouchFavourite});
+    setIsFavourite(m_isFavourite);
     if (m_tradedCount > 0)
         addRemoveButton();
-    return true;
+    if (m_isDisabled)
+        disableCell();
 }
 
 void CFishingBaitTradeCell::addTexts()
@@ -236,7 +261,7 @@ void CFishingBaitTradeCell::enableCell()
 
 void CFishingBaitTradeCell::setBackgroundColor(const engine::Color3B& color)
 {
-    if (auto* const background = dynamic_cast<engine::ColorProtocol*>(m_nodes->childByTag(PartBackground)))
+    if (auto* const background = dynamic_cast<engine::ColorProtocol*>(findNode(m_nodes.get(), {PartBackground})))
         background->setColor(color);
 }
 

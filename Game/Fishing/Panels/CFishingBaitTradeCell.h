@@ -14,18 +14,22 @@ class CFishingBaitTradeLayer;
 class CPageScrollView;
 class IconNode;
 
-/// One product of the bait trade panel. A tap asks how many, a longer touch trades one.
+/// One product of the bait trade panel. A tap asks how many, a longer touch trades one. It has nodes once it was in
+/// sight.
 class CFishingBaitTradeCell : public engine::Node, public engine::TouchDelegate, public QMAlertWindowDelegate
 {
 public:
+    /// The cell copies the model.
     static CFishingBaitTradeCell* create(CBaitTradeItem* item, const engine::Size& size, CPageScrollView* pageView,
-                                         engine::Node* nodes);
+                                         engine::Node* model);
 
     CFishingBaitTradeCell();
     ~CFishingBaitTradeCell() override;
 
     using engine::Node::init;
-    bool init(CBaitTradeItem* item, const engine::Size& size, CPageScrollView* pageView, engine::Node* nodes);
+    bool init(CBaitTradeItem* item, const engine::Size& size, CPageScrollView* pageView, engine::Node* model);
+    bool isOutOfBounds() override;
+    void refresh() override;
     void onEnter() override;
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
@@ -46,6 +50,7 @@ public:
     void updateCountLabel();
 
 private:
+    void addNodes();
     void addTexts();
     void addRemoveButton();
     void scheduleTradeBait(float);
@@ -58,6 +63,7 @@ private:
     void tellBarrelIsFull();
 
     engine::Ref<CBaitTradeItem> m_item;
+    engine::Weak<engine::Node> m_model;
     engine::Weak<engine::Node> m_nodes;
     engine::Weak<IconNode> m_icon;
     engine::Weak<engine::Label> m_countLabel;

@@ -10,7 +10,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/MList/MObjectUtils.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
@@ -391,8 +390,8 @@ void CFishingBaitTradeLayer::createFishBaitTradeCell(bool searching)
     const std::vector<CBaitTradeItem*> items = getChosenItems(searching);
     for (size_t i = 0; i < items.size(); ++i)
     {
-        CFishingBaitTradeCell* const cell = CFishingBaitTradeCell::create(
-            items[i], getCellSize(), m_pages.get(), MObjectUtils::copyCCNode(getPart({PartCell})));
+        CFishingBaitTradeCell* const cell =
+            CFishingBaitTradeCell::create(items[i], getCellSize(), m_pages.get(), getPart({PartCell}));
         if (!cell)
             continue;
         cell->setParentLayer(this);

@@ -426,9 +426,10 @@ void GameMapEditLayer::setBatchSelectChecked(bool checked)
     for (AreaBase* const object : objects)
     {
         object->setChecked(true);
-        insertToCurrentSelectCheck(object, true);
+        insertToCurrentSelectCheck(object, false);
         restoreOrder(object);
     }
+    updateAreaBaseOutline();
     updateSelectTickButton();
 }
 

@@ -73,11 +73,11 @@ void GameMapEditLayer::addToTempArea(const std::set<AreaBase*>& objects, bool sa
             std::vector<Plant*> inside;
             m_greenHouses.getFromGreenHouseAreaMap(house, inside);
             plants.insert(inside.begin(), inside.end());
-            insertToCurrentSelectPlace(house, true);
+            insertToCurrentSelectPlace(house, false);
         }
     for (AreaBase* const object : inOrder)
         if (!plants.count(object))
-            insertToCurrentSelectPlace(object, true);
+            insertToCurrentSelectPlace(object, false);
     moveSelectToTempArea(saveFile);
 }
 

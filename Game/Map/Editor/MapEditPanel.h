@@ -46,6 +46,8 @@ public:
         int count = 0;
         int itemId = 0;
         bool isSelected = false;
+        int shownCount = 0;
+        bool hasIcon = false; ///< once it was in sight
     };
 
     /// Restricted while a pet or a visitor walks on the map: only single objects can be moved.
@@ -57,6 +59,7 @@ public:
     bool init() override;
     void onEnter() override;
     void onExit() override;
+    void refresh() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
@@ -131,8 +134,9 @@ private:
     void addTypeList();
     void chooseTab(int tab);
     void addStrip();
-    void addCell(int itemId);
-    void describeCell(const tempCellNodeInfo& cell);
+    void addCell(int itemId, std::map<int, tempCellNodeInfo>& former);
+    void addIcon(int itemId);
+    void describeCell(tempCellNodeInfo& cell);
     void selectCell(tempCellNodeInfo& chosen);
     float tabWidth() const;
     float tabHeight() const;

@@ -270,6 +270,19 @@ void MapEditPanel::addStrip()
     panel->addChild(m_strip);
 }
 
+/// Only what is in sight is drawn, and gets its icon, which may be a file to read.
+void MapEditPanel::refresh()
+{
+    for (auto& [itemId, cell] : m_cells)
+    {
+        const float left = cell.node->getPositionX() + m_strip->getContentOffset().x;
+        const bool isInSight = left < m_strip->getViewSize().width && left + cell.node->getContentSize().width > 0;
+        cell.node->setVisible(isInSight);
+        if (isInSight && !std::exchange(cell.hasIcon, true))
+            addIcon(itemId);
+    }
+}
+
 void MapEditPanel::refreshTemporyUI()
 {
     std::vector<AreaData*> records;
@@ -277,20 +290,22 @@ void MapEditPanel::refreshTemporyUI()
         m_editor->getTemporaryAreaBases(records, m_selectedCategory);
     setMainButtonEnabled(
         records.empty() || !m_editor->isInCurrentMirror() || m_editor->isLoadingCollisionCheckEditMode(), saveButton);
-    for (const auto& [itemId, cell] : std::exchange(m_cells, {}))
-        cell.node->removeFromParent();
-    if (records.empty())
-        return;
-    addStrip();
+    if (!records.empty())
+        addStrip();
     if (!m_strip)
         return;
+    std::map<int, tempCellNodeInfo> former = std::exchange(m_cells, {});
     for (const AreaData* const record : records)
         if (const auto found = m_cells.find(record->getId()); found != m_cells.end())
             ++found->second.count;
         else
-            addCell(record->getId());
+            addCell(record->getId(), former);
+    for (const auto& [itemId, cell] : former)
+        cell.node->removeFromParent();
+    if (records.empty())
+        return;
     float width = 0;
-    for (const auto& [itemId, cell] : m_cells)
+    for (auto& [itemId, cell] : m_cells)
     {
         describeCell(cell);
         width += cell.node->getContentSize().width;
@@ -307,25 +322,44 @@ Node* MapEditPanel::getNewTempCell()
     return GameUtil::deepCopyFromNode(find(cellTemplate));
 }
 
-void MapEditPanel::addCell(int itemId)
+/// After each placed object most cells stay as they were.
+void MapEditPanel::addCell(int itemId, std::map<int, tempCellNodeInfo>& former)
+{
+    tempCellNodeInfo cell;
+    if (const auto known = former.extract(itemId))
+    {
+        cell = known.mapped();
+        cell.node->removeChildByTag(guideHand);
+        show(cell.node->childByTag(selectedMark), false);
+    }
+    else
+    {
+        cell.node = getNewTempCell();
+        if (!cell.node)
+            return;
+        cell.node->setAnchorPoint({});
+        m_strip->addChild(cell.node);
+    }
+    cell.count = 1;
+    cell.itemId = itemId;
+    cell.isSelected = false;
+    const Size size = cell.node->getContentSize();
+    cell.node->setPosition(size.width * static_cast<float>(m_cells.size()), size.height * 0.18f);
+    m_cells[itemId] = cell;
+}
+
+void MapEditPanel::addIcon(int itemId)
 {
     constexpr int soil = 1;
-    Node* const node = getNewTempCell();
-    if (!node)
-        return;
-    const Size size = node->getContentSize();
-    node->setVisible(true);
-    node->setAnchorPoint({});
-    node->setPosition(size.width * static_cast<float>(m_cells.size()), size.height * 0.18f);
-    m_strip->addChild(node);
-    m_cells[itemId] = {node, 1, itemId, false};
     if (itemId == soil)
         return addImageToTempCell(QMUtils::getAvailableResourcePath("1/soil_1.png").c_str(), itemId);
     addImageToTempCell(getApp()->getResourceManager()->loadResourceForItemIcon(itemId, true), itemId);
 }
 
-void MapEditPanel::describeCell(const tempCellNodeInfo& cell)
+void MapEditPanel::describeCell(tempCellNodeInfo& cell)
 {
+    if (std::exchange(cell.shownCount, cell.count) == cell.count)
+        return;
     if (Node* const holder = cell.node->childByTag(countHolder))
     {
         engine::Label* const count = makeLabel("x" + std::to_string(cell.count), 13);

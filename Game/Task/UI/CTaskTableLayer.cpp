@@ -74,7 +74,7 @@ std::set<int> asSet(const std::vector<int>& ids)
     return {ids.begin(), ids.end()};
 }
 
-/// How many columns there are, for the last one lets go of their sheet. When farms change places, there are two.
+/// How many columns there are, for the last one lets go of their sheets. When farms change places, there are two.
 int columns = 0;
 
 void moveTo(engine::Node* node, const Point& start, const Point& end, bool animated)
@@ -98,8 +98,10 @@ CTaskTableLayer::CTaskTableLayer(const Point& point, float height)
 CTaskTableLayer::~CTaskTableLayer()
 {
     removeScrollView();
-    if (--columns == 0)
-        getApp()->getTextureManager()->unloadTextureSheet("ProgressBar");
+    if (--columns > 0)
+        return;
+    for (const char* const sheet : {"ProgressBar", "easterCountDown"})
+        getApp()->getTextureManager()->unloadTextureSheet(sheet);
 }
 
 void CTaskTableLayer::reload()
@@ -190,6 +192,7 @@ void CTaskTableLayer::setVisible(bool visible)
 
 void CTaskTableLayer::scrollViewDidScroll(engine::ScrollView*)
 {
+    drawCellsInSight();
     if (!m_scrollView || !m_upArrow || !m_downArrow)
         return;
     const float offset = m_scrollView->getContentOffset().y;
@@ -297,7 +300,20 @@ void CTaskTableLayer::setupCell(CTaskTableViewCell* cell, int taskIndex)
     cell->setState(m_progressedStories.contains(id) ? TaskCellStateProgress
                    : m_newStories.contains(id)      ? TaskCellStateNew
                                                     : TaskCellStateNone);
-    cell->update(0);
+}
+
+/// The column is made anew with each step of a story. Most of a long one is never scrolled to, and each icon is a file.
+void CTaskTableLayer::drawCellsInSight()
+{
+    if (!m_scrollView || m_cells.empty())
+        return;
+    const float hidden =
+        m_scrollView->getContentSize().height - m_scrollView->getViewSize().height + m_scrollView->getContentOffset().y;
+    const int first = m_specialCount + static_cast<int>(std::floor(hidden / rowHeight()));
+    const int last = first + m_visibleCount + 1;
+    for (int place = 0; place < static_cast<int>(m_cells.size()); ++place)
+        if (place < m_specialCount || (place >= first && place <= last))
+            m_cells[static_cast<size_t>(place)]->drawOnce();
 }
 
 void CTaskTableLayer::setTableViewPosAndAction(bool animated)
@@ -319,6 +335,7 @@ void CTaskTableLayer::setTableViewPosAndAction(bool animated)
     if (!isAllVisible)
         scrollToHighlight();
     m_highlight = Highlight::None;
+    drawCellsInSight();
 }
 
 /// The first marked story goes to the top of the list.
@@ -340,8 +357,10 @@ void CTaskTableLayer::scrollToHighlight()
 void CTaskTableLayer::comeToRest()
 {
     addArrow();
-    if (!m_cells.empty())
-        m_cells.front()->showPlaceToGuides();
+    if (m_cells.empty())
+        return;
+    m_cells.front()->drawOnce();
+    m_cells.front()->showPlaceToGuides();
 }
 
 void CTaskTableLayer::addArrow()

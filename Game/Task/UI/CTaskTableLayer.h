@@ -58,6 +58,7 @@ protected:
     void setupTableView(bool animated);
     void setupCell(CTaskTableViewCell* cell, int taskIndex);
     void setTableViewPosAndAction(bool animated);
+    void drawCellsInSight();
     void comeToRest();
     void addArrow();
     void startCollapseAnimation();

@@ -49,6 +49,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 using engine::CallFunction;
 using engine::Ease;
@@ -88,15 +89,8 @@ CTaskTableViewCell* CTaskTableViewCell::create()
     return engine::make<CTaskTableViewCell>();
 }
 
-CTaskTableViewCell::CTaskTableViewCell()
-{
-    hud::textures()->loadTextureSheet("easterCountDown.plist");
-}
-
-CTaskTableViewCell::~CTaskTableViewCell()
-{
-    hud::textures()->unloadTextureSheet("easterCountDown");
-}
+CTaskTableViewCell::CTaskTableViewCell() = default;
+CTaskTableViewCell::~CTaskTableViewCell() = default;
 
 int CTaskTableViewCell::getTaskIndex() const
 {
@@ -152,6 +146,12 @@ std::string CTaskTableViewCell::getIconName() const
 {
     const int startId = getStartId();
     return "images/task/task_" + (startId ? std::to_string(startId) : m_storyId) + ".png";
+}
+
+void CTaskTableViewCell::drawOnce()
+{
+    if (!std::exchange(m_isDrawn, true))
+        update(0);
 }
 
 void CTaskTableViewCell::update(float)
@@ -211,7 +211,7 @@ void CTaskTableViewCell::setupIcon(const char* path)
 
 void CTaskTableViewCell::internetImageReady(const char* path, const char* name, const char*)
 {
-    if (name && getIconName() == name)
+    if (m_isDrawn && name && getIconName() == name)
         setupIcon(path);
 }
 
@@ -401,6 +401,7 @@ void CTaskTableViewCell::addRemainTimeLabelWithDays(int days)
 {
     if (days < 0 || childByTag(getTaskId()))
         return;
+    hud::textures()->loadTextureSheet("easterCountDown.plist");
     Sprite* const back = makeSprite("easterpanel_1.png");
     back->setPosition(adjusted(40), adjusted(25));
     addChild(back, 0, getTaskId());

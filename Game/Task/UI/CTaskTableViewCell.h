@@ -47,6 +47,8 @@ public:
 
     /// Draws the story anew.
     void update(float) override;
+    /// Only the first call does it.
+    void drawOnce();
     /// The column rests: hands can point at the icon.
     void showPlaceToGuides();
     void updateProgressBar(const std::string& storyId);
@@ -87,6 +89,7 @@ private:
     TaskCellState m_state = TaskCellStateNone;
     CTaskTableLayer* m_tableLayer = nullptr; ///< which holds this cell
     bool m_isSpecial = false;
+    bool m_isDrawn = false;
     engine::Ref<engine::Sprite> m_icon;
     float m_iconScale = 1;
     engine::Ref<engine::Sprite> m_progress; ///< the disc below the icon, with the ring

@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Game/Barn/ProduceData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/SceneType.h"
 #include "Tests/Support/ActionQueue.h"
@@ -16,6 +17,12 @@ namespace
 constexpr int wheat = 1203;
 constexpr int milk = 1101;
 constexpr int bread = 220;
+
+struct Purse : engine::has_slots
+{
+    void onCoins(int) { ++changes; }
+    int changes = 0;
+};
 
 class BarnControllerTest : public ActionQueue
 {
@@ -111,4 +118,14 @@ TEST_F(BarnControllerTest, SellsNoMoreThanItHolds)
     EXPECT_EQ(coins(), before + 4 * 5 + 3 * 30);
     EXPECT_EQ(barn->getProductDict()->count(), 0);
     EXPECT_TRUE(list().empty());
+}
+
+TEST_F(BarnControllerTest, ASaleBringsAllItsCoinsAtOnce)
+{
+    Purse purse;
+    getApp()->getEventCenter()->sigGoldChanged.connect(&purse, &Purse::onCoins);
+    for (const int product : {wheat, milk, bread})
+        barn->addProductToStore(product, 2);
+    barn->sellAllInBarn();
+    EXPECT_EQ(purse.changes, 1) << "all stories and achievements look at each change";
 }

@@ -227,6 +227,18 @@ TEST_F(Stories, AreReadCountedAndSkippedByScripts)
     EXPECT_EQ(service.getStory(1)->getCollected(1), 10);
 }
 
+TEST_F(Stories, AskScriptsOnlyWhereAnEventMayCount)
+{
+    define(7, 1, {{"collect_product", "2004", 5}, {"sell_items", "2004", 5}, {"cook", "2004", 5}});
+    service.insertToCurrentStories(7, false);
+    const Scripts scripts{*services->getLuaService()};
+    scripts.write("more_activities/controller.lua",
+                  "function more_activities_IsActivityStoryReady(story) note(story) end");
+    happen("sell_items", "2004", 1);
+    EXPECT_EQ(scripts.takeNotes(), "7;");
+    EXPECT_EQ(service.getStory(7)->getCollected(2), 1);
+}
+
 TEST_F(Stories, CountEventsByTheirRules)
 {
     const struct
