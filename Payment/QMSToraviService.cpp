@@ -480,7 +480,7 @@ bool QMSToraviService::onGuestLimit()
         return true;
     if (isRealNameIdentified())
     {
-        m_isRealNamePending = false;
+        m_isGuestLimitPending = m_isRealNamePending = false;
         return false;
     }
     showGuestLimitedWindow();

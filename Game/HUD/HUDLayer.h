@@ -530,6 +530,7 @@ protected:
     int slideExtraTools(float step, bool fold);
     void showPlowIcon();
     void fillGroupForVisit();
+    void makeRoomForFriendship(float width, float way);
     CInfoBar* addBelowExperience(USER_PROPERTY_TYPE type, int tag);
     CInfoBar* addVisitBar(USER_PROPERTY_TYPE type, int tag, const engine::Point& shift, const engine::Point& sizes);
     void registerFeedback(engine::MenuItemSprite* item, engine::Node* icon, bool isFirstTime);

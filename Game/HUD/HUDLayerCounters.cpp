@@ -255,7 +255,6 @@ void HUDLayer::removeStatusUI()
 
 void HUDLayer::resetCloseRateVisible()
 {
-    constexpr float roomForFriendship = 35;
     if (!statusPanel)
         return;
     const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
@@ -268,16 +267,8 @@ void HUDLayer::resetCloseRateVisible()
     }
     if (!bar)
         return;
-    const Point way(1.1f * bar->getBoundingRect().size.width, 0);
-    for (Node* const node : {static_cast<Node*>(infoBarGroup), static_cast<Node*>(infoUnfoldBtn.get()),
-                             statusPanel->childByTag(HUDTag::opBar)})
-        if (node)
-            node->setPosition(node->getPosition() - way);
+    makeRoomForFriendship(bar->getBoundingRect().size.width, -1);
     bar->removeFromParent();
-    const Point back(getApp()->getGraphicsContext()->adjustedX(roomForFriendship), 0);
-    statusPanel->setPosition(statusPanel->getPosition() + back);
-    if (infoUnfoldBtn)
-        infoUnfoldBtn->setPosition(infoUnfoldBtn->getPosition() + back);
 }
 
 /// Beside the unfold button, shifted by parts of the bar's size and by design points. Null away from neighbours.

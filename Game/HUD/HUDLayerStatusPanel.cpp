@@ -136,7 +136,6 @@ void HUDLayer::showLandscapeBar()
 
 void HUDLayer::initBuddyExpsBar()
 {
-    constexpr float roomForBar = 35;
     Node* const anchor = statusPanel ? statusPanel->childByTag(HUDTag::infoGroupAnchor) : nullptr;
     CInfoBar* const bar = anchor && infoUnfoldBtn
                               ? CInfoBar::create(kPropertyBuddyExp, {this, &HUDLayer::menuCallback}, barScale)
@@ -147,17 +146,22 @@ void HUDLayer::initBuddyExpsBar()
         statusPanel->convertToNodeSpace(infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition())));
     statusPanel->addChild(bar, anchor->getZOrder(), HUDTag::buddyExpBar);
     bar->setTouchEnabled(false);
+    anchor->setVisible(false);
+    makeRoomForFriendship(bar->getBoundingRect().size.width, 1);
+}
 
-    const float width = bar->getBoundingRect().size.width;
-    const auto move = [](Node* node, float x)
+/// Moves the other counters out of the bar's way, or back with `way` -1.
+void HUDLayer::makeRoomForFriendship(float width, float way)
+{
+    constexpr float roomForBar = 35;
+    const auto move = [way](Node* node, float x)
     {
         if (node)
-            node->setPosition(node->getPosition() + Point(x, 0));
+            node->setPosition(node->getPosition() + Point(way * x, 0));
     };
     move(infoBarGroup, 0.58f * width);
     move(infoUnfoldBtn, 1.1f * width);
     move(statusPanel->childByTag(HUDTag::opBar), 1.1f * width);
-    anchor->setVisible(false);
     const float back = -getApp()->getGraphicsContext()->adjustedScale(roomForBar);
     move(statusPanel, back);
     move(infoUnfoldBtn, back);
