@@ -413,6 +413,10 @@ void HUDLayer::showHelpBtnInEditMode(bool visible)
 void HUDLayer::afterTransparentBtnShow()
 {
     constexpr const char* feature = "automation";
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    // The player may have left the mode before the button has come.
+    if (!map || map->getState() != GameMapState_automation)
+        return;
     CGuideService* const guide = CGuideService::sharedInstance();
     showHelpBtnInEditMode(true);
     if (!editHelpBtn || !guide->isFeatureNeedFTUE(feature))

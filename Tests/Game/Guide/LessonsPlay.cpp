@@ -2,6 +2,9 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MakerUI.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
@@ -139,5 +142,24 @@ TEST(LessonsPlay, GoOnWhereTheyWere)
     player.pass(2s);
     EXPECT_EQ(getStep(player), 21);
     EXPECT_TRUE(player.findObject(bakery));
+    learn(player, 30);
+}
+
+TEST(LessonsPlay, LeaveWheatForTheBakeryHoweverMuchTheCowEats)
+{
+    Player player(newcomer);
+    skipStory(player);
+    learn(player, 11);
+    const auto feed = []
+    {
+        constexpr int cow = 5;
+        constexpr int room = 3;
+        auto* const maker = dynamic_cast<MakerUI*>(CGameMapHelper::getArea(cow));
+        for (int i = 0; i < room; ++i)
+            maker->getMachineInputs().front()->consumeProduct();
+    };
+    player.ask(feed);
+    player.pass(4min);
+    player.ask(feed);
     learn(player, 30);
 }
