@@ -472,6 +472,7 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
     {
     case HUDTag::state:
         play("panel.mp3");
+        controllers()->getShopController()->getSpecialDealContext()->resetSnapShot(); // its price was for this mode
         if (!controllers()->getCombineController()->checkAndGotoMapEdit())
             askForState(GameMapState_normal);
         highLightRoadsEditButton(HUDTag::roadsFlatMode, false);

@@ -344,11 +344,9 @@ AreaBase* GameMap::makePlacedObject(const char* sound, int64_t startTime)
     if (m_isWareHouseItem)
         GlobalData::instance()->setAreaDataPlaceType(record, placeOnGround);
     else
-    {
         record->setStartTime(startTime);
-        // The machine that stood there may have made what a new one can't yet.
-        forgetTileOption({record->getPosX(), record->getPosY()});
-    }
+    // The machine that stood there may have made what this one can't yet.
+    forgetTileOption({record->getPosX(), record->getPosY()});
     ++m_addedObjectCount;
     AreaBase* const object = AreaBaseManager::sharedInstance(m_ownerScene)->getAreaBase(record);
     if (object)

@@ -291,6 +291,7 @@ void CNeighborList::addNeighbor(PlayerData* player)
         neighbor = player;
         m_neighbors->addObject(player);
     }
+    forgetAnsweredRequest(*neighbor);
     if (CNeighborListWithSorting* const other = getListWithSorting(!neighbor->isBuddy()))
         other->removeNeighbor(neighbor.get());
     if (CNeighborListWithSorting* const list = getListWithSorting(neighbor->isBuddy()))
@@ -344,6 +345,7 @@ bool CNeighborList::partitionNeighborList()
                       if (isCurrentNeighbor(&player))
                           neighbor()->setRelationExp(player.getRelationExp(), true);
                       setGiftHistoryIfNeed(&player);
+                      forgetAnsweredRequest(player);
                       (player.isBuddy() ? closeFriends : others)->addObject(&player);
                   });
     m_neighbors = Ref<Array>::adopt(new Array);
@@ -406,6 +408,12 @@ void CNeighborList::recordNeighborsRequestCloseFriend(const std::map<std::string
     for (const auto& [uid, isSent] : uids)
         if (isSent)
             m_closeFriendRequests[uid] = true;
+}
+
+void CNeighborList::forgetAnsweredRequest(const PlayerData& player)
+{
+    if (player.isBuddy())
+        m_closeFriendRequests.erase(player.getUid());
 }
 
 bool CNeighborList::closeFriendRequesHasSend(const std::string& uid) const

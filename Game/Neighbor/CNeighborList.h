@@ -108,12 +108,16 @@ public:
 
     void recordNeighborsRequestCloseFriend(const std::map<std::string, bool>& uids);
     bool closeFriendRequesHasSend(const std::string& uid) const;
+    void forgetCloseFriendRequests() { m_closeFriendRequests.clear(); }
     /// Who may be asked; null until the neighbours have come.
     engine::Array* getCloseFriendCandidates() const;
     bool isCloseFriendReachLimit() const;
     void sendTemporaryNeighborAddRequest();
 
 private:
+    /// Whoever was a close friend can be asked again.
+    void forgetAnsweredRequest(const PlayerData& player);
+
     bool m_isShowingMiyou = false;
     engine::Ref<engine::Array> m_neighbors;
     engine::Ref<engine::Array> m_recentNeighbors;

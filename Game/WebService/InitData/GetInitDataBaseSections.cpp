@@ -22,6 +22,7 @@
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/Message/CMessageController.h"
+#include "Game/Neighbor/CNeighborList.h"
 #include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/LimitPromotionController.h"
@@ -66,6 +67,7 @@ void forgetLastPlayer()
     GearTokenDataManager::getInstance()->clear();
     ServerStoredData::instance()->forget();
     controllers()->getMessageController()->forgetSystemMessages();
+    CNeighborList::sharedNeighborList()->forgetCloseFriendRequests();
     CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);
     CTaskGuideLayer::setNeedShowGoBackHomeGuide(false);
     // What they left unsaved would be saved in this player's name, and what they owned with it.

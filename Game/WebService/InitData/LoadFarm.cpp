@@ -57,8 +57,13 @@ void readNeighbor(NeighborData& neighbor, IDataObject* farm)
     if (const int time = farm->tryGetInt32("servertime", 0))
         neighbor.setHelpedTime(time);
     neighbor.setCanHelp(farm->tryGetBool("helped"));
+    // What the server leaves out mustn't stay as the last neighbour had it.
     neighbor.setLikeCount(0);
     neighbor.setIsLiked(false);
+    neighbor.setCharmPoint(0);
+    neighbor.setPullBackTimes(0);
+    neighbor.setHasShare(false);
+    neighbor.setSelFarmSignId(0);
     neighbor.setBoardMessageStraightforward(farm->getString("neighbor_message", ""));
     neighbor.setLabBarnLevel(farm->tryGetInt32("sterile_box_level", 0));
     constexpr IntKey points[] = {{"like_count", &PlayerData::setLikeCount},

@@ -129,3 +129,11 @@ TEST_F(NeighborListTest, ANewListLeavesTheFriendshipThatAVisitShows)
     load(friends);
     EXPECT_EQ(bar.shown, 12);
 }
+
+TEST_F(NeighborListTest, WhoWasACloseFriendCanBeAskedAgain)
+{
+    neighbors.recordNeighborsRequestCloseFriend({{"x", true}});
+    load(R"([{"snsid": "x", "relation_exp": 12}])");
+    neighbors.removeNeighbor(neighbors.getNeighborByUid("x"));
+    EXPECT_FALSE(neighbors.closeFriendRequesHasSend("x"));
+}
