@@ -53,7 +53,8 @@ int AreaBase::remainingProcessingTimeInPercentage()
     const auto whole = static_cast<float>(getCollectIn());
     if (whole <= 0)
         return past > 0 ? static_cast<int>(complete) : 0;
-    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, complete));
+    const float most = past < whole ? complete - 1 : complete; // complete is what has ended, not what soon will
+    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, most));
 }
 
 void AreaBase::setStartTime(int time)

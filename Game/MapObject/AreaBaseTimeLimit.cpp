@@ -82,7 +82,8 @@ int AreaBase::remainingLimitedProcessingTimeInPercentage()
         return static_cast<int>(complete);
     const auto past = static_cast<float>(getServerSeconds() - m_areaData->getIntValue("limit_start_time"));
     const auto whole = static_cast<float>(int64_t{limitOf(this)->limitDuration} * secondsInMinute);
-    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, complete));
+    const float most = past < whole ? complete - 1 : complete; // complete is what has ended, not what soon will
+    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, most));
 }
 
 bool AreaBase::isValidToProduceForLimitedItem()

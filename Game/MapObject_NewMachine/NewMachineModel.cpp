@@ -450,7 +450,8 @@ float NewMachineModel::getRemainingPercentage() const
     if (whole < 1)
         return complete;
     const auto passed = static_cast<float>(now() - static_cast<double>(m_record->getStartTime()));
-    return std::clamp(std::ceil(passed / static_cast<float>(whole) * complete), 0.f, complete);
+    const float most = passed < static_cast<float>(whole) ? complete - 1 : complete; // the last percent is work, too
+    return std::clamp(std::ceil(passed / static_cast<float>(whole) * complete), 0.f, most);
 }
 
 int NewMachineModel::getAllRemainingProcessingTime() const

@@ -62,6 +62,9 @@ TEST_F(AreaBaseStatusUITest, ShowsWhatIsLeft)
     stage.save("status_plain");
     EXPECT_EQ(busy->getRemainingProcessTimeInPercentage(), 50);
     busy->removeFromParent();
+    const Ref<AreaBaseStatusUI> last = open("decorations", "", 3580);
+    EXPECT_EQ(last->getRemainingProcessTimeInPercentage(), 99) << "closed before the end";
+    last->removeFromParent();
     const Ref<AreaBaseStatusUI> collecting = open("collectable", "barn", 2700);
     stage.save("status_collectable");
     EXPECT_EQ(collecting->getSpeedupCount(), 36);
