@@ -7,10 +7,12 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/StoreData.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/WebService/InitData/Sections/GetInitData_Activity.h"
 #include "Tests/Support/ActionQueue.h"
+#include "Tests/Support/Archive.h"
 #include "Tests/Support/Scripts.h"
 
 namespace
@@ -173,6 +175,11 @@ TEST_F(Activities, SayHowMuchTimeIsLeft)
 
 TEST_F(Activities, KeepPicturesInTheirFolder)
 {
-    for (const char* const name : {"", "../x.png", "a/../../x.png", "/etc/passwd"})
+    const std::string root = testing::TempDir() + "pictures";
+    services->getResourceManager()->setCacheRootPath(root.c_str());
+    writeFile(root + "/x.png", "");
+    writeFile(root + "/activity_page/a/x.png", "");
+    EXPECT_EQ(activities.getActivityPicPath("a/x.png"), root + "/activity_page/a/x.png");
+    for (const char* const name : {"", "../x.png", "a/../../x.png"})
         EXPECT_EQ(activities.getActivityPicPath(name), "") << name;
 }

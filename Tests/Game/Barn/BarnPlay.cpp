@@ -98,12 +98,13 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.look("barn-search-history");
     player.tap("MILK");
     player.pass(1s);
-    EXPECT_FALSE(player.sees("Bread"));
+    player.tap(LargeTiles); // with names
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Milk"));
+    EXPECT_FALSE(player.sees("Wheat"));
     player.tap(ClearSearch);
     player.pass(1s);
 
-    player.tap(LargeTiles);
-    player.pass(1s);
     player.tap(SelectAll);
     player.tap(SellChosen);
     player.pass(1s);

@@ -92,6 +92,7 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     tapDay(player, today);
     player.pass(1s);
     player.look("calendar-signed-already");
+    EXPECT_TRUE(player.sees("You have this one already."));
     player.tap(1117, 77); // the cross
     player.pass(1s);
     EXPECT_FALSE(player.sees("The whole month"));

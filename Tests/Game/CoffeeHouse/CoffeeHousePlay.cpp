@@ -34,6 +34,9 @@ TEST(CoffeeHousePlay, OpensTheQuestUnlessItsBubbleIsTapped)
     player.tapObject(1);
     player.pass(1s);
     EXPECT_EQ(player.ask(getCounts), 10);
+    player.tap(610, 235); // the bubble above it
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getCounts), 11);
     player.ask(
         [] { return engine::LuaEngine::instance()->executeString("CGameMapHelper:getArea(650006):setIdle(false)"); });
     player.pass(0.5s);

@@ -19,6 +19,11 @@ Json machineOf(Player& player)
     return player.getFarm()["collect_machine"]["2901"];
 }
 
+bool isBought()
+{
+    return controllers()->getCollectController()->hasMachineBought(toyMachine);
+}
+
 /// The price stands on the button.
 int buttonOf(int reward)
 {
@@ -30,6 +35,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
 {
     Player player(R"({"collect_machine": {"2901": {"drop_collection": 70}}, "reward_points": 35})");
     player.pass(1s);
+    EXPECT_TRUE(player.ask([] { return isBought(); })) << "the shop has no second one";
     const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
     player.tapObject(machine);
     player.waitFor("Confetti for prizes");
@@ -79,7 +85,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
 TEST(CollectMachinePlay, WhoHasNoneYetMayBuyOne)
 {
     Player player(R"({"map": {"map": [{"itemid": 1001, "oid": 8, "x": 22, "y": 30}]}})");
-    EXPECT_FALSE(player.ask([] { return controllers()->getCollectController()->hasMachineBought(toyMachine); }));
+    EXPECT_FALSE(player.ask([] { return isBought(); }));
 }
 
 TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)

@@ -55,6 +55,7 @@ int findEmptyPlot(Player& player)
 TEST(GiftPlacingPlay, DecorationsArePlacedUntilNoneIsLeft)
 {
     Player player(R"({"gifts": {"100": 2}})");
+    const size_t before = findObjects(player.getFarm(), hayBale).size();
     player.pass(1s);
     place(player, hayBale);
     player.look("gift-placing");
@@ -70,7 +71,7 @@ TEST(GiftPlacingPlay, DecorationsArePlacedUntilNoneIsLeft)
     player.look("gift-placed");
     EXPECT_EQ(player.saved("add_object")["objects"][0]["is_gift"], 1);
     EXPECT_FALSE(player.getFarm()["gifts"]["100"]);
-    EXPECT_TRUE(player.findObject(hayBale));
+    EXPECT_EQ(findObjects(player.getFarm(), hayBale).size(), before + 2);
 }
 
 TEST(GiftPlacingPlay, ASprinklerGoesToThePlotThatIsTapped)

@@ -101,6 +101,7 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.pass(1s);
     player.look("hud-sold");
     EXPECT_FALSE(player.sees("Yes"));
+    player.saved("remove_object");
 }
 
 TEST(HUDPlay, ACounterWorksThoughAnotherCameForwardWhileThingsWereSold)

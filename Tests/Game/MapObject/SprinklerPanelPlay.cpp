@@ -48,5 +48,6 @@ TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
         });
     player.pass(1s);
     EXPECT_EQ(player.ask(count), 0);
-    EXPECT_FALSE(player.getFarm()["map"]["map"][0]["water_pipe"]);
+    player.saved("remove_object");
+    EXPECT_FALSE(player.findObject(1)["water_pipe"]);
 }

@@ -218,6 +218,7 @@ TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveANeighbour)
     player.pass(1s);
     player.look("neighbours-removed");
     EXPECT_FALSE(player.sees("Juniper"));
+    EXPECT_EQ(player.saved("dismissNeighbors")["fromsnsid"], "juniper");
 }
 
 TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
@@ -391,6 +392,7 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.pass(1s);
     player.look("neighbours-sweep");
     player.tap("Sweep (2)");
+    player.waitFor("sample");
 }
 
 TEST(NeighbourPlay, BottlesBringNewNeighbours)
@@ -498,7 +500,8 @@ TEST(NeighbourPlay, ACloseFriendHelpsAPlantEachDayAndIsShownAboveIt)
 TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
 {
     // Today the player has given Clover all free helps.
-    Player player(R"({"server": {"helped": {"clover": {"day": 18518, "times": 5}}}})");
+    Player player(R"({"farm_aides": {"fertilizer": {"25": 77}},
+                      "server": {"helped": {"clover": {"day": 18518, "times": 5}}}})");
     player.pass(2s);
     player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
     player.waitFor(HUDTag::backHomeItem);
@@ -507,12 +510,12 @@ TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
     player.tap(230, 485); // growing
     player.pass(1s);
     player.look("neighbour-own-fertilizer");
-    EXPECT_TRUE(player.sees("10")) << "the packs that stand here are Clover's";
+    EXPECT_TRUE(player.sees("77")) << "the packs that stand here are Clover's";
     player.tap(195, 390);
     player.pass(2s);
     player.look("neighbour-own-fertilized");
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["kind"], "fertilizer");
-    EXPECT_EQ(player.getFarm()["farm_aides"]["fertilizer"]["25"].number(), 9);
+    EXPECT_EQ(player.getFarm()["farm_aides"]["fertilizer"]["25"].number(), 76);
 
     player.drag({{640, 560}, {640, 260}});
     player.pass(1s);

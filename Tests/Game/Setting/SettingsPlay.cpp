@@ -94,14 +94,23 @@ TEST(SettingsPlay, EachSwitchStaysAsItWasPut)
 {
     Player player;
     player.pass(1s);
-    player.ask(
+    const std::string stuck = player.ask(
         []
         {
+            std::string texts;
             for (const SettingSwitch& row : getSettingSwitches())
-                if (row.isOn && std::string_view(row.text) != "setting_nofification_halloween") // this loads the farm
-                    row.turn(!row.isOn());
+            {
+                if (!row.isOn || std::string_view(row.text) == "setting_nofification_halloween") // this loads the farm
+                    continue;
+                const bool wasOn = row.isOn();
+                row.turn(!wasOn);
+                if (row.isOn() == wasOn)
+                    texts += std::string(row.text) + "\n";
+            }
             engine::UserDefaults::instance()->flush();
+            return texts;
         });
+    EXPECT_EQ(stuck, "");
     const std::string state = getSwitchStates(player);
     player.pass(15s);
     player.restart();

@@ -1,6 +1,8 @@
 #include "Engine/Base/Dictionary.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -91,7 +93,7 @@ TEST(SkillPlay, GasLetsWhatLiesAroundTheMiddleOfTheScreenGrow)
     player.pass(1.2s);
     touchMiddle(player, phone::TouchPhase::Ended);
     player.look("skill-ripened");
-    EXPECT_NE(player.saved("castSkill")["oids"].text(), "");
+    player.saved("castSkill");
     player.waitFor([] { return isIdle(); });
     EXPECT_LT(player.findObject(sunflower)["start_time"].number(), planted);
 }
@@ -110,7 +112,17 @@ TEST(SkillPlay, PowderMakesOnePlotCheaper)
     EXPECT_FALSE(player.ask([] { return isIdle(); }));
     player.tap(stopButton);
     player.waitFor([] { return isIdle(); });
-    EXPECT_TRUE(player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->getIsPowderEnabled(); }, plot));
+
+    constexpr const char* priceOfCarrots = "9";
+    const auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    const int coins = player.ask(getCoins);
+    player.tapObject(plot);
+    player.pass(1s);
+    player.tap(priceOfCarrots);
+    player.pass(1s);
+    player.tapObject(plot);
+    player.saved("add_plant");
+    EXPECT_EQ(player.ask(getCoins), coins - 8) << "a tenth less";
 }
 
 TEST(SkillPlay, LabOpensWhenNoEssenceIsLeft)

@@ -75,7 +75,7 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     EXPECT_EQ(player.ask(coins), coinsBefore - 55 - 50 - 30);
     const Json trade = player.saved("specialTrade");
     EXPECT_EQ(trade["tab"], "daily");
-    EXPECT_EQ(player.findObject(2406)["oid"].text(), trade["oid"].text());
+    EXPECT_EQ(player.findObject(2406)["oid"], trade["oid"].text());
 }
 
 TEST(SpecialDealsPlay, LeaveTheUsualPriceToOtherPanels)
