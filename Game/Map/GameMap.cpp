@@ -40,12 +40,12 @@ constexpr int touchPriority = 12000015;
 constexpr int longPressOrder = 3;
 constexpr int topLayerOrder = std::numeric_limits<int>::max();
 
-bool isBuildingPanel(const engine::Node* node)
+bool isWarehouseBuilding(const engine::Node* node)
 {
     return node && node == BuildingUI::sharedInstanceVariable(SceneTypeNull);
 }
 
-/// The warehouse building has crashed here before, and the crash report should show when.
+/// A crash report lists these lines, which tell how far the warehouse building had come.
 void leaveCrumb(const char* text)
 {
     getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "%s", text);
@@ -107,7 +107,7 @@ GameMap::~GameMap()
 
 void GameMap::addChild(engine::Node* child, int z, int tag)
 {
-    if (!isBuildingPanel(child))
+    if (!isWarehouseBuilding(child))
         return Node::addChild(child, z, tag);
     leaveCrumb("before add BuildingUI in GameMap::addChild");
     Node::addChild(child, z, tag);
@@ -116,7 +116,7 @@ void GameMap::addChild(engine::Node* child, int z, int tag)
 
 void GameMap::removeChild(engine::Node* child, bool cleanup)
 {
-    if (!isBuildingPanel(child))
+    if (!isWarehouseBuilding(child))
         return Node::removeChild(child, cleanup);
     leaveCrumb("before remove BuildingUI in GameMap::removeChild");
     Node::removeChild(child, cleanup);

@@ -316,7 +316,7 @@ public:
     // States
 
     int getState() const { return m_mapState; }
-    /// Only sets it. The map-state signal also prepares the map for it.
+    /// With seeds, the player plants and pays from now on. The map-state signal also prepares the map.
     void setState(int state);
     void addToOrRemoveFromInspector(MapStateType from, MapStateType to);
     void onMapStateChanged(int state);

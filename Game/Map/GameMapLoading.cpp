@@ -98,7 +98,7 @@ void GameMap::beginLoadMap()
     GlobalData* const data = GlobalData::instance();
     if (!data->getFastSwitch() || m_ownerScene == SceneTypeDefault)
         data->getPlayerData()->setsprinklersCount(0, m_ownerScene);
-    // The well tells the limit when it comes. There may be none, other than on the farm before.
+    // The well sets the limit when it comes. This farm may have none, though the one before had.
     if (controllers()->getSceneManager()->getCurrentScene() == m_ownerScene)
         data->getPlayerData()->settotalSprinklersCount(0);
     m_addedObjectCount = 0;
@@ -186,7 +186,7 @@ void GameMap::endLoadMap()
     FarmLoaderSceneLeader::sharedInstance()->clearTexture();
     if (isSecondFarm && !data->isNeighbor())
         GameUtil::playBackGroundSoundIfEnable(SceneTypeSecondFarm);
-    // The plots of the load before have counted theirs out meanwhile.
+    // Plots of the load before have gone meanwhile, and took their sprinklers off the count.
     data->getPlayerData()->setsprinklersCount(CGameMapHelper::getTotalSprinklerCount(), m_ownerScene);
     updateAllPlantsGrowth();
     controllers()->getCombineController()->updateAllCombineObjsAfterLoading();
@@ -227,7 +227,7 @@ void GameMap::endLoadMap()
     getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::MapLoaded, &sceneNumber);
     if (scene == SceneTypeDefault)
     {
-        // The counter was made before the paths stood, also when the server knows their charm already.
+        // The counter was made before the paths stood. It hears of them also when the server knows their charm.
         getApp()->getEventCenter()->sigLandscapeChanged();
         RoadController::sharedInstance()->publishLandscapeChanged(true);
     }

@@ -454,7 +454,6 @@ void GameMap::plantStep(const SlideActionItem& step, bool moreFollow)
     StoreData* const seed = GlobalData::instance()->getStoreData(step.itemId);
     if (!plot || !seed || !plot->isNeedPlant())
         return;
-    // By now the player may have chosen a gift that isn't meant for these plots.
     const bool isGift = step.isGift;
     if (isGift && !CGiftService::instance()->isPlacingGift(step.itemId))
         return; // these seeds were put away, and the player doesn't mean to pay

@@ -102,7 +102,7 @@ public:
     virtual void objectMoved(bool force);
     /// Saves the move that a script has made.
     void finalizePosition(const MapPosition& oldPosition, int oldFlip);
-    /// Mirrors a flipable object. Saves nothing.
+    /// Mirrors an object that can be turned. Saves nothing.
     virtual void rotateObject();
     /// Actions and timers wait until the object is on a map again.
     virtual void removeFromMapArea();

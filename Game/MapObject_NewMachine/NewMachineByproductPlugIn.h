@@ -22,6 +22,7 @@ private:
     void updateOutput();
     /// The newest one.
     void collectProduct();
+    /// The player is told when not.
     bool hasRoomFor(const StoreData& item);
     void enableTray(bool enabled);
     void onMapStateChanged(int state) override;

@@ -2,7 +2,7 @@
 
 #include "Game/MapObject_NewMachine/NewMachineProductSelectorController.h"
 
-/// The same for a machine without mastery: the player's level unlocks the products.
+/// Offers the products of a newer machine without mastery: the player's level unlocks them.
 class NewMachineOldProductSelectorController : public NewMachineProductSelectorController
 {
 public:

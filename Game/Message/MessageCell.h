@@ -78,7 +78,7 @@ private:
     void markRead(SysMsgData& message);
     void acceptAll();
     void answer(int buttonTag);
-    void countInvites();
+    void showInviteCount();
     void showAcceptAll();
     /// Shows how the message was answered and takes the row away in the next frame.
     void finish(const char* resultKey);

@@ -157,15 +157,15 @@ void MessageCell::answer(int buttonTag)
         return;
     case kMessageNeighborInvite:
         acceptNeighborRequest(reject);
-        return countInvites();
+        return showInviteCount();
     case kMessageCloseFriendInvite:
         return acceptCloseFriendRequest(reject);
     case kMessageSpecialInvite:
         acceptSpecialInvite(reject);
-        return countInvites();
+        return showInviteCount();
     case kMessageFamilyInvite:
         acceptFamilyInvite(reject);
-        return countInvites();
+        return showInviteCount();
     case kMessageEmptySendGift:
     case kMessageEmptyAddNeighbor:
     case kMessageEmptyGiftBox:
@@ -190,7 +190,7 @@ void MessageCell::answer(int buttonTag)
 }
 
 /// Without the one that is being answered.
-void MessageCell::countInvites()
+void MessageCell::showInviteCount()
 {
     if (m_window)
         m_window->setUnReadDotNumber(DotRequests, inbox::countInvites() - 1);
@@ -406,7 +406,7 @@ void MessageCell::onAcceptCloseFriend(int result)
     }
     else if (result > 0 && result <= static_cast<int>(std::size(refusals)))
         GameScene::sharedInstance()->addChild(TipUiUtils::getTip(localized(refusals[result - 1])), onTop);
-    countInvites();
+    showInviteCount();
     finish(getResult(!m_isCloseFriendAccepted));
 }
 

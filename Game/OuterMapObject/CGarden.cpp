@@ -207,7 +207,7 @@ void CGarden::moveToGuideToUnlockGarden()
         block->showArrowToTile(tileToGrow);
 }
 
-/// The arrow comes and goes with the three functions below.
+/// These two are there for scripts and do nothing. showArrowGuideToUnlock() lets the arrow come and go.
 void CGarden::showUnlockArrow() {}
 
 void CGarden::stopUnlockArrow() {}

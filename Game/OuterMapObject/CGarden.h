@@ -44,6 +44,7 @@ public:
     void moveToGuideToUnlockGarden();
 
     /// What a flower from the token store costs, once it stands on the ground: 1 premium currency, 2 coins, 3 a token.
+    /// Coins with the token -5 are trade currency.
     void setFlowerItemOnGroundCost(int kind, int tradeId, int amount, int tokenId, const char* storeKind);
     /// Pays it once.
     void decreaseCost();

@@ -111,7 +111,7 @@ bool CHeliport::initSkin()
     return true;
 }
 
-/// Other than its neighbours it doesn't swallow touches, and has no skins to listen for.
+/// Unlike its neighbours, it doesn't swallow touches and has no skins to listen for.
 void CHeliport::onEnter()
 {
     constexpr float untilOrders = 0.2f;

@@ -59,7 +59,7 @@ std::string_view trimmed(std::string_view text)
 }
 
 /// From -1 to 1.
-float anySign()
+float anyOffset()
 {
     return engine::Random::between(-1, 1);
 }
@@ -71,20 +71,20 @@ void addSparkle(Node& area, int index)
     using engine::Sequence;
     constexpr int zOrder = 5;
     constexpr uint8_t opacity = 30;
-    const auto anyTime = [] { return 3 - 0.5f * anySign(); };
+    const auto anyTime = [] { return 3 - 0.5f * anyOffset(); };
     const float growing = anyTime();
     const float shrinking = anyTime();
     const Size& size = area.getContentSize();
     engine::Sprite* const star = getApp()->getTextureManager()->spriteWithFrameNameSafe("star_ani0.png");
-    star->setPosition((static_cast<float>(index / 2) * 0.5f + 0.25f + 0.1f * anySign()) * size.width,
-                      (static_cast<float>(index % 2) * 0.3f + 0.45f + 0.15f * anySign()) * size.height);
+    star->setPosition((static_cast<float>(index / 2) * 0.5f + 0.25f + 0.1f * anyOffset()) * size.width,
+                      (static_cast<float>(index % 2) * 0.3f + 0.45f + 0.15f * anyOffset()) * size.height);
     star->setColor({220, 240, 200});
     star->setScale(0.4f - 0.3f * engine::Random::between(0, 1));
     star->setOpacity(opacity);
     star->runAction(
         RepeatForever::create(Sequence::create({ScaleTo::create(growing, 1 - 0.2f * engine::Random::between(0, 1)),
-                                                ScaleTo::create(shrinking, 0.3f - 0.1f * anySign())})));
-    star->runAction(RepeatForever::create(engine::RotateBy::create(1, 15 * anySign())));
+                                                ScaleTo::create(shrinking, 0.3f - 0.1f * anyOffset())})));
+    star->runAction(RepeatForever::create(engine::RotateBy::create(1, 15 * anyOffset())));
     star->runAction(
         RepeatForever::create(Sequence::create({engine::FadeIn::create(growing), engine::FadeOut::create(shrinking)})));
     area.addChild(star, zOrder);

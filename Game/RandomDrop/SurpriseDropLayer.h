@@ -47,6 +47,7 @@ private:
     void showText();
     void jump();
     void fly();
+    /// Also tells what a batch has brought.
     engine::Point findDestination(HUDLayer& hud);
     void finish();
     void showStars();

@@ -46,7 +46,7 @@ constexpr int neededFriends = 3;
 /// One for the home farm, or for the only farm that is built, and one for the second farm.
 BuildingUI* warehouses[2] = {};
 
-bool isBothFarmsBuilt()
+bool areBothFarmsBuilt()
 {
     return GlobalData::instance()->getFastSwitch();
 }
@@ -73,7 +73,7 @@ std::string getPicture(int itemId, bool isFinished)
 BuildingUI* BuildingUI::createStroage(AreaData* record)
 {
     const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
-    const bool isSecond = isBothFarmsBuilt() && farm != SceneTypeDefault;
+    const bool isSecond = areBothFarmsBuilt() && farm != SceneTypeDefault;
     if (!record || (isSecond && farm != SceneTypeSecondFarm))
         return nullptr;
     BuildingUI*& warehouse = warehouses[isSecond];
@@ -94,7 +94,7 @@ BuildingUI* BuildingUI::sharedInstanceVariable(int scene)
 {
     if (scene == SceneTypeNull)
         scene = controllers()->getSceneManager()->getCurrentWorkingScene();
-    return warehouses[isBothFarmsBuilt() && scene == SceneTypeSecondFarm];
+    return warehouses[areBothFarmsBuilt() && scene == SceneTypeSecondFarm];
 }
 
 int BuildingUI::getWareHouseIdByScene()

@@ -139,8 +139,8 @@ protected:
     void setHost();
     /// What the gateway's method gets. Null when the request is no document.
     rapidjson::Value* getDataParams();
-    /// Whether the server said so in place of an answer: it rests, wants another version or a reload, or found an
-    /// error.
+    /// Whether the reply is no answer: the server rests, wants another version or a reload, or found an error. The
+    /// request gets the error, and what follows from it begins.
     bool isRefused(Zentik::IDataObject* reply);
     /// Adds to the error what was asked and answered.
     void logWebServiceError(Zentik::CWebRequestBase* request);

@@ -64,7 +64,7 @@ int clampStep(int step, int min, int max, int lowest, int highest)
 }
 
 /// What a visitor walks on or stands at.
-bool isBusyWithVisitors(AreaBase* object)
+bool isForVisitors(AreaBase* object)
 {
     return RoadPieces::isRoadOrPond(object) || RoadPieces::isLikeRoad(object->getId());
 }
@@ -197,7 +197,7 @@ void GameMapEditLayer::onTouchEnd(Touch* touch)
     AreaBase* const target = findTapped(touch);
     if (!target || target->isInLockedTile())
         return;
-    if (m_isNpcOnMap && isBusyWithVisitors(target))
+    if (m_isNpcOnMap && isForVisitors(target))
         return showCannotMoveInNpcMode();
     if (m_mode == MapEditMode::TapToTemporary)
         return liftTapped(target);

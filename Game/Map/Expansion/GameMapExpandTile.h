@@ -35,7 +35,7 @@ public:
     void refresh() override;
     void onExit() override;
 
-    /// Unlocks the land, and tells the server at the end of the animation.
+    /// Unlocks the land and tells the server at once. The animation follows.
     void expand();
     bool isRunningExpand() const { return m_isRunningExpand; }
     int getID() const { return m_id; }

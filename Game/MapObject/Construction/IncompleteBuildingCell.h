@@ -58,6 +58,7 @@ private:
     void showTapTipsLayer(const engine::Point& point, int itemId);
     /// A reason not to send a gift.
     void showAnimatedLabel(const char* text, engine::Node* button);
+    /// The player is told when not.
     bool isCloseEnough(const PlayerData* neighbour, engine::Node* button);
 
     // Buttons

@@ -99,7 +99,7 @@ CDuzovazereController* harvester()
     return Zentik::CSingleton<CDuzovazereController>::instance();
 }
 
-/// How many sprinklers stand on the plot's farm.
+/// Changes the number of sprinklers on the plot's farm.
 void countSprinkler(Seed* plot, int change)
 {
     PlayerData* const player = GlobalData::instance()->getPlayerData();

@@ -183,7 +183,7 @@ void Seed::harvestCrop()
     if (!m_seedSprite)
         return trace("seed is NULL in Seed::harvestCrop");
     trace("tag 0 in Seed::harvestCrop");
-    m_areaData->setFriendFertilizerTime(0); // at home the helper has a portrait and no star
+    m_areaData->setFriendFertilizerTime(0); // also at home, where no star shows the help
     if (m_starSprite)
     {
         m_starSprite->removeFromParent();

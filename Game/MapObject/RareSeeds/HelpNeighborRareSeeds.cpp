@@ -11,7 +11,7 @@
 namespace
 {
 /// The panel that asked may be gone.
-void letOthersHelp()
+void allowNextHelp()
 {
     RareSeedsController::getInstance()->setBuddyHelpLocked(false);
     GameScene::sharedInstance()->removeLoading();
@@ -31,7 +31,7 @@ HelpNeighborRareSeeds::HelpNeighborRareSeeds(const std::string& neighborUid, int
 
 void HelpNeighborRareSeeds::process(Zentik::IDataObject* root)
 {
-    letOthersHelp();
+    allowNextHelp();
     Zentik::IDataObject* const error = Zentik::getMember(root, "error");
     const std::string text = error && error->isString() ? error->getString() : "";
     CQMEventCenter* const events = getApp()->getEventCenter();
@@ -45,6 +45,6 @@ void HelpNeighborRareSeeds::process(Zentik::IDataObject* root)
 void HelpNeighborRareSeeds::processError()
 {
     CWebService::processError();
-    letOthersHelp();
+    allowNextHelp();
     getApp()->getEventCenter()->sigHelpNeighborRareSeedsFailed(m_oid, "");
 }

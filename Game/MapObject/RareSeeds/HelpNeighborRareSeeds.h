@@ -2,7 +2,7 @@
 
 #include "Game/WebService/CWebService.h"
 
-/// Helps a friend's rare plant. The event center tells how it went; no further help begins before.
+/// Helps a friend's rare plant. The event centre tells how it went; no further help begins before.
 class HelpNeighborRareSeeds : public CWebService
 {
 public:

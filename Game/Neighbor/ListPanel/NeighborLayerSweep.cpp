@@ -55,7 +55,7 @@ bool isUnlocked()
 }
 
 /// True the first time. From then on the player has seen it.
-bool isFirstTime(const char* key)
+bool takeFirstTime(const char* key)
 {
     if (ServerStoredData::instance()->getBoolAndCheckLocal(key))
         return false;
@@ -203,9 +203,9 @@ void NeighborLayer::toggleSweepMode()
     setSweepMode(on);
     if (!on)
         return;
-    if (isFirstTime(tutorialKey))
+    if (takeFirstTime(tutorialKey))
         showSweepTips();
-    if (isFirstTime(redPointKey))
+    if (takeFirstTime(redPointKey))
         mode->removeChildByTag(redPointTag);
 }
 

@@ -136,7 +136,7 @@ void MysteryShopLayer::switchFarm()
         return;
     CSceneManager* const scenes = controllers()->getSceneManager();
     const engine::Ref<GameScene> farm(GameScene::sharedInstance());
-    // A farm that only hides would keep the window, which went on taking the back key.
+    // A farm that only hides would keep the window, which would go on taking the back key.
     if (scenes->switchScene())
         return farm->closeMysteryShopLayer();
     m_isSwitchingFarm = false;

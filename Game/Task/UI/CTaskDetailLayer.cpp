@@ -446,7 +446,7 @@ void CTaskDetailLayer::adjustAsComeBack()
 
 // The rows
 
-/// Some things are counted elsewhere, and the story may not know yet.
+/// The scripts count the garden's pots, and the story may not know yet.
 int CTaskDetailLayer::countFromElsewhere(const SubTaskData& subTask, int collected)
 {
     const bool isOwnFarm = GlobalData::instance()->isMyFarm();

@@ -64,7 +64,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
-    /// Counts bytes. A field that cuts takes everything.
+    /// False for a full field. One that cuts takes everything.
     bool couldInsertLen(int bytes) override;
     bool onTextFieldAttachWithIME(engine::TextField* field) override;
     bool onTextFieldDetachWithIME(engine::TextField* field) override;

@@ -13,7 +13,7 @@ namespace
 {
 constexpr int carrot = 13;
 
-/// The latest plot, as the server knows it.
+/// What was placed last, as the server knows it.
 Json findNewest(Player& player)
 {
     const Json objects = player.getFarm()["map"]["map"];

@@ -57,7 +57,7 @@ std::vector<int> findCorn(const Json& farm)
     return findObjects(farm, corn);
 }
 
-/// The first two plots that are ripe.
+/// The first two plots, which are ripe.
 void harvest(Player& player, const std::vector<int>& plots)
 {
     player.tapObject(plots[0]);

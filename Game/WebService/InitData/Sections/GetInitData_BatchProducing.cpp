@@ -52,7 +52,7 @@ CBatchProducingState* GetInitData_BatchProducing::createBatchProducingState(IDat
     state->setId(engine::String::create(batch->getString("batch_id", "")));
     state->setScene(static_cast<SceneType>(batch->tryGetInt32("scene", SceneTypeDefault)));
     state->setProductCount(number("qty"));
-    // Before the time of a unit is known: the server's time is the real one already.
+    // Before the time of a unit is known, so that the start stays as the server has it.
     state->setStartTime(batch->tryGetInt64("start_time"));
     state->setProducerId(number("item_id"));
     state->setProductId(number("product_id"));

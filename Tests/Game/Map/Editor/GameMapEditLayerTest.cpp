@@ -101,7 +101,7 @@ protected:
             text += (text.empty() ? "" : " ") + std::to_string(objectId) + ":" + tile;
         return text;
     }
-    /// Moves it as the player does who drags it, up to the tick.
+    /// Selects them and brings the buttons, as the player's taps do.
     void lift(GameMapEditLayer& editor, std::initializer_list<int> objectIds)
     {
         for (const int objectId : objectIds)

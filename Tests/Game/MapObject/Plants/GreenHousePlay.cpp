@@ -19,7 +19,7 @@ bool isOpen(int house)
     return static_cast<GreenHouse*>(CGameMapHelper::getAreaByObjId(house))->isCoverOpen();
 }
 
-/// Tiles from the greenhouse to the plot.
+/// Where the plot stands as seen from the greenhouse: 100 for each tile of x, and 1 for each of y.
 int getWay(int house, int plot)
 {
     const MapPosition from = CGameMapHelper::getAreaByObjId(house)->getPosAtServerMap();

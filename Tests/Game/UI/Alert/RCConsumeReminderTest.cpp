@@ -11,7 +11,7 @@
 
 namespace
 {
-/// Where a setting is sent to the server.
+/// The reminder keeps a setting on the server, so there is a queue for it.
 class RCConsumeReminderTest : public ActionQueue
 {
 protected:
