@@ -20,12 +20,6 @@ void savePayment(engine::Dictionary* parameters)
 {
     save("batchproduct_levelup", "level_up_batch_product", parameters);
 }
-
-/// The open upgrade panel follows.
-void tellPanel(int itemId, int count)
-{
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-}
 }
 
 // The level is how many batches may run at once. The panel has taken what the player pays.

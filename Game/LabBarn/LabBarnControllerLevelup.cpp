@@ -32,12 +32,6 @@ void save(engine::Dictionary* parameters, int itemId, int count)
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "sterileBoxUpgrade", parameters, itemId,
                                                   count, true);
 }
-
-/// The open upgrade panel follows.
-void tellPanel(int itemId, int count)
-{
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-}
 }
 
 bool LabBarnController::isUnlocked()

@@ -21,11 +21,6 @@
 namespace
 {
 constexpr const char* script = "npc_system/launcher.lua";
-
-void tellPanel(int itemId, int count)
-{
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-}
 }
 
 CNpcLevelUpController* CNpcLevelUpController::sharedInstance()

@@ -10,6 +10,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/Upgrade/CLevelupContext.h"
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 #include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
 
 namespace FeatureLevelupSteps
@@ -30,12 +31,6 @@ bool deliver(CLevelupContext* context, const Action& action, const char* payment
 {
     return pay(context, action, payment, itemId, count, context && context->checkWillLevelup());
 }
-
-/// The open upgrade panel follows.
-void tellPanel(int itemId, int count)
-{
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-}
 }
 
 void save(const Action& action, const char* payment, const std::string& item, int count)
@@ -52,7 +47,7 @@ bool useGift(CLevelupContext* context, const Action& action, int itemId, int cou
     if (!deliver(context, action, "use_gift", itemId, count))
         return false;
     getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId), 1));
-    tellPanel(itemId, count);
+    IFeatureLevelupCallback::tellPanel(itemId, count);
     return true;
 }
 
@@ -60,7 +55,7 @@ bool useBarnItem(CLevelupContext* context, const Action& action, int itemId, int
 {
     if (!deliver(context, action, "use_barn", itemId, count))
         return false;
-    tellPanel(itemId, count);
+    IFeatureLevelupCallback::tellPanel(itemId, count);
     return true;
 }
 
@@ -68,7 +63,7 @@ bool useLabStoreItem(CLevelupContext* context, const Action& action, int itemId,
 {
     if (!deliver(context, action, "use_sterilebox", itemId, count))
         return false;
-    tellPanel(itemId, count);
+    IFeatureLevelupCallback::tellPanel(itemId, count);
     return true;
 }
 

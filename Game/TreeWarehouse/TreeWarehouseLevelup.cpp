@@ -27,12 +27,6 @@ void save(const char* payment, int itemId, int count)
         actionParameters({{"type", payment}, {"item_id", std::to_string(itemId)}, {"item_num", std::to_string(count)}}),
         0, 1, true);
 }
-
-/// The open upgrade panel follows.
-void tellPanel(int itemId, int count)
-{
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-}
 }
 
 // The state

@@ -16,12 +16,6 @@ void save(int itemId, int count, const char* payment)
     controllers()->getWarehouseController()->sendLevelUpDecorationWarehouseRequest(itemId, count, payment);
 }
 
-/// The open upgrade panel follows.
-void tellPanel(int itemId, int count)
-{
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-}
-
 void levelupIfReady(CLevelupContext& context)
 {
     if (context.checkWillLevelup())

@@ -1,5 +1,8 @@
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+
 #include <algorithm>
 
 IFeatureLevelupCallback::IFeatureLevelupCallback()
@@ -13,4 +16,9 @@ IFeatureLevelupCallback::~IFeatureLevelupCallback()
     const auto mine = std::find(all.begin(), all.end(), this);
     if (mine != all.end())
         all.erase(mine);
+}
+
+void IFeatureLevelupCallback::tellPanel(int itemId, int count)
+{
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
 }

@@ -28,6 +28,8 @@ public:
     virtual bool levelupBySpendRC(int amount) = 0;
     virtual bool skipEventByRc(const char*, int) { return false; }
     virtual bool usCoinsForLevelup(int) { return false; }
+    /// The open upgrade panel follows what was put in.
+    static void tellPanel(int itemId, int count);
 
     /// The feature has its new level.
     virtual void onLevelup() = 0;

@@ -24,11 +24,6 @@ namespace
 {
 constexpr const char* panelName = "IncompleteLevelUpUI";
 
-void tellPanel(int itemId, int count)
-{
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-}
-
 void levelupIfReady(MarketLevelupContext* side)
 {
     if (side->checkWillLevelup())
