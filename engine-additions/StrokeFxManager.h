@@ -19,7 +19,7 @@ public:
     static void addTexture(const std::string& key, engine::Texture* texture);
 
 private:
-    // Never destroyed: at the end of the program there is no surface left to free textures on.
     using Textures = std::map<std::string, engine::Ref<engine::Texture>>;
+    // Never destroyed: at the end of the program there is no surface left to free textures on.
     static inline Textures& m_StrokeFxMap0 = *new Textures;
 };

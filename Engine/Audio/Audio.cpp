@@ -110,9 +110,9 @@ struct Audio::Player
         return loaded;
     }
 
-    /// Copies that begin together are heard as one, but add up to a bang: many do when the farm catches up after a
-    /// call.
-    bool hasJustBegun(Mix_Chunk* effect)
+    /// Notes that an effect begins. True when it has begun a moment ago already: copies that begin together are heard
+    /// as one, but add up to a bang. Many do when the farm catches up after a call.
+    bool noteBeginning(Mix_Chunk* effect)
     {
         constexpr Uint32 together = 30;
         const Uint32 now = SDL_GetTicks();
@@ -193,7 +193,7 @@ unsigned Audio::playEffect(const std::string& path, bool loop)
     Mix_Chunk* const effect = m_player->loadEffect(path);
     if (!effect)
         return m_player->device == Player::Device::Absent && Files::exists(path) ? m_player->nextId++ : nothingPlayed;
-    if (!loop && m_player->hasJustBegun(effect))
+    if (!loop && m_player->noteBeginning(effect))
         return nothingPlayed;
     const int channel = Mix_PlayChannel(-1, effect, loop ? -1 : 0);
     if (channel < 0)

@@ -42,7 +42,7 @@ struct Places
     std::vector<Place> inOrder; ///< made from the above for the first look
     std::unordered_map<std::string, PackagedPlaces> packaged;
 
-    void hasChanged()
+    void forgetFound()
     {
         inOrder.clear();
         packaged.clear();
@@ -177,7 +177,7 @@ void Files::setRoots(std::string resources, std::string writable)
     const std::lock_guard lock(all.mutex);
     all.resources = folder(resources);
     all.writable = folder(writable);
-    all.hasChanged();
+    all.forgetFound();
 }
 
 std::string Files::fullPath(const std::string& name)
@@ -266,7 +266,7 @@ void Files::addSearchPath(const std::string& path, bool front)
         return;
     std::erase(all.searchPaths, added);
     all.searchPaths.insert(front ? all.searchPaths.begin() : all.searchPaths.end(), added);
-    all.hasChanged();
+    all.forgetFound();
 }
 
 void Files::setResolutionOrder(std::vector<std::string> folders)
@@ -274,6 +274,6 @@ void Files::setResolutionOrder(std::vector<std::string> folders)
     Places& all = places();
     const std::lock_guard lock(all.mutex);
     all.resolutionFolders = std::move(folders);
-    all.hasChanged();
+    all.forgetFound();
 }
 }

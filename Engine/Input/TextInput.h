@@ -31,7 +31,7 @@ public:
     bool closeKeyboard();
     bool isKeyboardAttached() const;
 
-    /// Asked before text is inserted.
+    /// Asked before text is inserted, except for Enter.
     virtual bool couldInsertLen(int /*bytes*/) { return true; }
     virtual void insertText(const char* /*text*/, int /*length*/) {}
     virtual void deleteBackward() {}

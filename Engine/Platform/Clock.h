@@ -4,7 +4,7 @@
 
 namespace engine
 {
-/// Real time, for frames and game alike. Any thread.
+/// The time of day, which the player may set. SteadyClock tells how long things take. Any thread.
 struct Clock
 {
     /// Microseconds since 1970.

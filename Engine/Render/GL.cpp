@@ -56,8 +56,8 @@ constexpr bool isBlendFactor(unsigned factor)
            (factor >= GL_CONSTANT_COLOR && factor <= GL_ONE_MINUS_CONSTANT_ALPHA);
 }
 
-/// False when there is nothing to draw with. Else the pending sprites are drawn.
-bool ready()
+/// Draws the pending sprites. False without a GL context.
+bool flushSprites()
 {
     if (!context().id)
         return false;
@@ -76,7 +76,7 @@ void selectUnit(int unit)
 
 void enable(unsigned capability, bool on)
 {
-    if (!ready())
+    if (!flushSprites())
         return;
     if (on)
         glEnable(capability);
@@ -116,7 +116,7 @@ std::string version()
 
 void invalidateState()
 {
-    if (!ready())
+    if (!flushSprites())
         return;
     context().state.forget();
     ShaderProgram::forgetCurrent();
@@ -126,7 +126,7 @@ void invalidateState()
 
 void bindTexture(unsigned name, int unit)
 {
-    if (!ready() || unit < 0 || unit >= units)
+    if (!flushSprites() || unit < 0 || unit >= units)
         return;
     unsigned& bound = context().state.textures[unit];
     if (bound == name)
@@ -159,7 +159,7 @@ TextureEdit::~TextureEdit()
 
 void deleteTexture(unsigned name)
 {
-    if (!name || !ready())
+    if (!name || !flushSprites())
         return;
     for (unsigned& bound : context().state.textures)
         if (bound == name)
@@ -170,7 +170,7 @@ void deleteTexture(unsigned name)
 
 void blendFunc(unsigned source, unsigned destination)
 {
-    if (!ready())
+    if (!flushSprites())
         return;
     // Blendings come from files and scripts, too.
     if (!isBlendFactor(source) || !isBlendFactor(destination))
@@ -190,7 +190,7 @@ void blendFunc(unsigned source, unsigned destination)
 
 void enableAttributes(unsigned flags)
 {
-    if (!ready())
+    if (!flushSprites())
         return;
     State& state = context().state;
     if (state.attributes == flags)
@@ -208,7 +208,7 @@ void enableAttributes(unsigned flags)
 void enableServerState(unsigned flags)
 {
     const unsigned blending = flags & blendingFlag;
-    if (!ready() || context().state.blending == blending)
+    if (!flushSprites() || context().state.blending == blending)
         return;
     context().state.blending = blending;
     enable(GL_BLEND, blending);
@@ -221,25 +221,25 @@ void stencilTest(bool on)
 
 void stencilFunc(unsigned function, int reference, unsigned mask)
 {
-    if (ready())
+    if (flushSprites())
         glStencilFunc(function, reference, mask);
 }
 
 void stencilOp(unsigned fail, unsigned depthFail, unsigned pass)
 {
-    if (ready())
+    if (flushSprites())
         glStencilOp(fail, depthFail, pass);
 }
 
 void stencilMask(unsigned mask)
 {
-    if (ready())
+    if (flushSprites())
         glStencilMask(mask);
 }
 
 void clearStencil(int value)
 {
-    if (!ready())
+    if (!flushSprites())
         return;
     glClearStencil(value);
     glClear(GL_STENCIL_BUFFER_BIT);
@@ -247,7 +247,7 @@ void clearStencil(int value)
 
 void colorMask(bool on)
 {
-    if (ready())
+    if (flushSprites())
         glColorMask(on, on, on, on);
 }
 
@@ -258,13 +258,13 @@ void depthTest(bool on)
 
 void lineWidth(float width)
 {
-    if (ready())
+    if (flushSprites())
         glLineWidth(width);
 }
 
 void clear(float r, float g, float b, float a)
 {
-    if (!ready())
+    if (!flushSprites())
         return;
     glClearColor(r, g, b, a);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
@@ -272,13 +272,13 @@ void clear(float r, float g, float b, float a)
 
 void finish()
 {
-    if (ready())
+    if (flushSprites())
         glFinish();
 }
 
 std::vector<uint8_t> readPixels(int x, int y, int width, int height)
 {
-    if (width <= 0 || height <= 0 || !ready())
+    if (width <= 0 || height <= 0 || !flushSprites())
         return {};
     std::vector<uint8_t> pixels(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
     glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());

@@ -37,7 +37,7 @@ std::vector<uint8_t> readBack(Texture& texture)
     unsigned framebuffer = 0;
     if (gl::contextId())
         glGenFramebuffers(1, &framebuffer);
-    // Who looks at the locked phone leaves the game once more, before it has a new GL context. All would read as 0.
+    // The game may be left again before it has a new GL context, and then all pixels would read as 0.
     if (!framebuffer)
         return {};
     Renderer::pushTarget({framebuffer, Rect(Point(), sizeOf(texture)), sizeOf(texture)});

@@ -21,7 +21,7 @@ public:
     /// Draws what is pending and copies the picture to the surface, which swaps its buffers itself.
     /// The picture can be read until the next frame begins.
     static void endFrame();
-    /// Off: frames take their whole way but colour hardly a pixel, for tests that look at few of them.
+    /// Off: frames do everything but colour their pixels, for tests that look at few of them.
     static void setPainting(bool painting);
     /// Whether a draw call colours anything now: it does inside a pushed target, too.
     static bool isPainting();

@@ -98,7 +98,7 @@ std::vector<uint8_t> converted(const uint8_t* rgba, size_t pixels, PixelFormat f
     return std::vector<uint8_t>(rgba, rgba + pixels * 4);
 }
 
-/// Assigning an empty list would keep the memory.
+/// Leaves the memory to the next picture.
 void giveBack(std::vector<uint8_t>& pixels)
 {
     Image::reuse(std::exchange(pixels, {}));

@@ -55,7 +55,7 @@ public:
 
     // Frames
 
-    /// One frame; the surface and tests call it. Its time comes from the Clock.
+    /// One frame; the surface and tests call it. Its time comes from the SteadyClock.
     void drawFrame();
     /// Actions and timers alone.
     void updateScene(float dt);

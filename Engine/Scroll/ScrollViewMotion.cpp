@@ -20,7 +20,7 @@ constexpr float bounceFriction = 25; ///< a second, beyond the bounds
 constexpr float slowestGlide = 20;   ///< points a second
 constexpr float fastestGlide = 4000;
 constexpr float shortestFrame = 1.0f / 240;
-constexpr float shortestFlick = 0.1f; ///< seconds, of a whole one
+constexpr float shortestFlick = 0.1f; ///< seconds from the touch to its end
 }
 
 // Moving the content

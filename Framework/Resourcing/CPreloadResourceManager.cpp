@@ -111,7 +111,7 @@ void CPreloadResourceManager::doPreload()
     }
     for (const auto& [name, item] : items)
     {
-        // As in startCache(): a game that is shown again would wait for ever.
+        // The game may go on with the pool started again, and nobody must wait for the rest.
         if (QMThreadPool::isStopped())
         {
             m_processed = m_total;

@@ -144,7 +144,7 @@ void CRemoteResourceTable::readRemoteVersionInfo(IDataObject* dictionary)
 
 void CRemoteResourceTable::saveLocalVersionInfo()
 {
-    // The list is long, and writing it waits for the flash. Each time that the shop closes it is asked for.
+    // The list is long and writing it takes time, but each closing of the shop asks for it.
     const unsigned changes = CRemoteResource::getLocalVersionChanges();
     if (m_entries.empty() || changes == m_savedChanges)
         return;

@@ -114,7 +114,7 @@ bool CResourceManager::isNeedDownload(const CRemoteResource* resource, std::stri
         return isOffered;
     if (resource->getResourceType() == ResourceTypeUrl)
         return false;
-    // What the server gives no version may have changed, but not each time that a list shows it.
+    // Nothing tells whether a file without a version has changed, so it is fetched again once after each start.
     if (!resource->getLocalVersion())
         return resource->getRemoteVersion() || !resource->isFresh();
     return resource->getRemoteVersion() && !isStringEqual(resource->getRemoteVersion(), resource->getLocalVersion());

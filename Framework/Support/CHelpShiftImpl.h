@@ -4,7 +4,7 @@
 
 namespace Zentik
 {
-/// Customer support through the Helpshift SDK.
+/// Customer support through the engine's SupportDesk.
 class CHelpShiftImpl : public ISupportService
 {
 public:

@@ -34,7 +34,7 @@ public:
     void setIsBlurEffectEnabled(bool enabled);
     bool getIsBlurEffectEnabled() const { return m_isBlurred; }
 
-    /// Whether the sprite batcher learns of the mask.
+    /// Whether the sprite batcher is told of the mask, which has no effect.
     void setRenderMaskEnabled(bool enabled) { m_isRenderMask = enabled; }
     bool getRenderMaskEnabled() const { return m_isRenderMask; }
 

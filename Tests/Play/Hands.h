@@ -40,8 +40,8 @@ public:
     /// False when it hasn't come true after so many seconds.
     bool runUntil(const std::function<bool()>& isTrue, double seconds);
 
-    // Places, in the surface's pixels from its top left. A text is a label's whole one, else a part of one; a tag
-    // stands for a button before all else. Of several the topmost counts.
+    // Places, in pixels of the usual surface from its top left, whatever its size is now. A text is a label's whole
+    // one, else a part of one; a tag stands for a button before all else. Of several the topmost counts.
 
     std::optional<engine::Point> find(const std::string& text) const;
     std::optional<engine::Point> find(int tag) const;

@@ -50,7 +50,7 @@ public:
     void tapObject(int objectId);
     /// Its middle.
     engine::Point getPlace(int objectId);
-    /// Pixels of the surface, which is 1280 x 720, from its top left.
+    /// Pixels of the usual surface, 1280 x 720, from its top left.
     void tap(float x, float y);
     /// One finger that rests there for so long.
     void hold(float x, float y, std::chrono::duration<double> time);

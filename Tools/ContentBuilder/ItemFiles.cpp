@@ -879,8 +879,7 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
     package.pack();
 }
 
-/// Two pictures, of the building and of its site.
-/// A machine also has the picture of what it collects.
+/// Two pictures, of the building and of its site, and a third one of what it collects, if it does.
 void ItemFiles::makeStillBuilding(const ItemSource& item) const
 {
     const Package package(*this, item);

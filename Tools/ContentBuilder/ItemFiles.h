@@ -32,7 +32,7 @@ public:
 
     void makeIcon(const ItemSource& item) const;
 
-    // Each fills one package.
+    // Each makes the pictures and layouts of one kind of items, and packs them unless they ship with the game.
     void makeSoil(const ItemSource& item) const;
     void makePicture(const ItemSource& item) const; ///< a single one
     void makeCrop(const ItemSource& item) const;

@@ -35,7 +35,7 @@ template <class Iterator = fs::directory_iterator> Paths list(const fs::path& fo
     return paths;
 }
 
-/// And what its inner folders hold.
+/// The same with all that its inner folders hold.
 Paths listAll(const fs::path& folder)
 {
     return list<fs::recursive_directory_iterator>(folder);

@@ -238,10 +238,10 @@ TEST_F(MessageHubTest, BringsNewsToTheGame)
     prepare(history)->send();
     EXPECT_TRUE(game.heard("GetHistoryMessage done"));
     ASSERT_EQ(history->getMessageView()->msgList->count(), 2);
-    const auto* const last = static_cast<MessageEntry*>(history->getMessageView()->msgList->first());
-    EXPECT_EQ(last->getMessage(), "hello");
-    EXPECT_EQ(last->getMessageType(), 130);
-    EXPECT_EQ(last->getXId(), friendOfMine);
+    const auto* const latest = static_cast<MessageEntry*>(history->getMessageView()->msgList->first());
+    EXPECT_EQ(latest->getMessage(), "hello");
+    EXPECT_EQ(latest->getMessageType(), 130);
+    EXPECT_EQ(latest->getXId(), friendOfMine);
 
     // Who leaves upon a message hears nothing more, even when the next one has come with it.
     struct Leaver : engine::has_slots

@@ -117,7 +117,7 @@ TEST_F(SeedTest, UsesAFertilizerOnlyWhileThePlayerHoldsIt)
 {
     const auto item = makeItem(60, "special_events");
     item->setStringValue("kind", "fertilizer");
-    item->setIntValue("percent", 1); // so the catalogue writes a whole
+    item->setIntValue("percent", 1); // a whole number, as in the catalogue
     item->setIntValue("uses", 5);
     const auto record = Ref<AreaData>::adopt(new AreaData(item));
     record->setObjectId(9);
