@@ -14,6 +14,8 @@ namespace engine
 {
 namespace
 {
+constexpr float unitsInHeight = 320; ///< of the touch threshold
+
 /// Who is asked first, from the first to the last.
 enum class Rank
 {
@@ -264,7 +266,8 @@ std::shared_ptr<TouchDispatcher::Finger> TouchDispatcher::track(TouchPhase phase
 
     const auto finger = *found;
     Touch& touch = *finger->touch;
-    const bool moves = finger->hasMoved || location.distance(touch.getStartLocation()) >= m_threshold;
+    const float threshold = m_threshold * Director::instance()->getWindowSize().height / unitsInHeight;
+    const bool moves = finger->hasMoved || location.distance(touch.getStartLocation()) >= threshold;
     if (phase == TouchPhase::Moved && (!moves || location == touch.getLocation()))
         return nullptr;
     finger->hasMoved = moves;

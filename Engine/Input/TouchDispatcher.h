@@ -69,8 +69,9 @@ public:
     void setDispatchEvents(bool dispatch);
     bool isDispatchEvents() const { return m_isDispatching; }
 
-    /// How far, in points, a finger goes from its start before anyone hears of a move.
-    void setTouchThreshold(float points) { m_threshold = points; }
+    /// How far a finger goes from its start before anyone hears of a move, in 320ths of the window's height: a thumb
+    /// that only taps rolls as far on every phone, however many points its window has.
+    void setTouchThreshold(float threshold) { m_threshold = threshold; }
     float getTouchThreshold() const { return m_threshold; }
 
     /// Kept for its callers; it has no effect.

@@ -410,6 +410,7 @@ public:
     void setBatchBtnSelected(bool on);
     void batchActionCheckClicked(engine::MenuItemSprite* check);
     virtual void setSellButtonEnabled(bool enabled);
+    bool isOnBatchPanel(engine::Touch* touch) const;
     virtual void abandonBatchAction();
     void transparentBtnClicked(engine::MenuItemSprite* button, bool fromHalf);
     void transparentBtnCallBack();

@@ -224,7 +224,8 @@ Node* HUDLayer::getChatBtn()
 
 bool HUDLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    return !GlobalData::instance()->isNeighbor() && !hud::isFishing() && containsTouchLocation(touch, avatarIcon);
+    return !GlobalData::instance()->isNeighbor() && !hud::isFishing() &&
+           (containsTouchLocation(touch, avatarIcon) || isOnBatchPanel(touch));
 }
 
 void HUDLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)

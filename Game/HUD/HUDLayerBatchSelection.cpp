@@ -144,6 +144,13 @@ void HUDLayer::setSellButtonEnabled(bool enabled)
         caption->setGrayMode(!enabled);
 }
 
+/// The plots behind the panel aren't meant, not even where its button is grey.
+bool HUDLayer::isOnBatchPanel(engine::Touch* touch) const
+{
+    Node* const panel = batchActionBtn ? batchActionBtn->childByTag(panelTag) : nullptr;
+    return panel && panel->isOnShow() && containsTouchLocation(touch, panel);
+}
+
 void HUDLayer::batchActionCheckClicked(MenuItemSprite* check)
 {
     GameMap* const map = mapOnScreen();

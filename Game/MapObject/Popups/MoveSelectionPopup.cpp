@@ -162,6 +162,9 @@ void MoveSelectionPopup::createCommonView()
     }
 
     engine::Menu* const menu = engine::Menu::create();
+    // The farm would take a tap between the buttons or on a grey one, and the object would go there.
+    MenuItem* const row = MenuItem::create();
+    menu->addChild(row);
     for (MenuItem* const item : {tick, rotate, cross, crossProduct})
         menu->addChild(item);
     const std::vector<MenuItem*> extra = makeExtraButtons();
@@ -172,7 +175,7 @@ void MoveSelectionPopup::createCommonView()
     if (m_area && m_area->m_areaData->getAreaType() == AreaTypeFurniture)
         menu->setHighestOrder(true);
     addChild(menu, 1, MoveRingTag::menu);
-    alignButtons(menu);
+    row->setContentSize({alignButtons(menu), tick->getContentSize().height});
     crossProduct->setPosition(tick->getPosition());
     menu->setAnchorPoint({0.5f, 0.5f});
     menu->setPosition(-3, background->getContentSize().height / 2 + 5);
@@ -233,7 +236,7 @@ MenuItem* MoveSelectionPopup::makeStoreButton()
     return button;
 }
 
-void MoveSelectionPopup::alignButtons(engine::Menu* menu)
+float MoveSelectionPopup::alignButtons(engine::Menu* menu)
 {
     constexpr int order[] = {MoveRingTag::tick,    MoveRingTag::rotate,          MoveRingTag::cross,
                              MoveRingTag::combine, MoveRingTag::display,         MoveRingTag::levelUp,
@@ -253,6 +256,7 @@ void MoveSelectionPopup::alignButtons(engine::Menu* menu)
         button->setPosition(left + widthOf(button) / 2, 0);
         left += widthOf(button) + gap;
     }
+    return width;
 }
 
 /// Under the object, while many of its kind are placed one after another.

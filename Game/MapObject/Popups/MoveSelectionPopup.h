@@ -89,7 +89,8 @@ public:
     bool checkForCombinedObject(AreaBase* base);
     /// 1 when the warehouse has room, -1 when it hasn't, 0 without a finished warehouse.
     int isCanStore();
-    void alignButtons(engine::Menu* menu);
+    /// In a row. Answers how wide it is.
+    float alignButtons(engine::Menu* menu);
     void showArrowAndLightWave(engine::Node* node, const engine::Point& point);
     void setMenuPriority(float = 0);
 

@@ -7,6 +7,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Layer.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Scene/View.h"
 #include "Tests/Support/Stage.h"
 
 #include <gtest/gtest.h>
@@ -185,6 +186,21 @@ TEST_F(TouchDispatcherTest, WhoSawATouchBeginHearsItsEndWhoeverSwallowsSince)
     stage.touchMove({50, 10});
     stage.touchCancel({50, 10});
     EXPECT_EQ(takeLog(), "object began, pan began, pan moved, pan cancelled, ");
+}
+
+TEST_F(TouchDispatcherTest, AThumbMayRollAsFarOnAWindowWithMorePoints)
+{
+    const Ref<Probe> object = probe("object", stage.scene());
+    object->claims = true;
+    stage.run();
+
+    Director::instance()->getView()->setDesignResolution(960, 640, View::showAll);
+    stage.touchBegin({10, 10});
+    stage.touchMove({15, 10});
+    EXPECT_EQ(takeLog(), "object began, ");
+    stage.touchMove({17, 10});
+    stage.touchEnd({17, 10});
+    EXPECT_EQ(takeLog(), "object moved, object ended, ");
 }
 
 TEST_F(TouchDispatcherTest, AGestureTakesTheTouchFromAllOthers)

@@ -34,12 +34,12 @@ public:
     bool hasFinger = false;
 };
 
-bool reachesTheFarm(int tag)
+template <class T> bool reachesTheFarm(const T& textOrTag)
 {
     Hands& hands = Hands::get();
     Grass* const grass = engine::make<Grass>();
     GameScene::sharedInstance()->getGameMapLayer()->addChild(grass);
-    hands.tap(hands.waitForPlace(tag));
+    hands.tap(hands.waitForPlace(textOrTag));
     const bool reaches = grass->hasFinger;
     grass->removeFromParent();
     return reaches;
@@ -91,6 +91,7 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.look("hud-selling");
     player.tap(170, 668);
     player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return reachesTheFarm(std::string("OK")); })) << "while nothing is chosen";
     player.tap(380, 350);
     player.pass(1s);
     player.look("hud-selling-many");

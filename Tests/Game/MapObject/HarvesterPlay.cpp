@@ -29,7 +29,7 @@ TEST(HarvesterPlay, ClearsTheFieldAndSowsItAgain)
     const int plot = static_cast<int>(player.findObject(corn)["oid"].number());
     player.tapObject(plot);
     player.pass(1s);
-    player.drag({player.getPlace(plot), player.getPlace(plot) + engine::Point(10, 0)});
+    player.drag({player.getPlace(plot), player.getPlace(plot) + engine::Point(16, 0)});
     player.saved("collect_product");
 
     player.pass(3s);

@@ -2,8 +2,11 @@
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Files/Files.h"
+#include "Engine/Input/TouchDelegate.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/FarmScene/GameScene.h"
@@ -18,6 +21,17 @@ using engine::Ref;
 
 namespace
 {
+/// Lies behind everything.
+struct Farm : engine::TouchDelegate
+{
+    bool ccTouchBegan(engine::Touch*, engine::Event*) override
+    {
+        ++taps;
+        return false;
+    }
+    int taps = 0;
+};
+
 struct Editor : engine::Object
 {
     void onTick() { ++ticks; }
@@ -73,6 +87,12 @@ TEST_F(MoveSelectionPopupTest, HasTheButtonsThatItsObjectNeeds)
     EXPECT_EQ(flowers->m_areaData->getFlipped(), 1);
     ring->disableTick();
     EXPECT_FALSE(ring->getTickBtn()->isEnabled());
+    Farm farm;
+    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
+    touches->addTargetedDelegate(&farm, 1, false);
+    stage.tap(button(ring, MoveRingTag::tick)->convertToWorldSpace({30, 30}));
+    EXPECT_EQ(farm.taps, 0);
+    touches->removeDelegate(&farm);
 
     const Ref<AreaBase> plot = makeObject("soil");
     MoveSelectionPopup* const plotRing = MoveSelectionPopup::create(plot, false, false);
