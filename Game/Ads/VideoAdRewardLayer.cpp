@@ -72,11 +72,11 @@ bool hasVideos()
     return ads().getAdContext()->getType() == AdTypeVideo;
 }
 
-/// The film that is being paid counts already: after the last one there is none.
+/// The video that is being paid isn't in the count yet.
 bool hasNextVideo()
 {
-    const AdContext& films = *ads().getAdContext();
-    return films.getCurrentWatchCount() + 1 < films.getMaxWatchCount() && ads().couldPlayVideoAd(AdEnterBalloon);
+    const AdContext& videos = *ads().getAdContext();
+    return videos.getCurrentWatchCount() + 1 < videos.getMaxWatchCount() && ads().couldPlayVideoAd(AdEnterBalloon);
 }
 
 Sprite* makeTokenIcon()

@@ -13,7 +13,7 @@ enum SpecialBarnType : int
     RareSeedsBarn = 1
 };
 
-/// Flies a reward to a special barn, whose icon shows for that time only.
+/// Flies a reward to a special barn, and fades the barn's icon in and out.
 class FlyToSpecialBarn : public FlyExplosion
 {
 public:

@@ -137,7 +137,7 @@ bool CombineController::takeBack(AreaBase* object)
         return false;
     if (part == m_hubObject)
     {
-        // The server has it. As after the next start, it shows when the player edits the layout.
+        // The server keeps it. It shows when the player edits the layout, as it will after the next start.
         m_hubObject = nullptr;
         part->setIsDetachingFromBase(false);
         waitInHub(part);

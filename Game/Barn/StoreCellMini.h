@@ -26,7 +26,7 @@ public:
 
     int getCurrSelectNum() const { return m_selectedCount; }
     void setSelectNum(int count) { m_selectedCount = count; }
-    /// Chooses how many to sell, or none when the barn has fewer. `light` leaves the window's list as it is.
+    /// Chooses how many to sell, or none when the barn has fewer. `light` updates only the window's sell button.
     void setSelectNumAndUpdateStatue(int count, bool light);
     /// Sells at once.
     void sellNumAndUpdateStatue(int count);

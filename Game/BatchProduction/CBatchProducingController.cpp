@@ -244,12 +244,12 @@ bool CBatchProducingController::collectBatchProducing(CBatchProducingState* stat
         return false;
     }
 
-    // It is gone before anybody hears of it, so that nobody can collect it again.
     AreaBase* const producer = state->getAreaBase();
     auto* const machine = dynamic_cast<NewMachine*>(producer);
     if (machine)
         machine->getCustActMasteryFactor(true);
     controllers()->getBarnController()->addProductToStore(productId, count);
+    // It is gone before the producer and the tasks hear of it, so that nobody can collect it again.
     m_context.getStateList()->removeObject(state);
     if (machine)
         machine->collectBatchProduction(state);

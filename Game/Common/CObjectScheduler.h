@@ -9,7 +9,7 @@ class Scheduler;
 }
 
 /// Lets an object that is no node run its own functions on time:
-///     schedule(&CFishingController::updateChances, 1)
+///     schedule(&CFishingController::updateFishingChanceCountDown, 1)
 class CObjectScheduler : public engine::Object
 {
 public:

@@ -308,7 +308,7 @@ private:
     std::string m_language;                     ///< language code
     double m_dataTime = 0;                      ///< time stamp of the player's data
     bool m_isUnlockSF = false;                  ///< the second farm is unlocked
-    int m_oriLevel = 0;                         ///< level at the start of the session
+    int m_oriLevel = 0;                         ///< level before the last level-up; 0 without one
     int m_maxCharmPoint = 0;                    ///< highest charm points reached
     int m_charmPoint = 0;
     int m_changeNameTimes = 0; ///< how often the farm name was changed

@@ -252,7 +252,7 @@ public:
     void showKitchenLayer(int cookbook, int page, bool showsCooking, bool isReopened, const char* returnPanel);
     void openKitchen(float);
     void closeKitchenLayer();
-    /// Called by the kitchen as it closes.
+    /// Goes back to where the kitchen was opened from. The kitchen does so itself when its button closes it.
     void __closeKitchenLayer();
     bool checkIfKitchenLocked();
     void showSendGiftLayer(int giftId);
@@ -370,7 +370,7 @@ public:
 
     /// Empties the scene before a reload.
     void clear(bool removeHUD);
-    /// The same as clear(), for scripts. Nothing else calls it.
+    /// Empties a farm that no longer shows what the server knows, and keeps the camera. Only scripts call it.
     void clearContent();
     void reloadContent();
     void reportFarmInfo();

@@ -52,7 +52,7 @@ public:
     static engine::Sprite* createOuterGlow(const char* file);
     static void releaseGlowResource(const char* name);
 
-    // The same for a node and all nodes below it. A null node is ignored.
+    // For a node and all nodes below it. A null node is ignored.
 
     static void setRecursiveOpacity(engine::Node* node, uint8_t opacity);
     /// Scales the sprites and keeps their children in place.

@@ -64,7 +64,7 @@ public:
     /// Tells the server's statistics.
     void addBIEvent(const char* name, engine::Dictionary* info);
 
-    // The server's time, in seconds since 1970. It never runs backwards.
+    // The server's time, in seconds since 1970. It runs backwards only after forgetServerTime().
 
     static double getServerTime();
     /// False for a time that is too far from the present one.

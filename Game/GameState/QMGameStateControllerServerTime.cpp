@@ -10,7 +10,7 @@
 #include <limits>
 
 // All in seconds.
-static double s_offset = 0;    ///< the server's clock before this one
+static double s_offset = 0;    ///< by which the server's clock is ahead
 static double s_loginTime = 0; ///< what the server said last
 static double s_heldTime = 0;  ///< the time stands here until the clock has come so far
 

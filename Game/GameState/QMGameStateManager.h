@@ -90,7 +90,7 @@ public:
     /// Drops the answered batch, so that the next one can be sent.
     void enablePosting();
     void clearCacheQueue();
-    /// Drops what waits, for the server has refused what came before. Requests among it end without an answer.
+    /// Drops what waits, for the server has refused what came before. Requests among it fail.
     void refuseCacheQueue();
     void clearSendQueue();
     void cleanDestroyList();

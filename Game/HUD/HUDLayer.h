@@ -103,7 +103,8 @@ public:
     /// The bar of the friendship with the visited neighbour, or null.
     virtual engine::Node* getCloseReteNode();
     void initCurrentAvatar();
-    /// Decorates the experience bar from the first senior level on.
+    /// From the first senior level on the bar has another star and colour, and a gift box while the experience bank has
+    /// something to give.
     virtual void updateExpBar(int level);
     virtual engine::Point getExpBarStarPos() { return expBarStarPos; }
     virtual engine::Point getExpBarGiftBoxPos() { return expBarGiftBoxPos; }
@@ -594,7 +595,7 @@ protected:
     Item automationBtn;
     Item sellBtn;
     Item storageBtn;
-    engine::Point storageBtnPos; ///< of every tool
+    engine::Point storageBtnPos; ///< of every tool while they are folded
     Item galleryBtn;
     Item mapSearchBtn;
     Item autoBargainBtn;

@@ -181,8 +181,6 @@ void HUDLayer::initCurrentAvatar()
                                       {{avatarIcon.get(), "Node"}, {avatarFrame.get(), "Node"}, true}, ignored, 1);
 }
 
-/// Above the normal levels the bar has another star and colour, and a gift box while the experience bank has something
-/// to give.
 void HUDLayer::updateExpBar(int level)
 {
     constexpr int starTag = 10086;

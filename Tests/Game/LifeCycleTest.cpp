@@ -273,7 +273,7 @@ TEST_F(LifeCycle, APlayerWhoseLogInHasExpiredGoesOn)
     EXPECT_FALSE(getApp()->getGameLoader());
     EXPECT_TRUE(Director::instance()->getRunningScene()->childByTag(authorizeFailed));
 
-    // The publisher's players log in there.
+    // The publisher's players get the log-in panel instead.
     accounts->setChannelAlias(CAccountManager::publisherAlias);
     accounts->onTokenExpired(false);
     EXPECT_FALSE(getApp()->getGameLoader());

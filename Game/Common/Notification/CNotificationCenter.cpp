@@ -8,7 +8,7 @@
 
 void CNotificationCenter::scheduleLocalNotifications()
 {
-    // The farm first: who asks for the settings before the game has started gets controllers that know no saved values.
+    // In this order: asking for the settings makes the controllers, which find no saved values before the game starts.
     if (!GameScene::hasInstance() || !getNotificationContext().getIsNotifSettingParsed())
         return;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The device's keyboard, for scripts.
+/// The device's keyboard.
 class InputUtil
 {
 public:

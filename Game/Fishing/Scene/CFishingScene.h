@@ -235,7 +235,7 @@ private:
     void onTouchReady(float = 0) { m_isTouchReady = true; }
     void onPrepared(float = 0) { m_isBusy = false; }
     void repeatBoost();
-    /// False when it asks the player first, or for what the throw costs.
+    /// False when chances, bait or trade currency are missing. It then offers them.
     bool canPayThrow();
     /// False when it tells the player what is missing. Trade currency counts only where no bait is needed.
     bool canPay(int bait, int tc);

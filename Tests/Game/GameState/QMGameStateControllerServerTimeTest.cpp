@@ -8,7 +8,7 @@
 
 #include <cmath>
 
-TEST(ServerTime, FollowsTheServerAndNeverRunsBackwards)
+TEST(ServerTime, FollowsTheServerAndRunsBackwardsOnlyWhenForgotten)
 {
     const auto getTime = &QMGameStateController::getServerTime;
     const auto sync = &QMGameStateController::syncServerTime;
