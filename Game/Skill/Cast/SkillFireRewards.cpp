@@ -125,8 +125,8 @@ int SkillFire::getGoodsCount() const
 int SkillFire::getCoins() const
 {
     const StoreData* const tree = findItem(m_target->getId());
-    const float share = m_controller->getOutputData().getExtraCoinRate() / 100;
-    return tree ? static_cast<int>(static_cast<float>(tree->getPrice()) * share) : 0;
+    const double percent = m_controller->getOutputData().getExtraCoinRate();
+    return tree ? static_cast<int>(tree->getPrice() * percent / 100) : 0;
 }
 
 void SkillFire::pay()
