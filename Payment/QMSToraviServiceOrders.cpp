@@ -200,6 +200,7 @@ void QMSToraviService::checkOrFail(const std::string& sdkOrderId)
         order.verifyCount = 0;
         m_issueOrders.push_back(order);
         removeOrder(sdkOrderId);
+        logUndelivered(order, "the server can't tell whether it was paid");
         return tellPlayer(order, laterText);
     }
     onTransactionFinished(false, sdkOrderId);

@@ -9,6 +9,8 @@ VerifyPaymentOrder::VerifyPaymentOrder(const std::string& sdkOrderId) : m_orderI
     addEntry("oid", sdkOrderId.c_str());
     addEntry("tid", sdkOrderId.c_str());
     setRequestType("checkPayment");
+    // The game asks again by itself. An alert's button would load the farm anew, and each load asks again, too.
+    setWillIgnoreError(true);
 }
 
 void VerifyPaymentOrder::process(Zentik::IDataObject* root)

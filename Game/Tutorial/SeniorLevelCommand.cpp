@@ -66,6 +66,9 @@ void SeniorLevelCommand::doExecute()
     farm()->closeCurrentLayer();
     lockAll(dark);
     say("Guide_npc_body.ccbi", "exp_bank_guide1", "exp_bank_guide_ok");
+    // Where its layout is missing, nobody could light the farm again, and each start would end here.
+    if (!farm()->findPanel<HintDialogue>("HintDialogue"))
+        farm()->closeLightMaskLayer();
 }
 
 void SeniorLevelCommand::doBroadcastCallback(const std::string& channel, engine::Object* message)

@@ -4,6 +4,7 @@
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/WebService/Configuration/GetAchievementData.h"
 #include "Game/WebService/Configuration/GetFeedRewardData.h"
 #include "Game/WebService/Configuration/GetLevelData.h"
@@ -37,4 +38,7 @@ void GetConfigInOne::process(Zentik::IDataObject* root)
     GetLevelData().process(root->getObject("level"));
     GetFeedRewardData().process(root->getObject("feedreward"));
     GetNotificationSetting().process(root->getObject("notification_setting"));
+    // The HUD needs them. A copy without any would count as current at each start.
+    if (GlobalData::instance()->expMilestones.empty())
+        setError(LogCategory::UserData, documentUnusable, "Config in one has no levels");
 }

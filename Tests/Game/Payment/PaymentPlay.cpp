@@ -94,12 +94,12 @@ TEST(PaymentPlay, WhatWasPaidBeforeTheGameWasKilledIsDeliveredAtTheNextStart)
     Player player;
     const int before = player.ask(getGems);
     openShop(player);
-    player.expectInLog("request_type=checkPayment");
     const std::string forms = "/mobile.php";
     player.getServer().answer(forms, {.body = "", .ending = GameServer::Ending::Cut});
     player.tap(smallestPack);
     player.pass(2s);
     player.look("gems-paid-only");
+    EXPECT_FALSE(player.sees("Try again")) << "it would load the farm anew, and each load asks again";
     EXPECT_EQ(player.ask(getGems), before);
     player.getServer().answer(forms, {});
     player.kill();

@@ -325,6 +325,13 @@ TEST_F(LoadFromServer, WhatAServerDoesWrongCostsThePlayerOneButton)
         {"a version table with another digest", [&] { site.write(site.getFile("rv/git.zip"), archive); }},
         {"a version table that is none", [&] { site.publish("["); }, true},
         {"no levels", [&] { site.write("mobilegateway.php/get_config.json", "{}"); }},
+        {"an empty list of levels",
+         [&]
+         {
+             site.write("mobilegateway.php/get_config.json",
+                        R"({"achievements": {}, "feedreward": {}, "level": {"data": {"data_config": {}}}})");
+         },
+         true},
         {"a cut package", [&] { site.write(site.getFile(skills), archive.substr(0, 20)); }},
         {"a package that is no archive",
          [&]
