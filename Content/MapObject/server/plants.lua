@@ -69,6 +69,7 @@ local function harvest(plant, p, time)
     local record = item(plant.itemid)
     local product, count = record.product[1], p.randhit == 1 and 2 or 1
     store(product, count)
+    findRareSeed(plant, p)
     plant.pollinated, plant.friend_fert_time = nil, nil
     plant.start_time = record.type == "trees" and time or 0
     if record.type == "seeds" then plant.itemid, plant.frugal_powder_level = 1, nil end

@@ -49,6 +49,14 @@ function action.rareSeedsCollect(p)
     return product
 end
 
+--- A skill has brought a seed to light where this plant was harvested. What doesn't fit is lost.
+function findRareSeed(plant, p)
+    if p.has_rare_seed ~= 1 then return end
+    local rare = player.rare_seeds
+    local seed = rare.setting.found_with[item(plant.itemid).type]
+    if (tonumber(rare.seeds[seed]) or 0) < rare.setting.capacity then add(rare.seeds, seed) end
+end
+
 -- Help for friends
 
 --- The plants of a friend that the player has helped today.

@@ -54,6 +54,7 @@ end
 --- The tree is gone.
 cast[11] = function(p)
     give(item(object(p.oid).itemid).product[1], 2 + level(11))
+    findRareSeed(object(p.oid), p)
     removeObject(p.oid)
 end
 

@@ -4,6 +4,7 @@
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/OuterMapObject/AchievementHouse.h"
 #include "Game/OuterMapObject/TipsBoard.h"
 #include "Game/OuterMapObject/TipsBoardGuideLayer.h"
@@ -81,6 +82,15 @@ TEST(OuterBuildingsPlay, LevelsAreRewardedInTheirHouse)
     player.waitFor("For level 8");
     player.pass(1s);
     player.look("level-reward-from-house");
+}
+
+TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
+{
+    Player player(R"({"map": {"map": []}})");
+    goTo(player, kRareSeedBuildingTag);
+    tapBuilding(player, kRareSeedBuildingTag);
+    player.waitFor(MoveRingTag::cross);
+    player.look("seed-house");
 }
 
 TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)

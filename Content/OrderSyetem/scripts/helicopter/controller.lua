@@ -7,4 +7,9 @@ function unscheduleUpdateAirport() end
 function getAward() return false, 0, 0, 0, 0 end
 function parseOrderRequest() return true end
 function enterHelicopterGuide() return false end
-function helicopter_showDPGuide() end
+
+--- A tap on the island's counter of building points.
+function helicopter_showDPGuide()
+    require("common/note")
+    showNote(getEngine():getLocalizationManager():getString("dev_points_tap_tips"))
+end

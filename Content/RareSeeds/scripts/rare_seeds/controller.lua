@@ -62,6 +62,12 @@ function plantRareSeedsSuccess(seed)
     return left > 0 and 1 or 0, 1
 end
 
+--- The seed that a skill finds with a crop or a tree.
+function getHiddenRareSeed(item)
+    local hidden = rareSeeds.setting.found_with or {}
+    return hidden[GlobalData:instance():getStoreData(item):getType()]
+end
+
 -- The plants
 
 --- None means a new plant. One that still hovers has no number yet.

@@ -9,5 +9,6 @@ table.sort(seeds)
 if seeds[1] then
     plantRareSeed(seeds[1])
 else
-    sayMissing()
+    require("common/note")
+    showNote(getEngine():getLocalizationManager():getString("rare_seed_none"))
 end

@@ -2,6 +2,7 @@
 
 require("common/save")
 require("skill_system/controller")
+require("rare_seeds/controller")
 
 local unlockLevel = 5
 local lastLevel = 3
@@ -60,9 +61,9 @@ function getLabLevel()
     return skillSystem.unlocked
 end
 
---- The player's professions, "1,3".
+--- The player's professions. Those for crops and for trees come with the lab, and open the house of rare seeds.
 function getClassRecordStr()
-    return skillSystem.professions or ""
+    return isLabUnlock() and "2,3" or ""
 end
 
 function checkIfNeedLabGuide() end
@@ -146,9 +147,14 @@ function addEssencePoints(delta)
     SkillManager:sharedInstance():essenceChanged(skillSystem.essence)
 end
 
--- Seeds of rare plants come from the seed lab alone.
+-- Rare seeds and drops
 
-function tryHarvestRareSeed() return 0, 0, 0 end
+--- One lies on each plot with powder, and where a tree was zapped. The last number is the skill that brought it up.
+function tryHarvestRareSeed(item)
+    local seed = getHiddenRareSeed(item)
+    if not seed then return 0, 0, 0 end
+    return seed, 1, powder
+end
 function getPossibleRareSeedID() return 0, 0, 0 end
 function getProducerOfRareSeed() return 0, 0 end
 function tryCollectRandomDrop() end

@@ -122,6 +122,20 @@ TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
     }
 }
 
+TEST(RareSeedsPlay, APowderedPlotHidesASeed)
+{
+    constexpr int plot = 1;
+    Player player(R"({"map": {"map": [
+        {"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600, "frugal_powder_level": 1}]}})");
+    const int64_t before = player.getFarm()["rare_seeds"]["seeds"]["5203"].number();
+    player.pass(1s);
+    player.tapObject(plot);
+    player.pass(1s);
+    player.drag({player.getPlace(plot), player.getPlace(plot)});
+    player.saved("collect_product");
+    EXPECT_EQ(player.getFarm()["rare_seeds"]["seeds"]["5203"].number(), before + 1);
+}
+
 TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
 {
     const auto findSign = []
