@@ -47,11 +47,10 @@ void TreeWarehouse::addButterflyies()
     constexpr float box = 125;
     constexpr float fadeIn = 0.1f;
     constexpr float fadeOut = 0.9f;
-    const std::string sheet = "buildings_fx/buildings_fx.plist";
-    if (m_areaData->isGalleryMode() || !baseNode ||
-        !QMUtils::fileExistsAtPath(QMUtils::getAvailableResourcePath(sheet)))
+    const std::string sheet = QMUtils::getAvailableResourcePath("buildings_fx/buildings_fx.plist");
+    if (m_areaData->isGalleryMode() || !baseNode || sheet.empty())
         return;
-    getApp()->getTextureManager()->loadTextureSheet((QMUtils::getResourcePath() + "/" + sheet).c_str());
+    getApp()->getTextureManager()->loadTextureSheet(sheet.c_str());
     const engine::Size& size = baseNode->getContentSize();
     for (const Flight& flight : flights)
     {

@@ -863,9 +863,11 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
     keys.set("uc", keyOfPicture(id + "_incomplete.png"));
     keys.set("idle_prepare", keyOfPicture(id + "_incomplete.png"));
     keys.set("start", sway());
+    keys.set("work", sway()); // again and again, while a production house has something to make
     Json sequences = usualSequences(swaysNowAndThen ? 3 : 0.2);
     sequences.add(sequence("start", swaysNowAndThen ? 3 : 0.5, swaysNowAndThen));
     sequences.add(sequence("click", 0.5));
+    sequences.add(sequence("work", 2));
     sequences.add(sequence("uc", 0.2));
     sequences.add(sequence("idle_prepare", 1, true));
     addTray(item, package);
@@ -981,10 +983,26 @@ void ItemFiles::makeGreenhouse(const ItemSource& item) const
     package.pack();
 }
 
+/// It sits in front of its park behind some leaves, and a tap lets it fly off and back.
+void ItemFiles::addBird(Package& package)
+{
+    constexpr int size = 56;
+    const std::string bird = "emoji 🐦 ";
+    package.addFrame(package.id + "_2.png", size, size, bird + "80");
+    package.addFrame(package.id + "_3.png", size, size / 2, "emoji 🌿");
+    int picture = 0;
+    for (const int share : {90, 75, 60, 45, 30, 30, 45, 60, 75, 90})
+        package.addFrame(package.id + "_1_" + std::to_string(++picture) + ".png", size, size,
+                         bird + std::to_string(share));
+}
+
 void ItemFiles::makeDecoration(const ItemSource& item) const
 {
+    constexpr int birdPark = 40067;
     Package package(*this, item);
     package.addFrame(package.id + "_1.png", package.look("thing $"));
+    if (item.id == birdPark)
+        addBird(package);
     package.writeSheet("texture");
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();

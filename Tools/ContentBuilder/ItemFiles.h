@@ -65,6 +65,7 @@ private:
     void addFlock(const ItemSource& item, Package& package, Json& parts, Json& animations) const;
     Json addBaskets(const ItemSource& item, Package& package) const;
     void addTray(const ItemSource& item, Package& package) const;
+    static void addBird(Package& package);
     static Json makePlaces(const ItemSource& item, const Package& package);
     void addGoods(const ItemSource& item, Package& package, int scale) const;
     void addGoods(const Json& materials, const Json& products, Package& package, int scale) const;

@@ -35,3 +35,13 @@ TEST(DecorationPlay, IsTappedWhereItIsSeen)
     EXPECT_EQ(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getLastTapedItem()->getId(); }),
               ferrisWheel);
 }
+
+TEST(DecorationPlay, ABirdFliesInItsPark)
+{
+    constexpr int park = 1;
+    Player player(R"({"map": {"map": [{"itemid": 40067, "oid": 1, "x": 20, "y": 20}]}})");
+    player.pass(1s);
+    player.tapObject(park);
+    player.pass(1s);
+    player.look("bird-park");
+}

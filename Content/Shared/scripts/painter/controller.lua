@@ -1,10 +1,10 @@
 -- What the buildings around the farm look like: a sheet, or "" for a picture of its own, and the picture or layout.
 
 local houses = {
-    fish_birdge = "fish_birdge.png",
-    lab = "lab.png",
-    lab_barn = "lab_barn.png",
-    rare_seed = "rare_seed.png",
+    fish_birdge = "fish_birdge.ccbi",
+    lab = "lab.ccbi",
+    lab_barn = "lab_barn.ccbi",
+    rare_seed = "rare_seed.ccbi",
     level_reward = "level_reward.png",
     activity_house = "activity_house.png",
     achievement_house = "achievement_house.png",
