@@ -243,6 +243,20 @@ TEST_F(FarmKeeperTest, NeighboursAnswerByTheNextDay)
     EXPECT_EQ(get(ask("lists"), "/gifts/1"), "nothing") << "it comes once";
 }
 
+TEST_F(FarmKeeperTest, FriendsHelpNoTreeInTheNursery)
+{
+    write("neighbours.json", R"([{"snsid": "ann", "relation_exp": 5, "grows": {}}])");
+    write("player.json", R"({"level": 3, "tree_warehouse": {"trees": {"2": 1}}, "map": {"map": [
+        {"itemid": 2, "oid": 1, "start_time": 500}, {"itemid": 8, "oid": 2, "start_time": 900}]}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    ask("light_loading");
+    m_time += 86400;
+    const std::string farm = ask("light_loading");
+    EXPECT_EQ(get(farm, "/retrieveData/data/map/map/0/friend_fert_name"), R"("ann")");
+    EXPECT_EQ(get(farm, "/retrieveData/data/map/map/1/friend_fert_name"), "nothing");
+}
+
 TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
 {
     write("player.json", R"({"level": 9, "storage": {"101": 9, "102": 9},
@@ -284,6 +298,8 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
         {1490, "", "claimFish", "{}", "/gold_fish_farm/period",
          R"({"fish_got":5,"play_times":1,"refresh_time":86400})"},
         {1490, "", "claimFish", "{}", "/fish_data/history/0/caught", "6"},
+        {1490, "", "beginNetFish", R"({"netid": "10"})", "/gold_fish_farm/fishing/start_time", "1490"},
+        {1490, "", "skipNetFishTime", R"({"opCost": "3"})", "/gold_fish_farm/fishing/start_time", "1430"},
     });
 }
 

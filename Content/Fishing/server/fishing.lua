@@ -100,7 +100,7 @@ end
 --- The net is full from now on, also when the player comes back for it another day.
 function action.skipNetFishTime(_, time)
     local fishing = player.gold_fish_farm.fishing
-    if (fishing.start_time or 0) ~= 0 then fishing.start_time = time - item(fishing.net).time end
+    if (fishing.start_time or 0) ~= 0 then fishing.start_time = time - item(fishing.net).collect_in end
 end
 
 --- Each day has a season of its own. For the game, it begins at midnight in Greenwich.

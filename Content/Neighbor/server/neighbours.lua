@@ -96,17 +96,18 @@ end
 --- They come with the player's own farm, too.
 catchups[#catchups + 1] = function() player.neighbors = others(true) end
 
---- Each day every close friend helps the plant that the player began last, of those that nobody has helped.
+--- Each day every close friend helps the plant that the player began last, of those outside that nobody has helped.
 catchups[#catchups + 1] = function()
     local day = player.server.helpers_day or today()
     player.server.helpers_day = today()
     if day == today() then return end
+    local nursery = player.tree_warehouse and player.tree_warehouse.trees or {}
     for _, friend in ipairs(others(true)) do
         local last
         for _, each in ipairs((friend.relation_exp or 0) > 0 and player.map.map or {}) do
             local kind, start = item(each.itemid).type, each.start_time or 0
             if (kind == "seeds" or kind == "trees") and start > (last and last.start_time or 0)
-                and (each.friend_fert_time or 0) == 0 then last = each end
+                and (each.friend_fert_time or 0) == 0 and not nursery[each.oid] then last = each end
         end
         if last then
             age(last, 0.1)

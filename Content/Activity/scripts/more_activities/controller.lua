@@ -3,7 +3,6 @@
 function more_activities_IsActivityStoryReady() return false end
 function more_activities_achievement_dispatch() return 1 end
 function more_activities_IsActivityCollectMachineOpen() return false end
-function getStarrySkyTimeLeft() return 0 end
 function chess_board_AddDice() end
 function more_activities_isActivityActived() return false end
 function more_activities_achievement_sprite() end

@@ -24,6 +24,4 @@ end
 
 -- The sample farm has no packages for certain levels.
 function canUseLevelPackage() return false end
-function canUseLevelActivityPackage() return false end
 function useLevelPackageGift() end
-function reloadGiftTable() end

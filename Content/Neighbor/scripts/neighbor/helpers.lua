@@ -9,10 +9,12 @@ local function findHelped()
     local helped, records = {}, GlobalData:instance():getMapDataArray(0)
     for place = 0, records:count() - 1 do
         local record = records:objectAtIndex(place)
-        local friend = record:getFriendFertilizerTime() > 0
-            and CNeighborList:sharedNeighborList():getNeighborByUid(record:getFriendFertilizerName())
+        -- A tree in the nursery tells it when it stands on the farm again.
+        local plant = record:getFriendFertilizerTime() > 0 and CGameMapHelper:getAreaByObjId(record:getObjectId())
+        local friend = plant and CNeighborList:sharedNeighborList():getNeighborByUid(record:getFriendFertilizerName())
         if friend then
-            table.insert(helped, { record = record, friend = friend:getName(), info = record:getFriendFertilizerInfo() })
+            table.insert(helped, { plant = plant, record = record, friend = friend:getName(),
+                info = record:getFriendFertilizerInfo() })
         end
     end
     return helped
@@ -30,8 +32,5 @@ function showHelpers()
         end
         menu:addChild(window.mainButton(window.text("helpers_thank"), window.close, size.width / 2, 56))
     end)
-    for place = 1, math.min(rows, #helped) do
-        local plant = CGameMapHelper:getAreaByObjId(helped[place].record:getObjectId())
-        if plant then plant:cleanNeighborFertilizeData() end
-    end
+    for place = 1, math.min(rows, #helped) do helped[place].plant:cleanNeighborFertilizeData() end
 end

@@ -2,13 +2,13 @@
 
 require("common/save")
 
-sheepOrderController = sheepOrderController or { reopenType = false, orders = {}, rewards = {}, filled = {} }
+sheepOrderController = sheepOrderController or { reopenType = false, orders = {}, rewards = {}, filled = {}, replaced = {} }
 local state = sheepOrderController
 
 -- After a reload the server's word counts: it may have refused what was filled.
 if onGameMoment then
     local dataReset = 7
-    onGameMoment(dataReset, function() state.filled = {} end)
+    onGameMoment(dataReset, function() state.filled, state.replaced = {}, {} end)
 end
 
 local function controller()
@@ -55,7 +55,7 @@ end
 --- The server names the text.
 function onNetworkErrorOccured(message)
     require("common/note")
-    for _, order in ipairs(state.orders) do order.isReplaced = nil end
+    state.replaced = {}
     showNote(getEngine():getLocalizationManager():getString(message or "order_network_error"))
 end
 
@@ -63,10 +63,10 @@ function requestOrders()
     controller():requestNewOrder(kGetNextOrderList)
 end
 
---- Once, however often the button is tapped until the new one is there.
+--- Once, however often the button is tapped until the new one is there, also when a list comes meanwhile.
 function replaceOrder(order)
-    if order.isReplaced then return end
-    order.isReplaced = true
+    if state.replaced[order.id] then return end
+    state.replaced[order.id] = true
     local parameters = Dictionary:create()
     parameters:setObject(String:create(tostring(order.id)), "order_id")
     controller():requestNewOrder(kRefreshAnOrder, parameters)
@@ -95,7 +95,7 @@ end
 --- The goods go, the pay comes, and each filled order is a point on the way to the next reward. Who has asked for another order
 --- can't fill the old one any more.
 function fillOrder(order)
-    if state.filled[order.id] or order.isReplaced or not canFillOrder(order) then return end
+    if state.filled[order.id] or state.replaced[order.id] or not canFillOrder(order) then return end
     state.filled[order.id] = true
     for place, each in ipairs(state.orders) do
         if each == order then table.remove(state.orders, place) break end

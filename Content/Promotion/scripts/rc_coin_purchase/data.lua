@@ -1,5 +1,4 @@
 -- The sample farm has no scripts for offers of gems. Whoever asks gets the answer of a farm without.
 
-function clearPromotionDataLua() end
 function clearPromotionData() end
 function closePromotionLayerAndCleanData() end

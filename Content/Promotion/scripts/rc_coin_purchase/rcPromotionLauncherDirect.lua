@@ -1,3 +1,3 @@
--- The sample farm has no scripts for offers of gems. Whoever asks gets the answer of a farm without.
+-- The sample farm has no scripts for offers of gems. This one is run to open them.
 
-function showRCPurchaseLayerLua() end
+sayMissing()

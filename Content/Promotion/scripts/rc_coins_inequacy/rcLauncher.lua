@@ -3,6 +3,3 @@
 function showRcInequacyPanel()
     sayMissing()
 end
-function showItemsInequacyPanel()
-    sayMissing()
-end

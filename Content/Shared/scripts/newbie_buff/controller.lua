@@ -3,4 +3,3 @@
 function BuffController_checkIsFertFree() return false end
 function BuffController_checkAndRemoveBuffIcon() end
 function BuffController_getCropRewardCount() return 1 end
-function initHUDBuffIcon() end

@@ -15,9 +15,6 @@ end
 function SkillController_setupLevelUpJump() end
 function SkillController_showPlayLayer() end
 function SkillController_onUseProfessionTicket() end
-function showSkillLayer()
-    openSkillLabUI()
-end
 
 -- The farm that the player comes back to has new buttons.
 

@@ -8,7 +8,6 @@ function FamilyController_tryToShowTutorail() return false end
 function FamilyController_openFamily()
     sayMissing()
 end
-function acceptFamilyInvite() end
 
 --- An invitation that was answered doesn't come again.
 function FamilyController_processFamilyInvite(id)
