@@ -97,7 +97,7 @@ TEST(DailyBonusPlay, ABrokenStreakIsRestoredForGems)
     player.pass(48h);
     player.restart();
     openCalendar(player);
-    player.waitFor("Its days: 8, price in gems: 1");
+    player.waitFor("8-day streak? Price in gems: 1");
     player.look("daily-bonus-broken");
     player.tap("Yes");
     player.pass(500ms);
