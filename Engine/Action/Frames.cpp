@@ -30,7 +30,6 @@ Animate* Animate::create(const Array* frames, float secondsPerFrame, bool restor
         for (Object* frame : *frames)
             if (auto* const picture = dynamic_cast<SpriteFrame*>(frame))
                 action->m_frames.emplace_back(picture);
-    action->m_secondsPerFrame = secondsPerFrame;
     action->m_restore = restoreFirstFrame;
     return autoreleased(action,
                         action->initWithDuration(secondsPerFrame * static_cast<float>(action->m_frames.size())));

@@ -37,7 +37,6 @@ private:
     std::vector<Ref<SpriteFrame>> m_frames;
     Ref<SpriteFrame> m_before; ///< what the sprite showed at the start
     int m_shown = -1;
-    float m_secondsPerFrame = 0;
     bool m_restore = false;
 };
 }

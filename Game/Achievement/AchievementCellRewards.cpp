@@ -28,7 +28,6 @@ using engine::Curve;
 using engine::Delay;
 using engine::Ease;
 using engine::FadeTo;
-using engine::IntervalAction;
 using engine::Label;
 using engine::MenuItemSprite;
 using engine::Node;

@@ -2,7 +2,6 @@
 
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/FilledText.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Achievement/CAchievementController.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"

@@ -8,15 +8,12 @@
 
 namespace engine
 {
-class Label;
-class MenuItem;
 class NineSliceSprite;
 class ScrollView;
 class Sprite;
 }
 class CalendarCell;
 class CalendarSignInLayer;
-class TipUiUtils;
 
 /// Calendar tab of the sign-in window, with the month's rewards.
 class CalendarLayer : public CBaseLayer, public engine::has_slots, public QMAlertWindowDelegate

@@ -31,7 +31,6 @@
 
 using engine::MenuItemSprite;
 using engine::Node;
-using engine::Size;
 using engine::Sprite;
 
 namespace

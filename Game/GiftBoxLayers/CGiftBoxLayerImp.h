@@ -27,7 +27,6 @@ class AreaBase;
 class CGiftBoxCell;
 class CGiftBoxFreeGiftLayer;
 class CustomColumnTableView;
-class ProduceData;
 class QMAlertWindow;
 class StoreData;
 class StorePanelLayer;

@@ -44,7 +44,6 @@ using engine::EditBox;
 using engine::Label;
 using engine::MenuItemSprite;
 using engine::Node;
-using engine::Point;
 using engine::Size;
 using Zentik::localized;
 

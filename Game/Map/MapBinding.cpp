@@ -13,7 +13,6 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 
 using engine::overload;
-using engine::Point;
 
 static const auto positionBinding = engine::ScriptClass<MapPosition>("Game", "MapPosition")
                                         .constructor<int, int>(0, 0)

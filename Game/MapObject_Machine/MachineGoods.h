@@ -8,7 +8,6 @@ namespace engine
 class Array;
 class Dictionary;
 class Node;
-struct Point;
 }
 class AreaData;
 class MachineProductSelector;

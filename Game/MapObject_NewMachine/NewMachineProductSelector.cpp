@@ -12,7 +12,6 @@
 #include "Game/UI/Guide/CLightSpotNodeLayer.h"
 #include "Game/UI/Text/CFontManager.h"
 
-using engine::Node;
 using engine::Size;
 using engine::Sprite;
 

@@ -41,7 +41,6 @@ using engine::HorizontalAlignment;
 using engine::Label;
 using engine::MenuItemSprite;
 using engine::Node;
-using engine::Point;
 using engine::Size;
 using engine::VerticalAlignment;
 using Zentik::getFilledText;

@@ -32,7 +32,6 @@
 #include "Game/UI/Widget/IconNodeUtil.h"
 #include "Game/UI/Widget/Pieces.h"
 
-using engine::HorizontalAlignment;
 using engine::Label;
 using engine::Node;
 using engine::Point;

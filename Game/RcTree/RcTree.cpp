@@ -24,8 +24,6 @@
 
 #include <algorithm>
 
-using engine::Node;
-
 namespace
 {
 constexpr int bubbleTag = 7;

@@ -1,7 +1,6 @@
 #include "Game/Setting/NewSettingLayer.h"
 
 #include "Engine/Scene/Director.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"

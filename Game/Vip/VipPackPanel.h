@@ -11,7 +11,6 @@
 namespace engine
 {
 class AnimationManager;
-class Label;
 class MenuItem;
 }
 

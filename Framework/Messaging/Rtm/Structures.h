@@ -10,8 +10,6 @@
 /// their numbers on the wire, which begin at 1 unless `firstField` says otherwise.
 namespace rtm
 {
-class rtmGatedException;
-
 /// Two users whose friendship changes.
 struct friendPair
 {

@@ -18,7 +18,6 @@ class Dictionary;
 class Label;
 class Layer;
 class Menu;
-class MenuItem;
 class MenuItemImage;
 class MenuItemSprite;
 class MenuItemToggle;

@@ -7,7 +7,6 @@
 
 namespace engine
 {
-class IntervalAction;
 class Label;
 class Sprite;
 class Touch;

@@ -11,7 +11,6 @@
 namespace engine
 {
 class Array;
-class MenuItemSprite;
 struct Point;
 class Sprite;
 }

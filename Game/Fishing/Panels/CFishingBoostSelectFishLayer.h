@@ -12,7 +12,6 @@
 namespace engine
 {
 class Label;
-class MenuItemSprite;
 struct Point;
 class Sprite;
 }

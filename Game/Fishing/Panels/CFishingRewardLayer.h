@@ -7,7 +7,6 @@ namespace engine
 {
 class Label;
 class Node;
-struct Point;
 class Sprite;
 }
 class CFish;

@@ -41,7 +41,6 @@
 using engine::Label;
 using engine::Node;
 using engine::Point;
-using engine::Size;
 using Zentik::localized;
 
 namespace

@@ -41,7 +41,6 @@
 #include <utility>
 
 using engine::Node;
-using engine::Point;
 using engine::Ref;
 using engine::Sprite;
 using Zentik::localized;

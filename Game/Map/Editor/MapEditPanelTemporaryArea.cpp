@@ -30,7 +30,6 @@
 #include <utility>
 
 using engine::Node;
-using engine::Point;
 using engine::Ref;
 using engine::Size;
 using engine::Sprite;

@@ -35,7 +35,6 @@
 #include <cstdlib>
 
 using engine::Node;
-using engine::Point;
 using engine::Size;
 
 namespace

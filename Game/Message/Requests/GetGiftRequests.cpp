@@ -22,7 +22,6 @@
 #include <cstdlib>
 
 using Zentik::DataElements;
-using Zentik::getMember;
 using Zentik::IDataObject;
 using Zentik::localized;
 

@@ -24,7 +24,6 @@
 
 using engine::MenuItemImage;
 using engine::Node;
-using engine::Size;
 
 namespace
 {

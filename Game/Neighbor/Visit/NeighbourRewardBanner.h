@@ -12,8 +12,6 @@ class MenuItemLabelImage;
 
 namespace engine
 {
-class Label;
-class Menu;
 class Sprite;
 }
 

@@ -4,7 +4,6 @@
 #include "Game/Skill/Cast/SkillViewBase.h"
 
 class SkillEffectLaser;
-class StoreData;
 class TipUiUtils;
 
 /// Aims the tree zapper, fires it and pays out the tree's goods.

@@ -20,9 +20,7 @@ class Sprite;
 }
 
 class CCollectStoryGuide;
-class StoryData;
 class SubTaskData;
-class TaskData;
 
 /// The panel of the collect mission: its subtasks, its countdown and its reward.
 class CTLMissionTableLayer : public CBaseLayer,

@@ -21,7 +21,6 @@
 
 using engine::MoveTo;
 using engine::Point;
-using engine::Size;
 
 namespace
 {

@@ -26,7 +26,6 @@
 using engine::Label;
 using engine::MenuItemSprite;
 using engine::Node;
-using engine::Point;
 using engine::Size;
 using engine::Sprite;
 

@@ -32,7 +32,6 @@ using engine::Label;
 using engine::Node;
 using engine::Point;
 using engine::Size;
-using engine::Sprite;
 
 namespace
 {

@@ -13,7 +13,6 @@
 
 using engine::Label;
 using engine::Node;
-using engine::Point;
 using engine::Size;
 
 namespace

@@ -27,7 +27,6 @@
 #include <string>
 
 using Zentik::DataElements;
-using Zentik::getMember;
 using Zentik::IDataObject;
 
 namespace

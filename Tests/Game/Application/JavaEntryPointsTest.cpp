@@ -11,7 +11,6 @@
 #include <gtest/gtest.h>
 
 using testing::Contains;
-using testing::Not;
 
 namespace
 {

@@ -10,7 +10,6 @@
 
 #include <gmock/gmock.h>
 
-using testing::ElementsAre;
 using Zentik::MessageEntry;
 
 namespace

@@ -16,7 +16,7 @@
 class FishingData : public ActionQueue
 {
 protected:
-    static constexpr int perch = 12, carp = 13, smallHook = 5, bigHook = 6, net = 64, cork = 69, worm = 51;
+    static constexpr int perch = 12, carp = 13, smallHook = 5, bigHook = 6, net = 64, worm = 51;
 
     FishingData()
     {

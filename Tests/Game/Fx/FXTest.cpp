@@ -14,7 +14,6 @@
 #include "Tests/Game/Fx/EffectsTest.h"
 #include "Tests/Support/Paint.h"
 
-using engine::Node;
 using engine::Sprite;
 
 using FXTest = EffectsTest;

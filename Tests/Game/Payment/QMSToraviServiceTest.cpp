@@ -9,7 +9,6 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-using testing::Contains;
 using testing::HasSubstr;
 
 namespace

@@ -8,7 +8,6 @@
 
 using namespace Zentik;
 using testing::ElementsAre;
-using testing::IsEmpty;
 using testing::Pair;
 
 namespace

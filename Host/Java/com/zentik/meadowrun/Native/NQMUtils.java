@@ -16,10 +16,8 @@ import java.nio.file.Files;
 import java.nio.file.Path;
 import java.nio.file.StandardCopyOption;
 import java.security.GeneralSecurityException;
-import java.util.ArrayList;
 import java.util.Arrays;
 import java.util.Base64;
-import java.util.List;
 import java.util.Locale;
 import java.util.stream.Stream;
 import java.util.zip.ZipEntry;
@@ -34,8 +32,6 @@ public final class NQMUtils {
     private static final String NEVER_ENCODED = "-._~!'()*";
     private static final long MEGABYTE = 1 << 20;
     private static final long USUAL_CPU_FREQUENCY = 2_000_000_000L;
-
-    private static final List<String> notifications = new ArrayList<>();
 
     private NQMUtils() {}
 
@@ -294,22 +290,14 @@ public final class NQMUtils {
 
     public static void scheduleLocalNotifications(String seconds, String text) {
         Calls.note(seconds, text);
-        notifications.add(seconds + " " + text);
     }
 
     public static void scheduleLocalNotificationsNew(String seconds, String text, String kind) {
         Calls.note(seconds, text, kind);
-        notifications.add(seconds + " " + text);
     }
 
     public static void cancelAndClearNotifications() {
         Calls.note();
-        notifications.clear();
-    }
-
-    /** Delay and text of each notification that would come now. */
-    public static String[] scheduledNotifications() {
-        return notifications.toArray(new String[0]);
     }
 
     // Files. Paths without a "/" at the beginning are packaged with the game.
