@@ -4,6 +4,7 @@
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Menu/Control.h"
 #include "Engine/Menu/MenuItem.h"
+#include "Engine/Platform/Log.h"
 #include "Engine/Scene/Node.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
@@ -118,8 +119,10 @@ void bindLayoutMember(Object* target, const std::string& name, Node* node, Membe
 void bindLayoutHandler(Object* target, const std::string& name, Node* node, SelectorResolver* resolver)
 {
     const Ref<Object> kept(target);
-    if (target && !resolve(dynamic_cast<SelectorResolver*>(target), target, name.c_str(), node))
-        resolve(resolver, target, name.c_str(), node);
+    const bool isHandled = !target || resolve(dynamic_cast<SelectorResolver*>(target), target, name.c_str(), node) ||
+                           resolve(resolver, target, name.c_str(), node);
+    if (!isHandled)
+        logLine(LogLevel::Info, "layout", "nobody answers the button \"%s\"", name.c_str());
 }
 
 void openLayoutBinding(lua_State* lua)

@@ -425,12 +425,17 @@ engine::MenuHandler StoreLayer::onResolveCCBCCMenuItemSelector(engine::Object*, 
     {
         std::string_view name;
         void (StoreLayer::*handler)(engine::Object*);
-    } handlers[] = {
-        {"onTouchClose", &StoreLayer::onCloseButton},       {"onTouchTab", &StoreLayer::onTabButton},
-        {"onTouchSelectAll", &StoreLayer::onSelectAll},     {"onTouchSwitchView", &StoreLayer::onSwitchView},
-        {"onTouchOK", &StoreLayer::onMenuItemSellAll},      {"onStartMenuButton", &StoreLayer::onStartMenuButton},
-        {"onSortButton", &StoreLayer::onSortButton},        {"onTouchSearch", &StoreLayer::onTouchSearch},
-        {"onClearSearch", &StoreLayer::onTouchClearSearch}, {"onTouchHelpTips", &StoreLayer::onTouchTipsHelp}};
+    } handlers[] = {{"onTouchClose", &StoreLayer::onCloseButton},
+                    {"onTouchTab", &StoreLayer::onTabButton},
+                    {"onTouchSelectAll", &StoreLayer::onSelectAll},
+                    {"onTouchSwitchView", &StoreLayer::onSwitchView},
+                    {"onTouchOK", &StoreLayer::onMenuItemSellAll},
+                    {"onStartMenuButton", &StoreLayer::onStartMenuButton},
+                    {"onSortButton", &StoreLayer::onSortButton},
+                    {"onTouchSearch", &StoreLayer::onTouchSearch},
+                    {"onClearSearch", &StoreLayer::onTouchClearSearch},
+                    {"onTouchHelpTips", &StoreLayer::onTouchTipsHelp},
+                    {"onTouchGotoLabBarn", &StoreLayer::onTouchGotoLabBarn}};
     const auto* const found = std::ranges::find(handlers, std::string_view(name), [](const auto& h) { return h.name; });
     return found == std::end(handlers) ? engine::MenuHandler() : engine::MenuHandler(this, found->handler);
 }

@@ -542,6 +542,13 @@ TEST_F(FarmKeeperTest, ARepeatedBatchChangesNothingTwice)
     EXPECT_EQ(get(m_keeper->getFarm(), "/storage/101"), "3");
 }
 
+TEST_F(FarmKeeperTest, AFileAnswersARequestThatCameWithABatch)
+{
+    write("mobile.php/getTip.json", R"({"tip": 5})");
+    const std::string answer = save("", "getTip", R"({"controller": "mobileuser"})");
+    EXPECT_EQ(get(answer, "/result_map/1700000000-1/tip"), "5") << answer;
+}
+
 TEST_F(FarmKeeperTest, OnlyTheDeviceThatLoadedTheFarmLastSaves)
 {
     const auto save = [this](const std::string& device)

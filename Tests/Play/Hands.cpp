@@ -445,12 +445,15 @@ void Hands::failToFind(const std::string& text) const
 
 void Hands::failToFind(int tag) const
 {
-    std::string message = "there is nothing with the tag " + std::to_string(tag) + " on the screen, but:";
+    std::string message = "there is nothing with the tag " + std::to_string(tag) + " on the screen, but the buttons";
     forEachShown(
         [&](Node* node)
         {
-            if (node->getTag() >= 0)
+            if (isButton(node) && node->getTag() >= 0)
                 message += " " + std::to_string(node->getTag());
         });
+    message += " and the texts";
+    for (const std::string& text : getTexts())
+        message += " \"" + text + "\"";
     throw std::runtime_error(message);
 }

@@ -17,6 +17,7 @@
 #include <fcntl.h>
 #include <filesystem>
 #include <fstream>
+#include <iostream>
 #include <map>
 #include <sstream>
 #include <sys/file.h>
@@ -107,9 +108,9 @@ engine::Point chooseSeenPlace(AreaBase& object)
 engine::Point findObject(int id, bool isToBeTouched)
 {
     AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
-    const auto place =
-        object ? Hands::toSurface(isToBeTouched ? chooseSeenPlace(*object) : object->convertToWorldSpace({}))
-               : std::nullopt;
+    if (!object)
+        throw std::runtime_error("there is no object " + std::to_string(id) + " on the farm");
+    const auto place = Hands::toSurface(isToBeTouched ? chooseSeenPlace(*object) : object->convertToWorldSpace({}));
     return place ? *place : throw std::runtime_error("object " + std::to_string(id) + " isn't on the screen");
 }
 }
@@ -155,9 +156,11 @@ struct Player::State
     int exceptionsAtStart = std::uncaught_exceptions();
 };
 
-Player::Player(const std::string& farmChanges, Start start)
+Player::Player(std::unique_ptr<State> state) : m(std::move(state)) {}
+
+// Where the farm doesn't come, the destructor tells why: it runs once the other constructor is done.
+Player::Player(const std::string& farmChanges, Start start) : Player(std::make_unique<State>(farmChanges))
 {
-    m = std::make_unique<State>(farmChanges);
     if (start == Start::OnTheFarm)
         std::ofstream(m->folder / "phone/device-account"); // has logged in before
     this->start(start);
@@ -167,9 +170,14 @@ Player::~Player()
 {
     try
     {
-        if (std::uncaught_exceptions() > m->exceptionsAtStart)
-            look("failed-" + getPlayName());
-        end();
+        if (m_game && std::uncaught_exceptions() > m->exceptionsAtStart)
+        {
+            const std::string picture = "failed-" + getPlayName();
+            look(picture);
+            std::cerr << "The player's last sight: build/pictures/" << picture << ".png\n";
+        }
+        if (m_game)
+            end();
     }
     catch (const std::exception& problem)
     {

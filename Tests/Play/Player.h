@@ -29,7 +29,8 @@ public:
         OnTheFarm, ///< logged in, and the farm is loaded
         AtOnce     ///< on a new phone, after the first frame
     };
-    /// Starts the game on the sample farm with changes, such as R"({"storage": {"1101": 4}})".
+    /// Starts the game on the sample farm with changes, such as R"({"storage": {"1101": 4}})". Another "level" needs
+    /// its "experience" beside it, or the first harvest leads to the level that belongs to that.
     explicit Player(const std::string& farmChanges = "", Start start = Start::OnTheFarm);
     /// Ends the game as a player does.
     ~Player();
@@ -37,7 +38,8 @@ public:
     Player& operator=(const Player&) = delete;
 
     // The screen. A place is a text on it, whole or in part, or the tag of a button or another node. The player waits
-    // until it is there and rests, and touches its middle: what covers it gets the touch.
+    // until it is there and rests, and touches its middle: what covers it gets the touch. Of several the topmost
+    // counts.
 
     void tap(const std::string& text);
     void tap(int tag);
@@ -103,7 +105,8 @@ public:
 
     /// The player's farm as the server remembers it, such as getFarm()["storage"]["1101"].
     Json getFarm();
-    /// The first object there of an item, with its number in "oid".
+    /// The first object there of an item, with its number in "oid". One that was just bought is there after
+    /// saved("add_object").
     Json findObject(int itemId);
 
     enum class Server
@@ -131,6 +134,7 @@ public:
 private:
     struct State;
 
+    explicit Player(std::unique_ptr<State> state);
     void start(Start start);
     void end();
     void waitUntil(bool hasCome);

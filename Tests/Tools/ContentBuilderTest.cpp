@@ -108,6 +108,11 @@ TEST(ContentBuilder, TellsTheLineOfWhatCannotBe)
         {"items.json", field + R"(,
             "10": {"as": "old machine", "name": "Mill", "emoji": "🌾", "raw_material": [[7]]}})",
          "there is no item 7"},
+        {"items.json", field + R"(, "10": {"as": "product", "name": "Flour", "emoji": "🌾", "sells": "9"}})",
+         "items.json:2: \"sells\" must be a whole number"},
+        {"items.json", field + R"(, "10": {"as": "machine", "name": "Mill", "emoji": "🌾"}})",
+         "items.json:2: \"raw_material\" is missing"},
+        {"layouts/well.json", "{}", "well.json: a layout is called"},
         {"known-items.json", R"({"trees": [3]})", "the game knows item 3 as one of the type \"trees\""},
         {"player.json", R"({"map": {"map": [
             {"itemid": 1, "x": 0, "y": 0},

@@ -114,9 +114,12 @@ const Kind& kindOf(const Json& entry)
     const Json& as = entry.at("as");
     const auto found =
         std::find_if(std::begin(kinds), std::end(kinds), [&](const Kind& kind) { return kind.name == as.toText(); });
-    if (found == std::end(kinds))
-        as.fail("nothing is made as \"" + as.toText() + "\"");
-    return *found;
+    if (found != std::end(kinds))
+        return *found;
+    std::string known;
+    for (const Kind& kind : kinds)
+        (known += known.empty() ? "" : ", ") += kind.name;
+    as.fail("nothing is made as \"" + as.toText() + "\", but there are: " + known);
 }
 
 /// The numbers of items in a value that stands for one, several, or what is needed of them: [{"id": 3, "qty": 2}].
@@ -142,7 +145,7 @@ void Items::read(const std::filesystem::path& file)
 void Items::addItem(int id, const Json& entry)
 {
     const Kind& kind = kindOf(entry);
-    Json record = Json::parse(kind.record, "Items.cpp");
+    Json record = entry.replaceBy(Json::parse(kind.record, "Items.cpp"));
     const Json* const size = entry.find("size");
     if (size && size->isNumber())
         record.set("size", *size); // of land

@@ -64,6 +64,10 @@ private:
         m_counted = end;
         value.m_file = m_file;
         value.m_line = m_line;
+        const auto isNamed = [](const std::string& key) { return !key.empty(); };
+        const auto key = std::find_if(m_keys.rbegin(), m_keys.rend(), isNamed);
+        if (key != m_keys.rend())
+            value.m_key = *key;
         return value;
     }
 
@@ -140,7 +144,7 @@ Json Json::parse(const std::string& text, const std::string& file)
 bool Json::toBool() const
 {
     if (m_kind != Kind::Bool)
-        fail("this must be true or false");
+        failToBe("true or false");
     return m_text == "true";
 }
 
@@ -149,14 +153,14 @@ int Json::toInt() const
     int value = 0;
     const char* const end = m_text.data() + m_text.size();
     if (m_kind != Kind::Number || std::from_chars(m_text.data(), end, value).ptr != end)
-        fail("this must be a whole number");
+        failToBe("a whole number");
     return value;
 }
 
 double Json::toDouble() const
 {
     if (m_kind != Kind::Number)
-        fail("this must be a number");
+        failToBe("a number");
     double value = 0;
     std::from_chars(m_text.data(), m_text.data() + m_text.size(), value);
     return value;
@@ -165,21 +169,21 @@ double Json::toDouble() const
 const std::string& Json::toText() const
 {
     if (m_kind != Kind::Text && m_kind != Kind::Number)
-        fail("this must be a text");
+        failToBe("a text");
     return m_text;
 }
 
 const std::vector<Json>& Json::items() const&
 {
     if (m_kind != Kind::List)
-        fail("this must be a list");
+        failToBe("a list");
     return m_items;
 }
 
 const std::vector<Json>& Json::pair() const&
 {
     if (items().size() != 2)
-        fail("this must be a list of 2");
+        failToBe("a list of 2");
     return m_items;
 }
 
@@ -197,13 +201,14 @@ Json Json::replaceBy(Json other) const
 {
     other.m_file = m_file;
     other.m_line = m_line;
+    other.m_key = m_key;
     return other;
 }
 
 const std::vector<Json::Member>& Json::members() const&
 {
     if (m_kind != Kind::Object)
-        fail("this must be an object");
+        failToBe("an object");
     return m_members;
 }
 
@@ -342,4 +347,9 @@ std::string Json::where() const
 void Json::fail(const std::string& problem) const
 {
     throw ContentProblem(where() + ": " + problem);
+}
+
+void Json::failToBe(const char* kind) const
+{
+    fail((m_key.empty() ? "this" : '"' + m_key + '"') + " must be " + kind);
 }

@@ -89,6 +89,7 @@ private:
 
     Json* member(const std::string& key);
     void write(std::string& out) const;
+    [[noreturn]] void failToBe(const char* kind) const;
 
     Kind m_kind = Kind::Null;
     std::string m_text; ///< of a simple value
@@ -96,4 +97,5 @@ private:
     std::vector<Member> m_members;
     std::string m_file;
     int m_line = 0;
+    std::string m_key; ///< that it stands under, itself or in a list
 };

@@ -76,6 +76,8 @@ const Json& findFault(const Json& layout, const std::string& problem)
 void Layouts::compile(const fs::path& source, const fs::path& folder, const fs::path& name,
                       const std::set<std::string>& ownFrames) const
 {
+    if (name.extension() != ".ccbi" && name.extension() != ".ccb")
+        throw ContentProblem(source.string() + ": a layout is called x.ccbi.json, or x.ccb.json");
     compile(Json::read(source), folder, name, ownFrames);
 }
 

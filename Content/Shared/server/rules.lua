@@ -322,7 +322,10 @@ local function act(entry)
     local p = unwrap(entry.data)
     chooseFarm(entry.scene)
     for _, arrive in ipairs(arrivals) do arrive(entry.timestamp or now()) end
-    if p.controller then return (request[entry.method] or function() return {} end)(p) or {} end
+    if p.controller then
+        local rule = request[entry.method]
+        return rule and (rule(p) or {}) or read("mobile.php/" .. entry.method .. ".json") or {}
+    end
     local rule = action[entry.method]
     if not rule then note("the action " .. entry.method .. " has no rule") end
     local about, count
