@@ -300,6 +300,8 @@ void ItemFiles::makeWoodTree(const ItemSource& item) const
                                                   {"position", point(package.width / 2.0, 0)},
                                                   {"keys", keys}})}),
                         sequences);
+    const Json& product = item.entry.at("product");
+    package.addPicture(product.toText() + ".png", 60, 60, "emoji " + m_findEmoji(product));
     package.pack();
 }
 
@@ -617,7 +619,10 @@ void ItemFiles::makeMachinePart(const ItemSource& item) const
         const auto listed = [&goods](const char* name) { return goods.has(name) ? goods.at(name) : Json::list(); };
         package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
         package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
-        addGoods(listed("materials"), listed("products"), package, 1);
+        const Json products = listed("products");
+        addGoods(listed("materials"), products, package, 1);
+        for (const Json& product : products.items())
+            package.addPicture(product.toText() + ".png", 60, 60, "emoji " + m_findEmoji(product));
         const double front = package.groundHeight * 0.25;
         Json buttons = Json::list({Json::object({{"kind", "menuItem"},
                                                  {"member", "outputItemImage"},
@@ -871,6 +876,11 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
     sequences.add(sequence("uc", 0.2));
     sequences.add(sequence("idle_prepare", 1, true));
     addTray(item, package);
+    if (item.record.at("kind").toText() == "butterfly")
+    {
+        package.addFrame(id + "_animate1.png", goodsSize, goodsSize, "emoji 🦋");
+        package.addFrame(id + "_animate2.png", goodsSize, goodsSize, "emoji 🦋 70");
+    }
     package.writeSheet(item.entry.get("sheet", id.c_str()));
     package.writeLayout(
         item.entry.get("layout", id.c_str()),

@@ -56,3 +56,14 @@ TEST(BeesPlay, LookForAnotherFlowerWhenTheirsIsGone)
     player.pass(20s);
     player.saved("pollinate");
 }
+
+TEST(BeesPlay, ButterfliesDoTheSame)
+{
+    constexpr int house = 1;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2147, "x": 24, "y": 24},
+                                      {"oid": 2, "itemid": 18, "x": 30, "y": 24, "start_time": -600}]}})");
+    player.pass(5s);
+    player.look("butterflies-flying");
+    player.pass(10s);
+    EXPECT_EQ(player.saved("pollinate")["objects"][0]["oid"], house);
+}
