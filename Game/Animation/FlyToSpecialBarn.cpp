@@ -23,7 +23,7 @@ void FlyToSpecialBarn::fly(engine::Node* node, engine::CallFunction* arrived)
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     if (!hud || !node)
         return;
-    // In just before the flight ends, and out soon after.
+    // It comes just before the flight ends, and goes soon after.
     if (engine::Sprite* const icon = getTargetSprite())
     {
         icon->stopAllActions();

@@ -63,7 +63,7 @@ void GameApplication::pause()
     getEventCenter()->sigAppPause();
     if (m_gameLoader)
         m_gameLoader->onPause();
-    // Who looks at the locked phone leaves once more, without having come back.
+    // Whoever looks at the locked phone and puts it away again pauses twice, with no return in between.
     if (!m_pauseTime)
         m_pauseTime = SteadyClock::seconds();
 }

@@ -11,8 +11,8 @@ inline int64_t getServerSeconds()
     return static_cast<int64_t>(QMGameStateController::getServerTime());
 }
 
-/// From now until that time, rounded up; below 1 when it has come. What "never" ends may do so in 2099, which is more
-/// seconds away than an int can count.
+/// From now until that time, rounded up; below 1 when it has come. Some write "never" as 2099, which is more seconds
+/// away than an int can count.
 inline int secondsUntil(int64_t time)
 {
     return nearestInt(time - getServerSeconds());

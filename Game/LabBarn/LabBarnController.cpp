@@ -53,9 +53,9 @@ void appendByName(Array* goods, const Array& shelf, const char* text)
 {
     if (!goods)
         return;
-    const std::string word = GameUtil::getLowerCase(text ? text : "");
+    const std::string word = GameUtil::preprocessKeyWord(text ? text : "");
     for (engine::Object* const entry : shelf)
-        if (GameUtil::getLowerCase(asGoods(entry)->getName()).find(word) != std::string::npos)
+        if (GameUtil::preprocessKeyWord(asGoods(entry)->getName()).find(word) != std::string::npos)
             goods->addObject(entry);
 }
 

@@ -236,11 +236,11 @@ MakerUI* CGameMapHelper::getMakerById(int itemId)
 
 engine::Array* CGameMapHelper::checkObjsByName(const char* text)
 {
-    const std::string wanted = GameUtil::getLowerCase(text ? text : "");
+    const std::string wanted = GameUtil::preprocessKeyWord(text ? text : "");
     engine::Array* const objects = engine::Array::create();
     std::set<int> itemIds;
     for (AreaBase* const object : getObjects())
-        if (GameUtil::getLowerCase(object->m_areaData->getName()).find(wanted) != std::string::npos &&
+        if (GameUtil::preprocessKeyWord(object->m_areaData->getName()).find(wanted) != std::string::npos &&
             itemIds.insert(object->getId()).second)
             objects->addObject(object);
     return objects;

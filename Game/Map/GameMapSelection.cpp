@@ -11,6 +11,7 @@
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
 #include "Game/CollectMachine/CollectableHouseController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -166,7 +167,7 @@ void GameMap::onMapObjSelected(AreaBase* item)
     case GameMapState_register:
         if (CCollectionHouse* const gallery = CCollectionHouse::sharedInstance())
         {
-            playSound("button_click.mp3");
+            playClick();
             gallery->checkAndConfirmRegister(item);
         }
         break;

@@ -8,6 +8,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/MapOf.h"
+#include "Game/MapObject/PassedPercent.h"
 #include "Game/MapObject/Popups/AreaBaseStatusUI.h"
 #include "Game/MapObject/ProgressBar.h"
 #include "Game/MapObject/TaskQueue.h"
@@ -48,13 +49,12 @@ int AreaBase::remainingProcessingTime()
 
 int AreaBase::remainingProcessingTimeInPercentage()
 {
-    constexpr float complete = 100;
+    constexpr int complete = 100;
     const auto past = static_cast<float>(getServerSeconds() - m_areaData->getStartTime());
     const auto whole = static_cast<float>(getCollectIn());
     if (whole <= 0)
-        return past > 0 ? static_cast<int>(complete) : 0;
-    const float most = past < whole ? complete - 1 : complete; // complete is what has ended, not what soon will
-    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, most));
+        return past > 0 ? complete : 0;
+    return static_cast<int>(getPassedPercent(past, whole));
 }
 
 void AreaBase::setStartTime(int time)

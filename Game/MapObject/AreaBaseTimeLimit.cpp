@@ -17,6 +17,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/MapOf.h"
+#include "Game/MapObject/PassedPercent.h"
 #include "Game/MapObject/Popups/AreaBaseLimitedDurationUI.h"
 #include "Game/Store/CLimitedShopItemContext.h"
 #include "Game/Store/CShopController.h"
@@ -77,13 +78,12 @@ int AreaBase::remainingProcessingTimeForLimitedDuration()
 
 int AreaBase::remainingLimitedProcessingTimeInPercentage()
 {
-    constexpr float complete = 100;
+    constexpr int complete = 100;
     if (!isLimitedTimeItem())
-        return static_cast<int>(complete);
+        return complete;
     const auto past = static_cast<float>(getServerSeconds() - m_areaData->getIntValue("limit_start_time"));
     const auto whole = static_cast<float>(int64_t{limitOf(this)->limitDuration} * secondsInMinute);
-    const float most = past < whole ? complete - 1 : complete; // complete is what has ended, not what soon will
-    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, most));
+    return static_cast<int>(getPassedPercent(past, whole));
 }
 
 bool AreaBase::isValidToProduceForLimitedItem()

@@ -269,7 +269,7 @@ void MachineMultiSelectorPopup::updateArrows()
 
 void MachineMultiSelectorPopup::scrollViewDidScroll(engine::ScrollView*)
 {
-    if (!m_shownProducts.empty())
+    if (!m_shownProducts.empty()) // else the buttons are yet to come
         addIconsInSight();
     updateArrows();
 }

@@ -23,6 +23,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/MaterialSupply.h"
+#include "Game/MapObject/PassedPercent.h"
 #include "Game/Skill/SkillDataForAreaBase.h"
 #include "Game/Skill/SkillManager.h"
 #include "Game/UI/Tip/HudTip.h"
@@ -450,8 +451,7 @@ float NewMachineModel::getRemainingPercentage() const
     if (whole < 1)
         return complete;
     const auto passed = static_cast<float>(now() - static_cast<double>(m_record->getStartTime()));
-    const float most = passed < static_cast<float>(whole) ? complete - 1 : complete; // the last percent is work, too
-    return std::clamp(std::ceil(passed / static_cast<float>(whole) * complete), 0.f, most);
+    return getPassedPercent(passed, static_cast<float>(whole));
 }
 
 int NewMachineModel::getAllRemainingProcessingTime() const

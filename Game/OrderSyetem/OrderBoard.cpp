@@ -46,7 +46,7 @@ OrderBoard::OrderBoard(AreaData* record) : AreaBase(record)
     if (record->getFlipped() > 0)
         m_layout->setScaleX(-m_layout->getScaleX());
 
-    // Unlike the board that setOrderComplete() finds, a new one draws attention until the orders are complete.
+    // A new board shakes until the orders are complete. COrderController::setOrderComplete() does the opposite.
     if (controllers()->getOrderController()->getOrderComplete())
         stopAutoShake();
     else

@@ -39,6 +39,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdio>
 #include <cstdlib>
 #include <map>
 #include <string_view>
@@ -88,24 +89,24 @@ void openGiftBox(int tab)
         GameScene::sharedInstance()->showGiftBoxLayer(tab);
 }
 
-/// For support staff: the player has paid and gets nothing, unless a script knows the payload.
-void logUndelivered(const char* reason, int storeId, std::string_view payload)
+void sayMissing()
 {
-    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::IAP, "%s: pack %d, paid for \"%s\"",
-                                                 reason, storeId, std::string(payload).c_str());
+    std::puts("storeiap not available");
 }
 
 /// What "501:100_3-200_5" holds of pack 501: counts by item. Empty when it is about something else, or damaged.
 std::map<int, int> readPackage(std::string_view text, int storeId)
 {
     const auto getNumber = [](std::string_view digits) { return std::atoi(std::string(digits).c_str()); };
-    const std::string_view payload = text;
     const size_t colon = text.find(':');
     if (colon == std::string_view::npos)
-        return {}; // another feature's
+    {
+        std::puts("ids not fit");
+        return {};
+    }
     if (getNumber(text.substr(0, colon)) != storeId)
     {
-        logUndelivered("ids not fit storeiap", storeId, payload);
+        std::puts("ids not fit storeiap");
         return {};
     }
     std::map<int, int> counts;
@@ -115,7 +116,7 @@ std::map<int, int> readPackage(std::string_view text, int storeId)
         const size_t middle = text.find('_');
         if (middle == std::string_view::npos)
         {
-            logUndelivered("ids format error", storeId, payload);
+            std::printf("ids format error : %s\n", std::string(text).c_str());
             return {};
         }
         const size_t end = std::min(text.find('-', middle), text.size());
@@ -263,7 +264,7 @@ void CPromotionController::onPurchasedDiySuccessfully(int storeId, const std::st
         return;
     }
     if (!pack)
-        return logUndelivered("storeiap not available", storeId, payload);
+        return sayMissing();
     if (payload.compare(0, diyPrefix.size(), diyPrefix) != 0)
         return;
     const std::map<int, int> goods = readPackage(std::string_view(payload).substr(diyPrefix.size()), storeId);
@@ -281,7 +282,7 @@ void CPromotionController::onPackagePurchased(int storeId)
     updatePromotionBtnAfterPurchase();
     const StoreData* const pack = getItem(storeId);
     if (!pack)
-        return;
+        return sayMissing();
     playGiftSound();
     addVipPoints(*pack);
     sayWhereItIs(pack->getName(), AlertPackage);

@@ -209,10 +209,11 @@ int WarehouseController::getWarehouseObjectsId(int itemId)
 int WarehouseController::searchItem(const char* text)
 {
     constexpr int nothing = -1;
-    if (!text || !*text)
+    const std::string wanted = GameUtil::preprocessKeyWord(text ? text : "");
+    if (wanted.empty())
         return nothing;
-    const auto matches = [text](const StoreData* item)
-    { return item && GameUtil::getLowerCase(item->getName()).find(text) != std::string::npos; };
+    const auto matches = [&wanted](const StoreData* item)
+    { return item && GameUtil::preprocessKeyWord(item->getName()).find(wanted) != std::string::npos; };
 
     for (const Dictionary::Entry& stored : *storehouseItems)
     {

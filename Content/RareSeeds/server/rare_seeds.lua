@@ -82,6 +82,7 @@ visits[#visits + 1] = function(visited, id)
             plants[plot.oid] = { stage = 1, fluid = 0, helped = helpedToday(id).plants[plot.oid] }
         end
     end
+    visited.skill_system = { is_lab_unlock = true, class = list { 2, 3 } }
     visited.rare_seeds = { setting = player.rare_seeds.setting, fluid = player.rare_seeds.fluid, seeds = {}, plants = plants }
 end
 

@@ -38,7 +38,7 @@ constexpr int alertTag = 20170419;
 constexpr int usualPriority = -129;
 constexpr int fishingPriority = -132;
 
-/// The others only open a panel of their own.
+/// Guides without one only open a panel of their own.
 bool hasPointer(TaskGuide guide)
 {
     return guide != TaskGuideWatering && guide != TaskGuideChickenSummary && guide != TaskGuideBuildPond;

@@ -163,24 +163,23 @@ void CSprinklerLevelUpController::deliver(int itemId, int count, const char* typ
 
 bool CSprinklerLevelUpController::useGiftForLevelup(int itemId, int count)
 {
-    const std::string item = std::to_string(itemId);
     deliver(itemId, count, "use_gift");
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", item));
-    getApp()->getEventCenter()->sigUseGiftToGear(item, count, 0, 0, 0);
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
+    tellPanel(itemId, count);
     return true;
 }
 
 bool CSprinklerLevelUpController::useBarnItemForLevelup(int itemId, int count)
 {
     deliver(itemId, count, "use_barn");
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+    tellPanel(itemId, count);
     return true;
 }
 
 bool CSprinklerLevelUpController::useLabStoreItemForLevelup(int itemId, int count)
 {
     deliver(itemId, count, "use_sterilebox");
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+    tellPanel(itemId, count);
     return true;
 }
 

@@ -58,25 +58,15 @@ void readNeighbor(NeighborData& neighbor, IDataObject* farm)
         neighbor.setHelpedTime(time);
     neighbor.setCanHelp(farm->tryGetBool("helped"));
     // What the server leaves out mustn't stay as the last neighbour had it.
-    neighbor.setLikeCount(0);
-    neighbor.setIsLiked(false);
-    neighbor.setCharmPoint(0);
-    neighbor.setPullBackTimes(0);
-    neighbor.setHasShare(false);
-    neighbor.setSelFarmSignId(0);
+    neighbor.setLikeCount(farm->tryGetInt32("like_count", 0));
+    neighbor.setIsLiked(farm->tryGetBool("liked"));
+    neighbor.setCharmPoint(farm->tryGetInt32("charm_point", 0));
+    neighbor.setPullBackTimes(farm->tryGetInt32("pull_back_times", 0));
+    neighbor.setHasShare(farm->tryGetBool("has_share"));
+    IDataObject* const vip = farm->getObject("vip");
+    neighbor.setSelFarmSignId(vip && vip->isDictionary() ? vip->tryGetInt32("sel_farm_sign_id", 0) : 0);
     neighbor.setBoardMessageStraightforward(farm->getString("neighbor_message", ""));
     neighbor.setLabBarnLevel(farm->tryGetInt32("sterile_box_level", 0));
-    constexpr IntKey points[] = {{"like_count", &PlayerData::setLikeCount},
-                                 {"charm_point", &PlayerData::setCharmPoint}};
-    readGiven(neighbor, farm, points);
-    if (farm->hasKey("liked"))
-        neighbor.setIsLiked(farm->tryGetBool("liked"));
-    if (farm->hasKey("pull_back_times"))
-        neighbor.setPullBackTimes(farm->tryGetInt32("pull_back_times", 0));
-    if (farm->hasKey("has_share"))
-        neighbor.setHasShare(farm->tryGetBool("has_share"));
-    if (IDataObject* const vip = farm->getObject("vip"); vip && vip->isDictionary())
-        neighbor.setSelFarmSignId(vip->tryGetInt32("sel_farm_sign_id", 0));
 
     if (IDataObject* const status = farm->getObject("farmstatus"))
     {

@@ -225,8 +225,8 @@ int QMHttpTask::chooseAddress(CURLKeeper& curl, const std::string& url)
     if (const int error = doubts->take(place) ? curl.setList(CURLOPT_RESOLVE, {"-" + place}) : 0)
         return error;
 
-    // Not every libcurl can ask other servers than the system's, or reads what a phone says of them. The answer to such
-    // a question is then given beforehand, or left to the system.
+    // Not every libcurl has this option, or can read the addresses that a phone names. It is then told beforehand where
+    // the host is, or asks the system when nobody knows.
     const std::string servers = QMHttpClient::instance()->getDNSServers();
     if (servers.empty() || !curl_easy_setopt(curl.curl(), CURLOPT_DNS_SERVERS, servers.c_str()))
         return 0;

@@ -160,7 +160,7 @@ TEST(GiftPlacingPlay, AGiftThatReplacesNoPartIsStillFree)
         {"oid": 2, "itemid": 2246, "x": 14, "y": 24}], "super_decoration": {"data": {"1": {"1": 2}}}}})");
     player.pass(1s);
     place(player, trumpeter);
-    player.back(); // to the choice of a base
+    player.back(); // from the choice of a base
     player.pass(1s);
     EXPECT_TRUE(player.ask(
         [](int gift)

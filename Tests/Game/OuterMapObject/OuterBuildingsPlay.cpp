@@ -1,7 +1,9 @@
 #include "Engine/Scene/Director.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
@@ -9,6 +11,7 @@
 #include "Game/OuterMapObject/TipsBoard.h"
 #include "Game/OuterMapObject/TipsBoardGuideLayer.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -86,7 +89,15 @@ TEST(OuterBuildingsPlay, LevelsAreRewardedInTheirHouse)
 
 TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
 {
-    Player player(R"({"map": {"map": []}})");
+    Player player(R"({"map": {"map": []}, "skill_system": {"unlocked": 0}})");
+    goTo(player, kLabTag);
+    tapBuilding(player, kLabTag);
+    const auto countsPotion = []
+    { return GameScene::sharedInstance()->getHUDLayer2()->getInfoBarGroup()->isTypeIncluded(kPropertyFluid); };
+    EXPECT_TRUE(player.ask(countsPotion));
+    player.look("lab-unlocked");
+
+    player.restart();
     goTo(player, kRareSeedBuildingTag);
     tapBuilding(player, kRareSeedBuildingTag);
     player.waitFor(MoveRingTag::cross);

@@ -55,6 +55,7 @@ end
 function unlockLab()
     skillSystem.unlocked = 1
     saveAction("unlockSkillLab")
+    SkillManager:sharedInstance():playLabProfessionAnim(2) -- opens the house of rare seeds, too
 end
 
 function getLabLevel()

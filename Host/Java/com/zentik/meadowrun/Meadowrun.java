@@ -12,11 +12,12 @@ public final class Meadowrun {
 
     public static native void postRequest();
 
-    /** Any thread, as onSaveImage(). */
+    /** Any thread. */
     public static native void nativeMemoryLow();
 
     public static native void onNotificationResume(boolean launched, boolean local, String message, String extra);
 
+    /** Any thread. */
     public static native void onSaveImage(boolean saved);
 
     public static native void onSendAppUsage();
