@@ -42,7 +42,8 @@ constexpr const char* beginning = R"({"coins": 100, "level": 3, "size_x": 12, "s
     "storage": {"101": 5, "102": 3}, "gifts": {"30": 1, "103": 3, "101": 2}, "farm_aides": {"fertilizer": {"25": 2}},
     "story_data": {"500": {}}, "expand_data": {"600": {}},
     "map": {"map": [{"itemid": 1, "oid": 1, "x": 1, "y": 1}, {"itemid": 10, "oid": 2, "x": 5, "y": 5},
-        {"itemid": 8, "start_time": -100}, {"itemid": 20, "under_construction": 1}]}})";
+        {"itemid": 8, "start_time": -100}, {"itemid": 20, "under_construction": 1}],
+        "super_decoration": {"setting": {"machine_upgrade": {}}}}})";
 
 /// The rules of the sample farm over a few things.
 class FarmKeeperTest : public testing::Test

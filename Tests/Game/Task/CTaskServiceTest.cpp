@@ -60,6 +60,7 @@ protected:
         service.getStoryDict()->removeAll();
         GlobalData::instance()->getPlayerData()->setMoney(100);
         getApp()->getEventCenter()->sigTaskChanged.connect(this, &Stories::onTaskChanged);
+        getApp()->getEventCenter()->sigGameEvent.connect(this, &Stories::onGameEvent);
     }
     ~Stories() override
     {
@@ -98,10 +99,16 @@ protected:
     {
         changes += "-" + list(finished) + "+" + list(added);
     }
+    void onGameEvent(const QMEvent& event)
+    {
+        if (event.action != "default")
+            currencyEvents += event.action + " " + std::to_string(event.count) + ", ";
+    }
 
     const engine::AutoreleasePool pool;
     CTaskService& service = *CTaskService::instance();
     std::string changes;
+    std::string currencyEvents;
 };
 }
 
@@ -189,19 +196,14 @@ TEST_F(Stories, SkipForTheMissingShare)
     }
 }
 
-TEST_F(Stories, DoNotTakeAPriceForNegativeIncome)
+TEST_F(Stories, HearOfAPriceAsSpendingAndNotAsNegativeIncome)
 {
-    define(1, 1, {{"coins_increase", "all", 100}, {"rc_increase", "rc", 100}, {"rc_decrease", "rc", 100}});
-    service.insertToCurrentStories(1, false);
     for (const int change : {6, -4})
     {
         GlobalData::instance()->addGold(change);
         GlobalData::instance()->addMoney(change);
     }
-    const StoryData* const story = service.getStory(1);
-    EXPECT_EQ(story->getCollected(1), 6);
-    EXPECT_EQ(story->getCollected(2), 6);
-    EXPECT_EQ(story->getCollected(3), 4);
+    EXPECT_EQ(currencyEvents, "coins_increase 6, rc_increase 6, rc_decrease 4, ");
 }
 
 TEST_F(Stories, AreReadCountedAndSkippedByScripts)
