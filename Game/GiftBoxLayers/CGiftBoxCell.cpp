@@ -366,6 +366,7 @@ void CGiftBoxCell::showOutGlow(bool show)
 {
     const Size& size = m_background->getContentSize();
     const bool glows = show && gifts().getCurrentGiftType() == GIFT_TYPE_ALL;
+    setZOrder(glows); // else the next cells cover the glow
     engine::Node* glow = m_background->childByTag(TagGlow);
     if (!glow && glows && (glow = FX::createOuterGlow("outerglow2.png")))
     {
