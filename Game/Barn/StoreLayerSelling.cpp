@@ -231,7 +231,7 @@ void StoreLayer::confirmSale(int kinds)
     {
         const char* const word = Zentik::localized("input_text_confirm_sell_all_barn");
         question = QMAlertWindowWithIdentifying::create(
-            Zentik::getFilledText("test_confirm_sell_all_barn_new", {std::to_string(coins), word}), this,
+            Zentik::getFilledText("test_confirm_sell_all_barn_new", {GameUtil::formatNumber(coins), word}), this,
             Zentik::localized("button_confirm_sell_all_barn"), nullptr, word);
     }
     if (question)

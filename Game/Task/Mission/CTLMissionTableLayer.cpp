@@ -535,6 +535,8 @@ void CTLMissionTableLayer::onRewardMenuPressed(engine::Object*)
         if (picture)
             FlyExplosion::create(picture->convertToWorldSpaceAR({}))->fly(picture, toGiftBox, nullptr);
     }
+    if (Node* const between = m_container->childByTag(BesideTwoRewards))
+        between->setVisible(false);
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
     {
         hud->removeCollectStoryMenu();
