@@ -159,10 +159,14 @@ void HUDLayer::makeRoomForFriendship(float width, float way)
         if (node)
             node->setPosition(node->getPosition() + Point(way * x, 0));
     };
-    move(infoBarGroup, 0.58f * width);
+    const auto height = [](Node* node) { return node->getParent()->convertToWorldSpace(node->getPosition()).y; };
+    const float back = -getApp()->getGraphicsContext()->adjustedScale(roomForBar);
+    // The bar stands where the unfold button was. Below the row it needs no room there, and the row stays together.
+    const bool isBelow = infoBarGroup && infoUnfoldBtn &&
+                         height(infoBarGroup) - height(infoUnfoldBtn) > infoUnfoldBtn->getContentSize().height / 2;
+    move(infoBarGroup, isBelow ? back : 0.58f * width);
     move(infoUnfoldBtn, 1.1f * width);
     move(statusPanel->childByTag(HUDTag::opBar), 1.1f * width);
-    const float back = -getApp()->getGraphicsContext()->adjustedScale(roomForBar);
     move(statusPanel, back);
     move(infoUnfoldBtn, back);
 }

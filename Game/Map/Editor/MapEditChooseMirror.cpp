@@ -541,6 +541,7 @@ void MapEditChooseMirror::enterCopyMode()
             continue;
         Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
         hand->setAnchorPoint({0, 1});
+        hand->setPosition(node->getContentSize().width / 2, node->getContentSize().height / 2);
         node->addChild(hand, 1000000000, copyHand);
         GameUtil::setupArrowAnimation(hand, true, 1, false);
     }
