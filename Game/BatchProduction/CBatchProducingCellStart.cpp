@@ -95,7 +95,7 @@ void CBatchProducingCell::showCost()
     if (!maker)
         return;
     QMAnimation::showAnimatedLabel("-" + std::to_string(op) + " OP", getTopOfProducer(), {255, 255, 255},
-                                   GameScene::sharedInstance());
+                                   GameScene::sharedInstance(), true, true, 0);
     const int inputs = static_cast<int>(maker->getMachineInputs().size());
     if (inputs > 0)
         producer->showTextAnimation(("+" + std::to_string(inputs * count) + " XP").c_str(), true, false);

@@ -571,7 +571,7 @@ void CBatchProducingLayer::quickFinish(QMAlertWindow* window)
     const Node* const button = window->getOkButton();
     QMAnimation::showAnimatedLabel("-" + std::to_string(price) + " OP",
                                    button ? button->convertToWorldSpaceAR({}) : Point(), white,
-                                   GameScene::sharedInstance());
+                                   GameScene::sharedInstance(), true, true, 0);
     play("fast_production_sound_effect.mp3");
     updateCells();
     updateTimeLabel();

@@ -252,7 +252,8 @@ bool CalendarLayer::deductMoney(int price, Node* node)
     Point place = getPosition();
     if (node)
         place = node->convertToWorldSpace({-node->getContentSize().width / 2, 0});
-    QMAnimation::showAnimatedLabel("-" + std::to_string(price) + " RC", place, white, GameScene::sharedInstance());
+    QMAnimation::showAnimatedLabel("-" + std::to_string(price) + " RC", place, white, GameScene::sharedInstance(), true,
+                                   true, 0);
     return true;
 }
 

@@ -417,7 +417,8 @@ void FortuneWheelLayer::payForSpin()
 void FortuneWheelLayer::rcFlyingAnimation(int cost)
 {
     const Point place = m_buyButton->convertToWorldSpaceAR({});
-    QMAnimation::showAnimatedLabel("-" + std::to_string(cost) + " RC", place, white, GameScene::sharedInstance());
+    QMAnimation::showAnimatedLabel("-" + std::to_string(cost) + " RC", place, white, GameScene::sharedInstance(), true,
+                                   true, 0);
 }
 
 // The hand that shows how to turn the wheel

@@ -207,7 +207,7 @@ void ShopLayer::payForRefresh()
         QMAnimation::showAnimatedLabel(
             "-" + std::to_string(costs.price) + " " + currencyNames(costs.currency).second,
             button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
-            {255, 255, 255}, this);
+            {255, 255, 255}, this, true, true, 0);
     controllers()->getShopController()->manualRefreshSpecialDeal();
 }
 

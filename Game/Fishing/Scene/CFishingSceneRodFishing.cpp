@@ -445,7 +445,7 @@ void CFishingScene::showTextAnimationForBuyChance(QMAlertWindow* alert)
     const Node* const button = alert ? alert->getOkButton() : nullptr;
     if (button)
         QMAnimation::showAnimatedLabel("-" + std::to_string(fishingContext().getFishingChanceBuyTC()) + " TC",
-                                       convertToNodeSpace(button->convertToWorldSpaceAR({})), white, this);
+                                       button->convertToWorldSpaceAR({}), white, this, true, true, 0);
 }
 
 // Bait

@@ -247,11 +247,11 @@ void CMapExpandLayer::onExpand()
         return engine::reportAssertion(__FILE__, __func__, __LINE__, "the story brings no land");
     getApp()->getAudioService()->playEffect("fast_production_sound_effect.mp3");
     removeTodos(*m_story, -1, ExpansionKind::Strip);
-    const Point middle = getPosition() + Point(getContentSize().width / 2, getContentSize().height / 2);
+    const Point middle = convertToWorldSpace({getContentSize().width / 2, getContentSize().height / 2});
     for (int i = 0; i < static_cast<int>(m_task->getSubTaskDataCount()); ++i)
     {
         SubTaskData* const subTask = getSubTask(i);
-        if (!isUnfinished(*m_story, *subTask) || paySubTask(i, *subTask, m_price, this, middle))
+        if (!isUnfinished(*m_story, *subTask) || paySubTask(i, *subTask, m_price, middle))
             continue;
         m_expandAlert = AlertAction::OpensShop;
         return showRcShortage(subTask->getSpendRp());

@@ -81,7 +81,7 @@ private:
     /// Null before the row has one.
     engine::Node* getIcon(int index) const;
     void addRowButtons(int index, SubTaskData& subTask, engine::Sprite* row);
-    bool paySubTask(int index, SubTaskData& subTask, int shownPrice, engine::Node* node, const engine::Point& place);
+    bool paySubTask(int index, SubTaskData& subTask, int shownPrice, const engine::Point& place);
     void showRcShortage(int price);
     void leave();
 

@@ -260,9 +260,8 @@ void CMapExpandLayer::onSkipSubTask()
     if (!subTask || !isUnfinished(*m_story, *subTask))
         return;
     const int price = subTask->getSpendRp();
-    Node* const container = m_list->getContainer();
-    const Point place = m_skipButton ? container->convertToNodeSpace(m_skipButton->convertToWorldSpaceAR({})) : Point();
-    if (!paySubTask(m_skippedRow, *subTask, price, container, place))
+    const Point place = m_skipButton ? m_skipButton->convertToWorldSpaceAR({}) : Point();
+    if (!paySubTask(m_skippedRow, *subTask, price, place))
     {
         m_skipAlert = AlertAction::OpensShop;
         return showRcShortage(price);
@@ -272,7 +271,7 @@ void CMapExpandLayer::onSkipSubTask()
     removeTodos(*m_story, m_skippedRow, ExpansionKind::Strip);
 }
 
-bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice, Node* node, const Point& place)
+bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice, const Point& place)
 {
     if (!skipByRc(*m_story, subTask))
         return false;
@@ -280,7 +279,7 @@ bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice
         controllers()->getMapTileController()->setStorySkipHistory(std::atoi(m_story->id.c_str()), index + 1);
     else
         m_story->skipped[index] = true;
-    QMAnimation::showAnimatedLabel("-" + std::to_string(shownPrice) + " RC", place, white, node);
+    QMAnimation::showAnimatedLabel("-" + std::to_string(shownPrice) + " RC", place, white, this, true, true, 0);
     return true;
 }
 

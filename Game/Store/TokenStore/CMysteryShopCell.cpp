@@ -35,6 +35,7 @@
 #include "Game/Vip/VipManager.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cstdlib>
 
 using engine::Label;
@@ -219,9 +220,14 @@ void CMysteryShopCell::initFlipIcon()
 
 std::string CMysteryShopCell::getItemName()
 {
-    return m_data.config ? IconNodeUtil::getIconName(static_cast<IconType>(m_data.config->getIconItemToBuy()),
-                                                     m_data.itemId.c_str())
-                         : "";
+    if (!m_data.config)
+        return "";
+    std::string name =
+        IconNodeUtil::getIconName(static_cast<IconType>(m_data.config->getIconItemToBuy()), m_data.itemId.c_str());
+    // Goods like gas are called as in the middle of a sentence.
+    if (!name.empty())
+        name.front() = static_cast<char>(std::toupper(static_cast<unsigned char>(name.front())));
+    return name;
 }
 
 void CMysteryShopCell::initAlreadyHaveNumLabel()

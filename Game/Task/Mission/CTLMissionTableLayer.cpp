@@ -492,8 +492,8 @@ void CTLMissionTableLayer::onSkipSubTask()
     if (tasks->requestSkipTaskWithRP(&progress, subTask, m_storyId, cost, isStoryFinished))
     {
         updateSubTask(m_skipIndex);
-        QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", m_container->convertToNodeSpace(m_skipPoint),
-                                       {255, 255, 255}, m_container);
+        QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", m_skipPoint, {255, 255, 255}, m_container,
+                                       true, true, 0);
     }
     else
         GameScene::sharedInstance()->rcNotEnough(cost - GlobalData::instance()->getPlayerData()->getMoney());

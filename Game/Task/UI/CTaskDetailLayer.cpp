@@ -688,8 +688,8 @@ void CTaskDetailLayer::skipSubtask()
     }
     Node* const row = m_rows[static_cast<size_t>(index)];
     setupSubTask(index, row, isStoryFinished);
-    QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", row->convertToNodeSpace(getAnimationPos(index)),
-                                   {255, 255, 255}, row);
+    QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", getAnimationPos(index), {255, 255, 255}, row,
+                                   true, true, 0);
 }
 
 Point CTaskDetailLayer::getAnimationPos(int index) const

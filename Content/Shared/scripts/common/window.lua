@@ -20,9 +20,12 @@ function window.label(string, size, x, y)
     return node
 end
 
+--- A long text shrinks to fit.
 local function writeOn(node, string, size, height)
+    local room = node:getContentSize()
     local words = Label:create(string, font, size)
-    words:setPosition(node:getContentSize().width / 2, node:getContentSize().height * height)
+    words:setScale(math.min(1, 0.9 * room.width / words:getContentSize().width))
+    words:setPosition(room.width / 2, room.height * height)
     node:addChild(words, 1)
 end
 
