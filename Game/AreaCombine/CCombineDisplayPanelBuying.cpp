@@ -127,7 +127,7 @@ void CCombineDisplayPanel::addOperation(Node* root, const StoreData& item, int a
     CFontManager::fontConfig countFont = fonts.getBodyTextFont(true);
     if (availableCount < 1)
         countFont.color = red;
-    addCaption(root->childByTag(Count), std::to_string(availableCount) + "/" + std::to_string(owned), countFont,
+    addCaption(root->childByTag(Count), std::to_string(availableCount) + " /" + std::to_string(owned), countFont,
                engine::HorizontalAlignment::Left);
     const bool isSold = item.isBuyable();
     const std::string own = item.getStringValue("desc");
