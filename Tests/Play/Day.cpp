@@ -59,7 +59,9 @@ public:
     {
         if (!m_seed)
             return;
-        for (const char* const trouble : {"[ LogError Network", "[ LogError GameLoader", "Loading neighbor error"})
+        // A friend's farm opens also where the picture of a machine didn't come.
+        for (const char* const trouble :
+             {"[ LogError Network", "[ LogError GameLoader", "Loading neighbor error", "NewMachine view == NULL"})
             m_player.allowInLog(trouble);
         makeTrouble();
     }
