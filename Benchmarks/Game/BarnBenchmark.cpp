@@ -1,11 +1,11 @@
 #include "Benchmarks/Game/GameScreen.h"
 #include "Engine/Base/Dictionary.h"
-#include "Game/Barn/BarnController.h"
-#include "Game/Barn/StoreLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/FarmScene/SceneType.h"
+#include "Game/Farm/Scene/SceneType.h"
+#include "Game/Goods/Barn/BarnController.h"
+#include "Game/Goods/Barn/StoreLayer.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,7 +1,7 @@
 #include "Engine/Base/Array.h"
 #include "Framework/Messaging/MessageEntry.h"
-#include "Game/Chat/Chat.h"
-#include "Game/Chat/ChatSession.h"
+#include "Game/Players/Chat/Chat.h"
+#include "Game/Players/Chat/ChatSession.h"
 #include "Library/Debugging/Logging.h"
 #include "Tests/Support/GameServices.h"
 

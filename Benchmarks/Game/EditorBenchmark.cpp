@@ -1,7 +1,7 @@
 #include "Benchmarks/Game/Farm.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Map/Editor/GameMapEditLayer.h"
+#include "Game/Farm/Map/Editor/GameMapEditLayer.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Tests/Support/MapObjects.h"
 
 #include <benchmark/benchmark.h>

@@ -3,8 +3,8 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Map/MapData.h"
-#include "Game/WebService/InitData/GetInitData.h"
+#include "Game/Farm/Map/MapData.h"
+#include "Game/Session/WebService/InitData/GetInitData.h"
 #include "Tests/Support/GameServices.h"
 
 #include <benchmark/benchmark.h>

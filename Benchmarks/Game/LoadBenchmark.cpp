@@ -4,9 +4,9 @@
 #include "Framework/DataBase.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/WebService/Configuration/GetStoreData.h"
-#include "Game/WebService/Configuration/GetStoreLang.h"
-#include "Game/WebService/InitData/ParseHelper.h"
+#include "Game/Session/WebService/Configuration/GetStoreData.h"
+#include "Game/Session/WebService/Configuration/GetStoreLang.h"
+#include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Tests/Support/GameServices.h"
 
 #include <benchmark/benchmark.h>

@@ -2,7 +2,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Render/Renderer.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <benchmark/benchmark.h>
 

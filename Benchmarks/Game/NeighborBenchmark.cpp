@@ -2,10 +2,10 @@
 #include "Engine/Base/Array.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/GameState/QMGameStateController.h"
-#include "Game/Neighbor/CNeighborController.h"
-#include "Game/Neighbor/CNeighborList.h"
-#include "Game/Neighbor/ListPanel/NeighborLayer.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <benchmark/benchmark.h>
 

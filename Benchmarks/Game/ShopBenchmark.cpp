@@ -4,10 +4,10 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/FarmScene/SceneType.h"
-#include "Game/Store/CShopController.h"
-#include "Game/Store/ShopConfigImp.h"
-#include "Game/Store/ShopLayer.h"
+#include "Game/Farm/Scene/SceneType.h"
+#include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Goods/Shop/ShopLayer.h"
 
 #include <benchmark/benchmark.h>
 

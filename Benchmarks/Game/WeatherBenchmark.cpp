@@ -7,8 +7,8 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/View.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Fx/Ambient/FxSnowLayer.h"
-#include "Game/Fx/Weather/WeatherLayer.h"
+#include "Game/UI/Fx/Ambient/FxSnowLayer.h"
+#include "Game/UI/Fx/Weather/WeatherLayer.h"
 #include "Host/Window.h"
 #include "Tests/Support/GameServices.h"
 

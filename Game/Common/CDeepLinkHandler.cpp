@@ -3,11 +3,11 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/GameState/QMGameStateController.h"
-#include "Game/Message/MessageLayer.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Players/Inbox/MessageLayer.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/WebService/Delegate/GetFBDeepLinkReward.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
-#include "Game/WebService/Delegate/GetFBDeepLinkReward.h"
 #include "Library/Util/Lasting.h"
 
 #include <string>

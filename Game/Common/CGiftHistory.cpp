@@ -1,6 +1,6 @@
 #include "Game/Common/CGiftHistory.h"
 
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/Lasting.h"
 
 CGiftHistory* CGiftHistory::shareInstance()

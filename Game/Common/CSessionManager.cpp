@@ -2,11 +2,11 @@
 
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Context/CDeviceContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/GameState/ActionParameters.h"
-#include "Game/GameState/ServerSeconds.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Library/Platform/IPlatform.h"
 
 #include <random>

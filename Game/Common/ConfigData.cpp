@@ -1,7 +1,7 @@
 #include "Game/Common/ConfigData.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Houses/Kitchen/KitchenConfig.h"
 
 #include <algorithm>
 

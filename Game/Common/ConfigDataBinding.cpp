@@ -1,6 +1,6 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/ConfigData.h"
-#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Houses/Kitchen/KitchenConfig.h"
 
 static const auto binding =
     engine::ScriptClass<ConfigData, DataBase>("Game", "ConfigData")

@@ -7,9 +7,9 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
-#include "Game/Kitchen/KitchenData.h"
-#include "Game/Map/MapData.h"
-#include "Game/MapObject/AreaData.h"
+#include "Game/Farm/Map/MapData.h"
+#include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Objects/AreaData.h"
 
 using engine::overload;
 using engine::ScriptClass;

@@ -4,12 +4,12 @@
 #include "Engine/Base/Values.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/FarmScene/CSceneManager.h"
-#include "Game/Map/MapData.h"
-#include "Game/MapObject/AreaData.h"
-#include "Game/Neighbor/CNeighborController.h"
-#include "Game/Neighbor/CNeighborList.h"
-#include "Game/Neighbor/NeighborData.h"
+#include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/Neighbours/NeighborData.h"
 
 #include <algorithm>
 #include <cstdlib>

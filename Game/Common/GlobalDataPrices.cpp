@@ -6,9 +6,9 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
-#include "Game/Promotion/CPromotionController.h"
-#include "Game/Promotion/CSingleItemPromotionContext.h"
-#include "Game/Store/CShopController.h"
+#include "Game/Goods/Shop/CShopController.h"
+#include "Game/Offers/Promotion/CPromotionController.h"
+#include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
 
 using engine::String;
 using Zentik::localized;

@@ -1,7 +1,6 @@
 #include "Game/Common/GlobalData.h"
 
 #include "Framework/Tracking/AdjustTokenConvert.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -10,16 +9,17 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/StoreData.h"
-#include "Game/FarmScene/CSceneManager.h"
-#include "Game/GameState/QMGameStateController.h"
-#include "Game/Kitchen/KitchenConfig.h"
-#include "Game/Kitchen/KitchenController.h"
-#include "Game/Kitchen/KitchenData.h"
-#include "Game/Vip/VipData.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Houses/Kitchen/KitchenConfig.h"
+#include "Game/Houses/Kitchen/KitchenController.h"
+#include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Offers/Payment/QMSToraviService.h"
+#include "Game/Offers/Vip/VipData.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Tracking/CTrackingService.h"
 #include "Library/Util/NearestInt.h"
-#include "Payment/QMSToraviService.h"
 
 #include <algorithm>
 #include <cmath>

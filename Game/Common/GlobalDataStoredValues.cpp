@@ -2,10 +2,10 @@
 
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Context/CAppContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/FarmScene/OnScreen.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Session/Application/GameApplication.h"
 
 namespace
 {

@@ -1,6 +1,6 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Vip/VipData.h"
+#include "Game/Offers/Vip/VipData.h"
 
 static const auto binding =
     engine::ScriptClass<PlayerData, DataBase>("Game", "PlayerData")

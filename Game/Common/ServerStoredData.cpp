@@ -7,10 +7,10 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CStringHelper.h"
 #include "Library/Util/Lasting.h"
 

@@ -2,8 +2,8 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
-#include "Game/FarmScene/SceneType.h"
-#include "Game/Store/LimitConfig.h"
+#include "Game/Farm/Scene/SceneType.h"
+#include "Game/Goods/Shop/LimitConfig.h"
 
 #include <algorithm>
 #include <cstring>

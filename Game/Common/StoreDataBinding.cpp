@@ -3,7 +3,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Store/LimitConfig.h"
+#include "Game/Goods/Shop/LimitConfig.h"
 
 using engine::ScriptClass;
 

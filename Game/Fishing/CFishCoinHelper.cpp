@@ -1,9 +1,9 @@
 #include "Game/Fishing/CFishCoinHelper.h"
 
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Session/Application/GameApplication.h"
 
 int CFishCoinHelper::getFishCoin()
 {

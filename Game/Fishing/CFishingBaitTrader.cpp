@@ -2,13 +2,13 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Platform/Log.h"
-#include "Game/Barn/BarnController.h"
-#include "Game/Barn/ProduceData.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
+#include "Game/Goods/Barn/BarnController.h"
+#include "Game/Goods/Barn/ProduceData.h"
 
 CBaitTradeItem::CBaitTradeItem(ProduceData* product) : m_productData(product)
 {

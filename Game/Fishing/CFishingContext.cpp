@@ -2,16 +2,14 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
-#include "Game/Activity/ActivityUtil.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Daily/Activities/ActivityUtil.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishFloat.h"
@@ -23,8 +21,10 @@
 #include "Game/Fishing/NetFishingScript.h"
 #include "Game/Fishing/Panels/FishingNetResult.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
-#include "Game/GameState/QMGameStateController.h"
-#include "Game/Vip/VipManager.h"
+#include "Game/Goods/Barn/BarnController.h"
+#include "Game/Offers/Vip/VipManager.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
 

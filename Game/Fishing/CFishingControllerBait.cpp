@@ -1,7 +1,7 @@
-#include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/FishingActions.h"
+#include "Game/Goods/Barn/BarnController.h"
 
 void CFishingController::requestTradeBait(int productId, int count)
 {

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <string>
 

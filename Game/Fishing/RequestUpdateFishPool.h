@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Session/WebService/CWebService.h"
 
 namespace Zentik
 {

@@ -1,9 +1,9 @@
 #include "Game/HUD/CHUDLayoutManager.h"
 
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"
 
 CHUDLayoutManager::CHUDLayoutManager(HUDLayer* layer) : hud(layer) {}

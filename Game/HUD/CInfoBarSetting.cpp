@@ -8,9 +8,9 @@
 #include "Game/Fishing/CFishCoinHelper.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
-#include "Game/Kitchen/KitchenData.h"
-#include "Game/Neighbor/CNeighborController.h"
-#include "Game/Skill/SkillManager.h"
+#include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Progress/Skills/SkillManager.h"
 
 namespace
 {

@@ -3,8 +3,8 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Game/HUD/CHUDLayoutManager.h"
 #include "Game/HUD/HUDLayer.h"
-#include "Game/Task/Mission/CTLMissionTableLayer.h"
-#include "Game/Task/UI/CTaskTableLayer.h"
+#include "Game/Progress/Stories/Mission/CTLMissionTableLayer.h"
+#include "Game/Progress/Stories/UI/CTaskTableLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
 #include <cstdint>

@@ -2,14 +2,14 @@
 
 #include "Engine/Scene/Node.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
-#include "Game/Guide/CGuideService.h"
+#include "Game/Guides/CGuideService.h"
+#include "Game/Session/Application/GameApplication.h"
 
 bool hud::isFishing()
 {

@@ -3,7 +3,7 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
-#include "Game/Guide/CGuideLayerDelegate.h"
+#include "Game/Guides/CGuideLayerDelegate.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 

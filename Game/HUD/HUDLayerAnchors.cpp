@@ -3,14 +3,14 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Skill/SkillManager.h"
+#include "Game/Progress/Skills/SkillManager.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <utility>
 

@@ -10,11 +10,11 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
-#include "Game/Map/LayerPanZoom.h"
-#include "Game/RCBalloon/RCBalloonController.h"
-#include "Game/RCBalloon/RCBalloonRewardLayer.h"
+#include "Game/Offers/Balloon/RCBalloonController.h"
+#include "Game/Offers/Balloon/RCBalloonRewardLayer.h"
 
 using engine::MenuItemSprite;
 using engine::MoveBy;

@@ -3,9 +3,9 @@
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Session/Application/GameApplication.h"
 
 using engine::MenuItemSprite;
 using engine::Node;

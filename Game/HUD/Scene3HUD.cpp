@@ -3,9 +3,9 @@
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <cstdint>
 

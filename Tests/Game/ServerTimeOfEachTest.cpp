@@ -1,7 +1,7 @@
 #include "Engine/Platform/Clock.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <gtest/gtest.h>
 

@@ -59,7 +59,7 @@ protected:
         for (const fs::directory_entry& entry : fs::recursive_directory_iterator(server))
             if (entry.path().extension() == ".lua")
                 write(entry.path().lexically_relative(server), readFile(entry.path()));
-        write("Task/missions.lua", ""); // begins stories that this small world lacks
+        write("Stories/missions.lua", ""); // begins stories that this small world lacks
         write("neighbours.json", "[]");
         write("items.json", items);
         write("stories.json", stories);

@@ -65,7 +65,7 @@ void onFree(const volatile void* place)
     isBusy = false;
 }
 
-/// "Game/Barn/StoreLayer.cpp:12", from the innermost on.
+/// "Game/Goods/Barn/StoreLayer.cpp:12", from the innermost on.
 std::string describeCallers(const Stack& stack)
 {
     constexpr int most = 12;

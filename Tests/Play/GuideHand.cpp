@@ -4,8 +4,8 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/Guide/GuideTag.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/GuideTag.h"
 #include "Tests/Play/Hands.h"
 
 #include <utility>

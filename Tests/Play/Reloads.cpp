@@ -2,14 +2,14 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Render/TextureCache.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Map/LayerPanZoom.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Growth.h"
 #include "Tests/Play/Player.h"
 

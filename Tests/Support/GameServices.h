@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Game/Application/CQMObjectFactory.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/WebService/CWebService.h"
+#include "Game/Session/Application/CQMObjectFactory.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/WebService/CWebService.h"
 
 /// Fresh services of the game's application object, for tests of what uses them. While this stands, getEngine() and
 /// getApp() are one. What a test registers before it asks for a service wins.

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "Game/Map/AreaItem.h"
-#include "Game/Map/BuildingArea.h"
-#include "Game/Map/GameMap.h"
-#include "Game/Map/MapAreaBase.h"
-#include "Game/Map/WaterMapArea.h"
-#include "Game/MapObject/AreaBase.h"
-#include "Game/MapObject/AreaData.h"
+#include "Game/Farm/Map/AreaItem.h"
+#include "Game/Farm/Map/BuildingArea.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/WaterMapArea.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
 
 #include <string>
 #include <vector>

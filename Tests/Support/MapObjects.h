@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Game/MapObject/AreaBase.h"
-#include "Game/MapObject/AreaData.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
 
 #include <string>
 

@@ -4,7 +4,7 @@
 #include "Engine/Scene/ColorLayer.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/Session/Application/CQMLocalizationManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 #include "engine-additions/TextureSet.h"

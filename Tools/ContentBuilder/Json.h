@@ -72,7 +72,7 @@ public:
     std::string write() const;
 
     const std::string& getFile() const { return m_file; }
-    std::string where() const; ///< "Content/Barn/items.json:12"
+    std::string where() const; ///< "Content/Goods/Barn/items.json:12"
     [[noreturn]] void fail(const std::string& problem) const;
 
 private:

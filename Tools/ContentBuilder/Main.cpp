@@ -41,6 +41,21 @@ Paths listAll(const fs::path& folder)
     return list<fs::recursive_directory_iterator>(folder);
 }
 
+/// The folders of all features. They lie in rooms or in each other, beside the folders that a feature consists of.
+Paths findFeatures(const fs::path& folder)
+{
+    static const std::set<std::string> parts = {"files", "layouts", "scripts", "server", "settings", "shapes"};
+    Paths features;
+    for (const fs::path& path : list(folder))
+        if (fs::is_directory(path) && !parts.contains(path.filename()))
+        {
+            features.push_back(path);
+            const Paths inner = findFeatures(path);
+            features.insert(features.end(), inner.begin(), inner.end());
+        }
+    return features;
+}
+
 /// The server puts the time in place of a mark: as a number, which a content file can't say.
 std::string openMarks(std::string answer)
 {
@@ -56,7 +71,7 @@ class Build
 public:
     /// Pictures that were drawn once are kept in `drawn`.
     Build(const fs::path& content, const fs::path& output, const fs::path& drawn)
-        : m_features(list(content)), m_app(output / "app"), m_server(output / "server"),
+        : m_features(findFeatures(content)), m_app(output / "app"), m_server(output / "server"),
           m_packages(m_server, output / "packages"), m_pictures(drawn)
     {
     }
@@ -117,7 +132,7 @@ private:
                 copy(path, m_app);
             else if (name == "server")
                 readServer(path);
-            else if (name != "layouts" && name != "settings" && name != "shapes")
+            else if (!fs::is_directory(path))
                 throw ContentProblem(path.string() + ": no feature has such a file");
         }
     }
@@ -164,7 +179,7 @@ private:
             if (path.extension() == ".json")
                 addAnswer(name, Json::read(path));
             else if (fs::is_regular_file(path))
-                copyFile(path, m_server / (feature == "Shared" ? "" : feature) / name);
+                copyFile(path, m_server / (feature == "Common" ? "" : feature) / name);
         }
     }
 

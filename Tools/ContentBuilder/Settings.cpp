@@ -1,6 +1,6 @@
 #include "Tools/ContentBuilder/Settings.h"
 
-#include "Game/ResourceDownload/SettingsPackages.h"
+#include "Game/Session/Downloads/SettingsPackages.h"
 #include "Tools/ContentBuilder/FileTools.h"
 #include "Tools/ContentBuilder/Json.h"
 #include "Tools/ContentBuilder/Packages.h"

@@ -1,7 +1,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 
 #include "Framework/Audio/CAudioService.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 
 void playClick()
 {

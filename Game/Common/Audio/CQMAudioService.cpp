@@ -2,7 +2,7 @@
 
 #include "Game/Common/Audio/AudioConfig.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 
 CQMAudioService* CQMAudioService::create()
 {

@@ -5,8 +5,8 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Engine/CEngine.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/GameState/QMGameStateController.h"
-#include "Game/MapObject/AreaBase.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
 

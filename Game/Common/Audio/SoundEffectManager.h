@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Scene/Layer.h"
-#include "Game/FarmScene/SceneType.h"
+#include "Game/Farm/Scene/SceneType.h"
 
 #include <vector>
 

@@ -1,7 +1,7 @@
 #include "Game/Common/BackKey/Inspector.h"
 
 #include "Game/Common/BackKey/CActionToSysBar.h"
-#include "Game/Fx/ConstLayer.h"
+#include "Game/UI/Fx/ConstLayer.h"
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>

@@ -2,11 +2,11 @@
 
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Scene/Director.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/Loading/NewLoadingSceneV2.h"
-#include "Game/Task/CTaskService.h"
-#include "Game/WebService/CWebContext.h"
-#include "Game/WebService/Configuration/CConfigFirstRun.h"
+#include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Loading/NewLoadingSceneV2.h"
+#include "Game/Session/WebService/CWebContext.h"
+#include "Game/Session/WebService/Configuration/CConfigFirstRun.h"
 #include "Library/Util/Text.h"
 
 namespace

@@ -5,11 +5,11 @@
 #include "Engine/Scene/View.h"
 #include "Framework/Device/IWebViewUtility.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Console/CConsoleController.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/WebService/CWebContext.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/WebService/CWebContext.h"
 #include "Library/Util/CEncoding.h"
 
 namespace

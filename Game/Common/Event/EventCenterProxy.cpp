@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 
 void EventCenterProxy(const std::string& event, engine::Array* arguments)
 {

@@ -2,9 +2,9 @@
 
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Script/ScriptEngine.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/FarmScene/OnScreen.h"
-#include "Game/Map/Roads/RoadController.h"
+#include "Game/Farm/Map/Roads/RoadController.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 #include <iterator>

@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Tutorial/TutorialService.h"
+#include "Game/Guides/Tutorial/TutorialService.h"
 
 namespace
 {

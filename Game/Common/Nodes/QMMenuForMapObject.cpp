@@ -3,8 +3,8 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/Map/GameMap.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
 
 QMMenuForMapObject* QMMenuForMapObject::create()
 {

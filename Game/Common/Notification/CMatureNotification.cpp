@@ -1,7 +1,7 @@
 #include "Game/Common/Notification/CMatureNotification.h"
 
 #include "Game/Common/Notification/ReminderTexts.h"
-#include "Game/MapObject/AreaBase.h"
+#include "Game/Objects/AreaBase.h"
 
 #include <algorithm>
 

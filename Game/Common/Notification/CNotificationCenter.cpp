@@ -4,7 +4,7 @@
 #include "Game/Common/Notification/NotificationDispatch.h"
 #include "Game/Common/Notification/NotificationSchedulers.h"
 #include "Game/Common/Notification/ReminderTexts.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
 
 void CNotificationCenter::scheduleLocalNotifications()
 {

@@ -4,13 +4,13 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/ReminderTexts.h"
 #include "Game/Common/StoreData.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/Map/GameMap.h"
-#include "Game/MapObject/AreaBase.h"
-#include "Game/MapObject/AreaData.h"
-#include "Game/MapObject_Machine/MakerUI.h"
-#include "Game/MapObject_NewMachine/NewMachine.h"
-#include "Game/ProductionHouse/ProductionHouse.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Houses/ProductionHouse/ProductionHouse.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Machines/MakerUI.h"
+#include "Game/Objects/NewMachines/NewMachine.h"
 
 #include <functional>
 #include <optional>

@@ -7,9 +7,9 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaLevelupController.h"
-#include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/MapObject/UpgradeMaterials.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/Objects/UpgradeMaterials.h"
 
 #include <string>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Game/MapObject/Upgrade/CLevelupConfig.h"
-#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/Objects/Upgrade/CLevelupConfig.h"
+#include "Game/Objects/Upgrade/CLevelupContext.h"
 
 #include <cstddef>
 

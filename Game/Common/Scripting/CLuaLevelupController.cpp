@@ -4,14 +4,14 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/CLuaLevelupContext.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
-#include "Game/MapObject/UpgradeMaterials.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Objects/UpgradeMaterials.h"
+#include "Game/Session/Application/GameApplication.h"
 
 using engine::Array;
 using engine::LuaValue;

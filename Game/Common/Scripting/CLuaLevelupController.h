@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Object.h"
 #include "Engine/Script/LuaStack.h"
-#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
 #include "Library/Util/Lasting.h"
 
 #include <cstddef>

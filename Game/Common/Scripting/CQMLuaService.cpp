@@ -11,7 +11,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/GameModule.h"
 #include "Game/Common/Scripting/LuaSyncService.h"
-#include "Game/GameState/Loader/QMPerfSpeedBIManager.h"
+#include "Game/Session/GameState/Loader/QMPerfSpeedBIManager.h"
 
 #include <cstdlib>
 

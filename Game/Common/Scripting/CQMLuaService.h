@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Framework/Scripting/CLuaService.h"
-#include "Game/Application/IForcePostCallback.h"
+#include "Game/Session/Application/IForcePostCallback.h"
 
 #include <cstdint>
 #include <deque>

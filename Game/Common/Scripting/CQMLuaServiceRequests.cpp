@@ -3,7 +3,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/LuaSyncService.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Object.h"
 #include "Engine/Script/ScriptHandler.h"
-#include "Game/ResourceDownload/CResourceDownloadManager.h"
+#include "Game/Session/Downloads/CResourceDownloadManager.h"
 
 /// Tells a script how its own download ended. Lives until the script lets it go.
 class LuaResDelegate : public engine::Object, public CResourceZipDownloaderDelegate

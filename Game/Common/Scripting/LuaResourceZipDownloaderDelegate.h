@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Script/ScriptHandler.h"
-#include "Game/ResourceDownload/CResourceDownloadManager.h"
+#include "Game/Session/Downloads/CResourceDownloadManager.h"
 
 #include <memory>
 #include <string>

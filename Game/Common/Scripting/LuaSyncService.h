@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Script/ScriptHandler.h"
-#include "Game/WebService/CWebService.h"
+#include "Game/Session/WebService/CWebService.h"
 
 class CQMLuaService;
 

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Object.h"
 #include "Engine/Script/ScriptHandler.h"
-#include "Game/Map/MapPosition.h"
+#include "Game/Farm/Map/MapPosition.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <memory>

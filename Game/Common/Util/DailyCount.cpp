@@ -1,7 +1,7 @@
 #include "Game/Common/Util/DailyCount.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Library/Platform/CDateTime.h"
 #include "Library/Util/Text.h"
 

@@ -3,10 +3,10 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Application/CQMLocalizationManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Session/Application/CQMLocalizationManager.h"
+#include "Game/Session/Application/GameApplication.h"
 
 void FamilyUtil::addLang(const char* name, const char* code)
 {

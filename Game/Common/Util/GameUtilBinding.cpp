@@ -19,9 +19,9 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/InputUtil.h"
 #include "Game/Common/Util/StringProcessor.h"
-#include "Game/FarmScene/SceneType.h"
-#include "Game/MapObject/AreaBase.h"
-#include "Game/OuterMapObject/OuterAreaBase.h"
+#include "Game/Farm/Scene/SceneType.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/OuterMap/OuterAreaBase.h"
 
 using engine::overload;
 using engine::Point;

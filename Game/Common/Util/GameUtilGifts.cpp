@@ -1,9 +1,9 @@
 #include "Game/Common/Util/GameUtil.h"
 
-#include "Game/GameState/QMGameStateController.h"
-#include "Game/Message/Requests/SendGift.h"
-#include "Game/WebService/Delegate/GetHistoryIds.h"
-#include "Game/WebService/Delegate/SendAllGift.h"
+#include "Game/Players/Inbox/Requests/SendGift.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/WebService/Delegate/GetHistoryIds.h"
+#include "Game/Session/WebService/Delegate/SendAllGift.h"
 
 void GameUtil::sendGiftWithMessage(const char* receivers, const char* giftId, const char* wishIds, const char* giftType,
                                    const char* message, bool notify)

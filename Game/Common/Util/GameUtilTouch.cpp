@@ -8,7 +8,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Framework/UI/MaskLayer.h"
-#include "Game/MapObject/AreaBase.h"
+#include "Game/Objects/AreaBase.h"
 
 using engine::Node;
 using engine::Point;

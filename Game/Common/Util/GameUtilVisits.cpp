@@ -10,11 +10,11 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/Neighbor/CNeighborController.h"
-#include "Game/Neighbor/CNeighborList.h"
-#include "Game/Visit/FarmLoaderScene.h"
-#include "Game/Visit/VisitLayer.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/Visit/FarmLoaderScene.h"
+#include "Game/Players/Visit/VisitLayer.h"
 
 #include <algorithm>
 

@@ -13,8 +13,8 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/CensorKeywords.h"
-#include "Game/Map/MapPosition.h"
-#include "Game/Store/LimitConfig.h"
+#include "Game/Farm/Map/MapPosition.h"
+#include "Game/Goods/Shop/LimitConfig.h"
 #include "Library/Util/CStringHelper.h"
 
 #include <algorithm>

@@ -6,17 +6,17 @@
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/CustomAppController.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Store/CShopController.h"
+#include "Game/Goods/Shop/CShopController.h"
+#include "Game/Offers/Payment/QMSToraviService.h"
+#include "Game/Session/Application/CustomAppController.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Platform/JNIEnvPtr.h"
-#include "Payment/QMSToraviService.h"
 
 #include <cstdio>
 

@@ -6,8 +6,8 @@
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Serialize/IDataReader.h"
 #include "Framework/Serialize/ParseUtils.h"
-#include "Game/Application/CQMObjectFactory.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Session/Application/CQMObjectFactory.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Platform/JNIEnvPtr.h"
 

@@ -3,8 +3,8 @@
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 #include "Framework/Scripting/CLuaService.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <lua.hpp>
 #include <optional>

@@ -1,10 +1,10 @@
 #include "Game/Fishing/Items/CFishHistory.h"
 
 #include "Engine/Platform/Log.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Fishing/Items/CFishConfig.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 

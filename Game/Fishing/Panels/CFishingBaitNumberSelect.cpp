@@ -14,7 +14,7 @@
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeCell.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
-#include "Game/Fx/FX.h"
+#include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"

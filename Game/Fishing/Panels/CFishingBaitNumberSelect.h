@@ -2,7 +2,7 @@
 
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
-#include "Game/GiftBoxLayers/CGiftSlider.h"
+#include "Game/Goods/GiftBox/CGiftSlider.h"
 
 class CFishingBaitTradeCell;
 class CFishingBaitTradeLayer;

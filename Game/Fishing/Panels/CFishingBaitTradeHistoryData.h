@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Kitchen/SearchHistoryMenuData.h"
+#include "Game/Houses/Kitchen/SearchHistoryMenuData.h"
 
 /// Lists the recent search words of the bait trade panel.
 class CFishingBaitTradeHistoryData : public SearchHistoryMenuData

@@ -5,7 +5,7 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/TextField.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeHistoryData.h"
-#include "Game/GiftBoxLayers/CGiftSlider.h"
+#include "Game/Goods/GiftBox/CGiftSlider.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Menu/CDropdownMenu.h"
 #include "Game/UI/Panel/CBaseLayer.h"

@@ -7,10 +7,9 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishingRod.h"
@@ -18,8 +17,9 @@
 #include "Game/Fishing/Panels/CFishingRodSelectCell.h"
 #include "Game/Fishing/Panels/CNetFishingNetRodTips.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/HUD/HUDCommon.h"
-#include "Game/UI/Guide/CLightSpotNodeLayer.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 
 using engine::Node;

@@ -6,11 +6,11 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Panels/FishingGearCell.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
 

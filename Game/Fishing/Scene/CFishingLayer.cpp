@@ -10,14 +10,14 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Fishing/Scene/CFishingCatchFishLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Fishing/Scene/FishingSeaEffectLayer.h"
-#include "Game/Fx/FX.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Fx/FX.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>

@@ -7,8 +7,8 @@
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <cmath>
 

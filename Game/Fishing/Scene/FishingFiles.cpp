@@ -4,8 +4,8 @@
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
 
 const char* fishingFile(const char* name)
 {

@@ -6,11 +6,11 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fx/FX.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>

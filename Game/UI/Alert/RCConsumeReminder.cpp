@@ -5,13 +5,13 @@
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/IDataObject.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/Setting/NewSettingLayer.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Settings/NewSettingLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
 #include <utility>

@@ -4,8 +4,8 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Neighbor/CNeighborController.h"
-#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
 
 CBuddyExpsBar::CBuddyExpsBar()
     : CPropertyBar(kPropertyBuddyExp, {"neighbours_qinmidu.png", 1, false}, &CQMEventCenter::sigRelationExpChanged)

@@ -2,16 +2,16 @@
 
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Scripting/CFeatureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/Pointers/CArrowGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
-#include "Game/UI/Guide/CArrowGuideLayer.h"
+#include "Game/Session/Application/GameApplication.h"
 
 namespace
 {

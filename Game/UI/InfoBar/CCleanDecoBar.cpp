@@ -5,11 +5,11 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/CollectableDecoration/CollectableDecorationController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 

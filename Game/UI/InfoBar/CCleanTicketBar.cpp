@@ -3,7 +3,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
 
 CCleanTicketBar::CCleanTicketBar()
     : CPropertyBar(kPropertyCleanTicket, {"neighbours_dasaoquan.png", 0.62f, false}, &CQMEventCenter::sigTicketChanged)

@@ -1,10 +1,10 @@
 #include "Game/UI/InfoBar/CDpBar.h"
 
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Session/Application/GameApplication.h"
 
 void CDpBar::onEnter()
 {

@@ -1,16 +1,16 @@
 #include "Game/UI/InfoBar/CExpsBar.h"
 
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Session/Application/GameApplication.h"
 
 namespace
 {

@@ -1,10 +1,10 @@
 #include "Game/UI/InfoBar/CLandscapeBar.h"
 
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Map/Roads/RoadController.h"
+#include "Game/Farm/Map/Roads/RoadController.h"
+#include "Game/Session/Application/GameApplication.h"
 
 namespace
 {

@@ -5,9 +5,9 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Kitchen/KitchenConfig.h"
-#include "Game/Kitchen/KitchenController.h"
-#include "Game/Kitchen/KitchenData.h"
+#include "Game/Houses/Kitchen/KitchenConfig.h"
+#include "Game/Houses/Kitchen/KitchenController.h"
+#include "Game/Houses/Kitchen/KitchenData.h"
 
 CPowerBar::CPowerBar()
     : CPropertyBar(kPropertyPower, {"panelui_sort_fire.png"}, &CQMEventCenter::sigKitchenPowerChanged)

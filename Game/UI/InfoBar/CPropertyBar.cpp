@@ -1,7 +1,7 @@
 #include "Game/UI/InfoBar/CPropertyBar.h"
 
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Session/Application/GameApplication.h"
 
 CPropertyBar::CPropertyBar(USER_PROPERTY_TYPE property, const Look& look, Changed changed)
     : CInfoBar(property), m_look(look), m_changed(changed)

@@ -2,10 +2,10 @@
 
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 #include <limits>

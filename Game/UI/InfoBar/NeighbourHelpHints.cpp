@@ -3,8 +3,8 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/CookActivity/CDishTable.h"
+#include "Game/Houses/DishTable/CDishTable.h"
+#include "Game/Session/Application/GameApplication.h"
 
 using engine::Sprite;
 

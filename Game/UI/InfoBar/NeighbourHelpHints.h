@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/CollectableDecoration/CleanDecoHintPanel.h"
+#include "Game/Objects/CollectingDecorations/CleanDecoHintPanel.h"
 
 /// Explains one kind of help on a neighbour's farm with pictures that are loaded anyway, and stay.
 class CNeighborHelpHintDelegate : public CHintPanelDelegate

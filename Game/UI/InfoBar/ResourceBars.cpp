@@ -1,14 +1,14 @@
 #include "Game/UI/InfoBar/ResourceBars.h"
 
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Player.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Fishing/CFishCoinHelper.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
-#include "Game/Skill/SkillManager.h"
+#include "Game/Progress/Skills/SkillManager.h"
+#include "Game/Session/Application/GameApplication.h"
 
 CCoinsBar::CCoinsBar() : CPropertyBar(kPropertyCoins, {"icon_coins.png"}, &CQMEventCenter::sigGoldChanged) {}
 

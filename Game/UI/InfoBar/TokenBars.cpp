@@ -1,9 +1,9 @@
 #include "Game/UI/InfoBar/TokenBars.h"
 
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Session/Application/GameApplication.h"
 
 void CTokenBar::onEnter()
 {

@@ -10,7 +10,7 @@
 #include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Kitchen/CSearchHistoryItem.h"
+#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
 
 using engine::Node;
 

@@ -3,10 +3,10 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/SeedPicker/SeedsShopLayer.h"
 #include "Game/HUD/HUDLayer.h"
-#include "Game/Map/LayerPanZoom.h"
-#include "Game/Store/SeedPicker/SeedsShopLayer.h"
 
 #include <cmath>
 #include <utility>

@@ -7,9 +7,9 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 

@@ -6,7 +6,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Fx/FX.h"
+#include "Game/UI/Fx/FX.h"
 
 namespace
 {

@@ -4,7 +4,7 @@
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/Fx/FX.h"
+#include "Game/UI/Fx/FX.h"
 
 LayoutReaderDemo* LayoutReaderDemo::create()
 {

@@ -3,7 +3,7 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 
 engine::Node* addPanelLayout(engine::Node& panel, const char* file, engine::Ref<engine::AnimationManager>& animations,
                              bool isFitted)

@@ -1,8 +1,8 @@
 #include "Game/UI/Panel/VersionCheckDelegate.h"
 
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/WebService/Configuration/GetVersionCheck.h"
 #include "Game/UI/Panel/CForceUpdateLayer.h"
-#include "Game/WebService/Configuration/GetVersionCheck.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/Logging.h"
 

@@ -4,7 +4,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 

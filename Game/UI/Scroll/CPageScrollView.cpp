@@ -9,7 +9,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Scroll/CPageIndicator.h"
 
 #include <algorithm>

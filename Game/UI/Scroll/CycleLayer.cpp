@@ -7,11 +7,11 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Fx/FX.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Game/UI/Fx/FX.h"
 
 #include <cmath>
 #include <cstdlib>

@@ -10,8 +10,8 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/InputUtil.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <utility>
 

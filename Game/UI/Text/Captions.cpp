@@ -4,7 +4,7 @@
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Fx/FX.h"
+#include "Game/UI/Fx/FX.h"
 
 using engine::Label;
 

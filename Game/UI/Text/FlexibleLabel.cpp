@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Text/Label.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 #include <cstdlib>

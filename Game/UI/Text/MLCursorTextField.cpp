@@ -7,7 +7,7 @@
 #include "Engine/Script/AskScript.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Text/TextCursor.h"
 #include "Game/UI/Widget/Pieces.h"

@@ -2,7 +2,7 @@
 
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 

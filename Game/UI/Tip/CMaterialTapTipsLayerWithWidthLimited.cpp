@@ -3,7 +3,7 @@
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>

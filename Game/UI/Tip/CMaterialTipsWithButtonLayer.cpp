@@ -6,15 +6,15 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/Barn/BarnController.h"
-#include "Game/Barn/ProduceData.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/SceneType.h"
+#include "Game/Farm/Scene/SceneType.h"
+#include "Game/Goods/Barn/BarnController.h"
+#include "Game/Goods/Barn/ProduceData.h"
+#include "Game/Session/Application/CQMLocalizationManager.h"
+#include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
 #include <utility>

@@ -1,6 +1,6 @@
 #include "Game/UI/Tip/HudTip.h"
 
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 void showHudTip(const std::string& text)

@@ -9,8 +9,8 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
-#include "Game/Fx/FX.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Fx/FX.h"
 
 #include <algorithm>
 

@@ -3,11 +3,11 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Houses/Kitchen/KitchenConfig.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Library/Util/Text.h"
 
 namespace

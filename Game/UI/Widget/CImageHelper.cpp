@@ -2,9 +2,9 @@
 
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/StoreData.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
 
 #include <algorithm>
 

@@ -8,10 +8,10 @@
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Layer.h"
-#include "Game/Animation/QMAnimation.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/UI/Animation/QMAnimation.h"
 
 #include <utility>
 

@@ -8,7 +8,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Fx/FX.h"
+#include "Game/UI/Fx/FX.h"
 
 namespace
 {

@@ -1,9 +1,9 @@
 #include "Game/UI/Widget/RewardIconNode.h"
 
 #include "Engine/Render/Sprite.h"
-#include "Game/Animation/QMAnimation.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 
 namespace

@@ -1,7 +1,7 @@
 #include "Game/Common/CSessionManager.h"
 
 #include "Engine/Platform/Clock.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/WebRecorder.h"
 

@@ -4,7 +4,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Scripts.h"
 

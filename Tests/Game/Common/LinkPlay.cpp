@@ -1,5 +1,5 @@
 #include "Game/Common/CDeepLinkHandler.h"
-#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
 

@@ -4,7 +4,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Store/LimitConfig.h"
+#include "Game/Goods/Shop/LimitConfig.h"
 
 #include <gtest/gtest.h>
 

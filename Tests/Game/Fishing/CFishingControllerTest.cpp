@@ -2,13 +2,13 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Barn/BarnController.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishHistory.h"
 #include "Game/Fishing/Items/CFishingRod.h"
 #include "Game/Fishing/Items/CFishingState.h"
 #include "Game/Fishing/RequestClaimFish.h"
+#include "Game/Goods/Barn/BarnController.h"
 #include "Tests/Game/Fishing/FishingData.h"
 
 #include <gmock/gmock.h>

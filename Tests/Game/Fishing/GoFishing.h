@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/MapObject/Building/FishingWharf.h"
+#include "Game/Objects/Building/FishingWharf.h"
 #include "Tests/Play/Player.h"
 
 /// While it is in the middle of the screen.

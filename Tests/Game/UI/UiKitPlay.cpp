@@ -1,10 +1,10 @@
 #include "Engine/Script/LuaEngine.h"
-#include "Game/Calendar/CalendarController.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Daily/Calendar/CalendarController.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Map/GameMap.h"
-#include "Game/MapObject/AreaBase.h"
+#include "Game/Objects/AreaBase.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>

@@ -5,7 +5,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Serialize/CJSONReader.h"
-#include "Game/WebService/CWebContext.h"
+#include "Game/Session/WebService/CWebContext.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"

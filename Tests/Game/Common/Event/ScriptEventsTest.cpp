@@ -4,7 +4,7 @@
 #include "Game/Common/Event/EventCenterProxy.h"
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/Event/QMBroadcast.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 

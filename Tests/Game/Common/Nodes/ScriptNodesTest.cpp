@@ -4,7 +4,7 @@
 #include "Game/Common/Nodes/CCutPaperSprite.h"
 #include "Game/Common/Nodes/CLineShinningSprite.h"
 #include "Game/Common/Nodes/QMAnimationBone.h"
-#include "Tests/Game/Fx/EffectsTest.h"
+#include "Tests/Game/UI/Fx/EffectsTest.h"
 #include "Tests/Support/Scripts.h"
 
 namespace

@@ -3,9 +3,9 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Game/Common/Scripting/CLuaLevelupContext.h"
-#include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/MapObject/UpgradeMaterials.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/Objects/UpgradeMaterials.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 

@@ -8,7 +8,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/LuaSyncService.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 #include "Tests/Support/WebRecorder.h"

@@ -1,8 +1,8 @@
 #include "Game/Common/Util/AvatarUtil.h"
 
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Application/ABTestController.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Session/Application/ABTestController.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 #include "Tests/Support/WebRecorder.h"

@@ -2,7 +2,7 @@
 
 #include "Engine/Files/Files.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/Session/Application/CQMLocalizationManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Stage.h"

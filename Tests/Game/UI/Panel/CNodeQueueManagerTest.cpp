@@ -3,7 +3,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 

@@ -1,7 +1,7 @@
 #include "Game/UI/Panel/LayoutReaderDemo.h"
 
 #include "Engine/Base/Array.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/LayoutFile.h"
 #include "Tests/Support/Stage.h"

@@ -1,0 +1,161 @@
+#include "Game/Daily/Bonus/DailyBonusControllor.h"
+
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/Daily/Bonus/BonusKind.h"
+#include "Game/Daily/Bonus/DailyBonusContext.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageLayer.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
+#include "Library/Util/Lasting.h"
+#include "Library/Util/NearestInt.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace
+{
+DailyBonusContext& bonus()
+{
+    return *DailyBonusContext::sharedDailyBonusContext();
+}
+
+bool pay(const BonusData& price)
+{
+    GlobalData& player = *GlobalData::instance();
+    if (price.getType() == "rc")
+        return player.deductMoney(price.getAmount(), true);
+    if (price.getType() == "coins")
+        return player.deductGold(price.getAmount());
+    return price.getType() == "tc" && player.tryDeductTradeCurrency(price.getAmount());
+}
+
+void openPackage()
+{
+    constexpr int priority = -128;
+    constexpr int aboveWindow = 999999999;
+    if (!GameScene::hasInstance())
+        return;
+    if (CLuckyPackageLayer* const package = CLuckyPackageLayer::create(0, 1, priority))
+        GameScene::sharedInstance()->addChild(package, aboveWindow);
+}
+}
+
+DailyBonusControllor* DailyBonusControllor::sharedDailyBonusControllor()
+{
+    static Zentik::Lasting<DailyBonusControllor> one;
+    return one.get();
+}
+
+// The reward of the day
+
+bool DailyBonusControllor::isPaidHere(int day)
+{
+    BonusData special;
+    return day % DailyBonusContext::daysOfBlock || bonus().getNewBonusLeftDays() > 0 ||
+           bonus().getSpecialBonus(day, special);
+}
+
+BonusData DailyBonusControllor::getReward(int day)
+{
+    BonusData reward = bonus().getTodayBonus();
+    bonus().getSpecialBonus(day, reward);
+    return reward;
+}
+
+bool DailyBonusControllor::claimDailyBonus(int day)
+{
+    if (bonus().getIsDailyBonusGot())
+        return true;
+    if (isPaidHere(day))
+    {
+        const BonusData reward = getReward(day);
+        addRewardByType(reward.getType(), reward.getAmount(), reward.getId());
+    }
+    requestDailyBonus(day);
+    return true;
+}
+
+bool DailyBonusControllor::isNumber(const std::string& text)
+{
+    return !text.empty() && QMUtils::isNumber(text);
+}
+
+void DailyBonusControllor::addRewardByType(const std::string& type, int amount, int id)
+{
+    if (isNumber(type))
+        return CGiftService::instance()->addGift(std::atoi(type.c_str()), amount, false, "dailybonus_add_reward");
+    if (type == "ticket")
+    {
+        GlobalData::instance()->changeTokenData(id, amount);
+        return;
+    }
+    const BonusKind* const kind = findBonusKind(type);
+    if (!kind)
+        return;
+    IconNodeUtil::addReward(kind->type, amount, nullptr);
+    if (kind->type == IconType_RC)
+        getApp()->getEventCenter()->sigRCAdded(amount);
+}
+
+void DailyBonusControllor::requestDailyBonus(int day)
+{
+    constexpr int countedAs = 1; ///< by the tasks
+    if (!isPaidHere(day))
+        return requestDailyBonusPack();
+    QMGameStateController::instance()->saveAction(
+        nullptr, "genericAction", "getDailyBonusReward",
+        actionParameters({{"time_zone_offset", std::to_string(QMUtils::getSecondsFromGMT())}}), countedAs, 1, true);
+    bonus().setIsDailyBonusGot(true);
+}
+
+// The package of the fifth day
+
+void DailyBonusControllor::requestDailyBonusPack()
+{
+    if (m_request)
+        return;
+    m_request = new GetDailyBonusPackData;
+    m_request->setNextDelegate(this);
+    QMGameStateController::instance()->syncWebService(m_request.get());
+}
+
+void DailyBonusControllor::onRequestFinished(GetDailyBonusPackData* request)
+{
+    m_request = nullptr;
+    CLoadingScreen::dismiss();
+    if (request->isGranted())
+    {
+        bonus().setIsDailyBonusGot(true);
+        getApp()->getEventCenter()->sigGameEvent(QMEvent("getDailyBonusReward", "1"));
+        openPackage();
+    }
+    requestFinished(request->isGranted());
+}
+
+// A broken streak
+
+void DailyBonusControllor::renewContinueDays(bool confirm)
+{
+    if (confirm)
+    {
+        BonusData price;
+        if (!bonus().getContinueCost(bonus().getLoginGapDays(), price) || !pay(price))
+            return;
+        bonus().setContinuousDay(nearestInt(int64_t{bonus().getContinuousDay()} + bonus().getLastContinuousDay()));
+        bonus().setMaxContinuousDay(std::max(bonus().getMaxContinuousDay(), bonus().getContinuousDay()));
+    }
+    else
+        bonus().setLastContinuousDay(0);
+    bonus().setLoginGapDays(0);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "renewDailyBonus",
+                                                  actionParameters({{"confirm", confirm ? "true" : "false"}}), 0, 1,
+                                                  true);
+}

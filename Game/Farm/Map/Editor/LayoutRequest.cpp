@@ -1,0 +1,86 @@
+#include "Game/Farm/Map/Editor/LayoutRequest.h"
+
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Library/Debugging/CErrorHandler.h"
+#include "Library/Debugging/LogTypes.h"
+
+namespace
+{
+constexpr int loadingTag = 1553;
+}
+
+LayoutRequest::LayoutRequest(const char* action)
+{
+    initWithMobile();
+    setWebMethod(Zentik::WebMethodPost);
+    setRequestType(action);
+    addActionParams(action, true);
+    addSceneParam();
+}
+
+LayoutRequest::~LayoutRequest()
+{
+    removeLoadingScreen();
+}
+
+void LayoutRequest::addSceneParam()
+{
+    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    addEntry("scene", isHome ? "1" : "2");
+}
+
+void LayoutRequest::showLoadingScreen()
+{
+    constexpr int aboveEverything = 1000000000;
+    const auto screen = engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen);
+    GameScene::sharedInstance()->addChild(screen, aboveEverything, loadingTag);
+    m_loadingScreen = screen;
+}
+
+void LayoutRequest::removeLoadingScreen()
+{
+    if (const engine::Ref<engine::Node> screen{m_loadingScreen.get()})
+        screen->removeFromParent();
+    m_loadingScreen = nullptr;
+}
+
+bool LayoutRequest::isWaiting()
+{
+    return GameScene::sharedInstance()->childByTag(loadingTag);
+}
+
+Zentik::IDataObject* LayoutRequest::accept(Zentik::IDataObject* root)
+{
+    constexpr int refused = 1030006;
+    removeLoadingScreen();
+    if (!root || !root->isDictionary())
+        return nullptr;
+    const char* const problem = root->getString("error", "");
+    if (!*problem)
+        return root;
+    setError(LogCategory::Network, refused, problem);
+    m_isReported = true;
+    getApp()->getErrorHandler()->onError(getError());
+    return nullptr;
+}
+
+void LayoutRequest::onWebRequestFailed(Zentik::CWebRequestBase* request)
+{
+    if (!m_isReported)
+        CWebService::onWebRequestFailed(request);
+}
+
+void LayoutRequest::processError()
+{
+    removeLoadingScreen();
+}
+
+bool LayoutRequest::isOpen(engine::Node* panel)
+{
+    return panel && panel->getParent();
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Game/Farm/Scene/FarmLoadController.h"
+#include "Game/Farm/ThirdFarm/CThirdFarmContext.h"
+
+/// Starts and ends the load of the third farm.
+class CThirdFarmController : public FarmLoadController
+{
+public:
+    CThirdFarmContext* getContext() { return &m_context; }
+
+    /// Shows the scripts' loading screen. False without one.
+    bool startLoading();
+    void closeLoading();
+    /// Offers to try again after a failure.
+    void onLoadingFinished(bool success);
+
+private:
+    CThirdFarmContext m_context;
+};

@@ -1,8 +1,0 @@
-#include "Game/GameState/LoadStep/GameLoadStepParseSecondFram.h"
-
-#include "Game/WebService/InitData/SecondFarmLoading.h"
-
-GameLoadStepParseSecondFram::GameLoadStepParseSecondFram(Zentik::CWebRequestBase* answer)
-    : GameLoadStepForParsing(LOADSTEP_ParseSecondFarm, std::make_unique<SecondFarmLoadingParseData>(), answer)
-{
-}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "Game/Goods/Barn/StoreCell.h"
+
+namespace engine
+{
+class Label;
+class Menu;
+}
+
+/// Small tile of the barn list that shows how many are chosen.
+class StoreCellMini : public StoreCell
+{
+public:
+    static StoreCellMini* create(StoreLayer* window);
+
+    StoreCellMini();
+
+    bool init() override;
+    void setStoreData(ProduceData* goods) override;
+    void setIconImage(const char* path) override;
+    void addWaittingIcon() override;
+    void removeWaittingIcon() override;
+    void updateCountLabel(int count) override;
+    void updateStatus();
+
+    int getCurrSelectNum() const { return m_selectedCount; }
+    void setSelectNum(int count) { m_selectedCount = count; }
+    /// Chooses how many to sell, or none when the barn has fewer. `light` updates only the window's sell button.
+    void setSelectNumAndUpdateStatue(int count, bool light);
+    /// Sells at once.
+    void sellNumAndUpdateStatue(int count);
+
+    bool isTouched(const engine::Point& point) override;
+    void onTouchBegin(const engine::Point& point);
+    void onTouchEnd(const engine::Point& point);
+
+protected:
+    void onMenuCancelSelect(engine::Object* sender);
+
+private:
+    engine::Weak<engine::Menu> m_cancelMenu;
+    engine::Weak<engine::Label> m_selectedLabel;
+    int m_selectedCount = 0;
+};

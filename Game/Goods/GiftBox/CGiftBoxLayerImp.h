@@ -1,0 +1,179 @@
+#pragma once
+
+#include "Engine/Scroll/ScrollView.h"
+#include "Game/Farm/Scene/SceneType.h"
+#include "Game/Goods/Barn/StorePanelLayerDelegate.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/GiftBox/CGiftTableViewDataSource.h"
+#include "Game/Session/Application/IForcePostCallback.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/UI/Scroll/DefaultTableViewDelegate.h"
+
+#include <array>
+#include <string>
+
+namespace Zentik
+{
+class IDataObject;
+}
+namespace engine
+{
+class Label;
+class Node;
+struct Point;
+}
+
+class AreaBase;
+class CGiftBoxCell;
+class CGiftBoxFreeGiftLayer;
+class CustomColumnTableView;
+class QMAlertWindow;
+class StoreData;
+class StorePanelLayer;
+
+/// What the gift box's files show, count and use up.
+inline CGiftService& gifts()
+{
+    return *CGiftService::instance();
+}
+
+/// What a button of a gift does.
+enum GiftUseTradeMode : int
+{
+    GiftModeUse = 0,
+    GiftModeTrade = 1
+};
+
+/// The gift box's table, and what its Use and Trade buttons do.
+class CGiftBoxLayerImp : public StorePanelLayerDelegate,
+                         public engine::ScrollViewDelegate,
+                         public QMAlertWindowDelegate,
+                         public IForcePostCallback
+{
+public:
+    explicit CGiftBoxLayerImp(CGiftBoxFreeGiftLayer* owner);
+    ~CGiftBoxLayerImp() override;
+    CGiftBoxLayerImp(const CGiftBoxLayerImp&) = delete;
+    CGiftBoxLayerImp& operator=(const CGiftBoxLayerImp&) = delete;
+
+    void onOkButton(int itemId, int count) override;
+    void onForcePostFinished(int code) override;
+    void scrollViewDidScroll(engine::ScrollView* view) override;
+    void scrollViewDidZoom(engine::ScrollView* view) override;
+    void scrollViewTouchEnd(const engine::Point& point) override;
+    void scrollViewDidEndMoving(engine::ScrollView* view) override;
+    void scrollViewTouchBegan(const engine::Point& point) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+    bool init(int selected, AreaBase* target);
+    /// Goes back to where the tab was scrolled to, or stays where it is.
+    void reloadGiftTable(bool restore);
+    CustomColumnTableView* getGiftListView() const { return m_table.get(); }
+    void setSelectItem(int index) { m_selected = index; }
+    int getSelectItem() const { return m_selected; }
+    void setFirstCell(CGiftBoxCell* cell);
+    /// The barn's tab begins with a cell that uses all of it.
+    bool hasUseAllCell() const;
+    void setTargetAreaBase(AreaBase* target);
+    void resetContentOffset();
+    void updateGiftTypeLabel();
+    void setupForGuide();
+    void hilightSelectedItem();
+    void setUserInteractionEnabled(bool enabled);
+    /// Whether a gift has opened something that stands on the window.
+    bool hasPanelAbove() const;
+
+    /// The message says why not.
+    bool canUseLevelActivityPackage(int itemId, std::string& message);
+
+    void onUseTradeButtonClicked(int index, GiftUseTradeMode mode, CGiftBoxCell* cell, engine::Node* unused = nullptr);
+    void onUseTradeCountConfirmed(int index, int count, GiftUseTradeMode mode);
+    /// Puts a material into an object on the map.
+    void onUseToGearORFriendTreeConfirmed(int index, AreaBase* target);
+    void useAll(GIFT_TYPE type);
+    void playUseAllAnimation(GIFT_TYPE type);
+    void onRequestUpdateDone(const char* type, Zentik::IDataObject* reply, int packageId, int count);
+
+    /// Shows the rewards of opened packages over the parent, where the player takes them. False when the server has
+    /// opened none.
+    static bool showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent);
+
+protected:
+    // What a press of Use does with gifts that aren't simply used up. An index is the place in the current list.
+
+    void onUseGardenObject(StoreData* gift, int index);
+    void onUseMapObject(StoreData* gift, int addOn, int index);
+    void onUseLuckybox(StoreData* gift);
+    void onUseRain(StoreData* gift);
+    void onUseStoveBook(StoreData* gift, int index);
+    void onUseBuildingSkin(StoreData* gift, int index);
+    void onUsePetHouseEquip(StoreData* gift, int index);
+    void onUseGearToken(StoreData* gift, int index);
+    void onUseNewHandGift(StoreData* gift, int index);
+    void onUseMultiLuckyBox(StoreData* gift, int index);
+    void onUseSpecialEvents(StoreData* gift);
+    void onUseMaterials(StoreData* gift, int index);
+    /// False tells the player to go to the other farm.
+    bool isUsingSceneMatch(StoreData* gift);
+    void showSwitchSceneTip(SceneType scene);
+    void initGiftTableView(engine::Node* parent);
+    void addTradeAllMenu();
+
+private:
+    /// What the count panel's answer is for.
+    enum class CountFor
+    {
+        Nothing,
+        LuckyPackages,
+        UseOrTrade
+    };
+
+    unsigned countCells() const;
+    void addEmptyState(engine::Node* parent);
+    void loadTypeDescriptions();
+    void scrollTo(const engine::Point& offset);
+
+    /// False for a gift that is used in the usual way, after asking how many.
+    bool useInOwnWay(StoreData& gift, int index);
+    void askForCount(StoreData& gift, int index, GiftUseTradeMode mode);
+    /// The most that can be used, 0 for no limit. False when it is none, and the player knows why.
+    bool findLimit(StoreData& gift, int& limit) const;
+    StorePanelLayer* openCountPanel(StoreData& gift, int max, int value, int limit, GiftUseTradeMode mode, int zOrder);
+    void useAllOf(const StoreData& gift, int index);
+    /// A window without any gift would stay blank. One with a note on it stays; the answered alert is none.
+    void closeWhenEmpty(const QMAlertWindow* answered = nullptr);
+    void useSprinkler(StoreData& gift);
+    /// Tells why nothing needs the material now.
+    void explainUnneeded(const StoreData& gift) const;
+    void refreshPendingCell();
+    /// "OK" and a close button. This window hears of it.
+    void ask(const char* question, int tag);
+    void tell(const char* message);
+
+    /// False when the player was told that there is no room, or asked whether to go on all the same.
+    bool checkRoomForPackages();
+    void askOnFarm(const char* question, bool isAnswerHeard);
+    void requestLuckyPackages();
+
+    CGiftBoxFreeGiftLayer* m_owner; ///< not owned
+    CGiftTableViewDataSource m_source;
+    DefaultTableViewDelegate m_tableDelegate;
+    engine::Weak<CustomColumnTableView> m_table;   ///< null when there was no gift to show
+    std::array<std::string, 6> m_typeDescriptions; ///< by GIFT_TYPE
+    engine::Weak<engine::Label> m_typeLabel;
+    engine::Weak<CGiftBoxCell> m_firstCell;
+    engine::Weak<CGiftBoxCell> m_touchedCell;
+    int m_selected = -1;
+    engine::Ref<AreaBase> m_target; ///< what gets the materials
+
+    std::string m_pendingId; ///< of the gift whose button was pressed last
+    GiftUseTradeMode m_pendingMode = GiftModeUse;
+    engine::Weak<CGiftBoxCell> m_pendingCell;
+    engine::Ref<StoreData> m_pendingEvent; ///< waits for the player's agreement
+    GIFT_TYPE m_pendingUseAll = GIFT_TYPE_NONE;
+    CountFor m_countFor = CountFor::Nothing;
+    int m_packageId = 0;
+    int m_packageCount = 0;
+    bool m_isWaitingForPost = false;         ///< behind the loading screen
+    engine::Weak<QMAlertWindow> m_farmAlert; ///< may outlive the window
+};

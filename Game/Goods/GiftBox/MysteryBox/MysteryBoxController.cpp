@@ -1,0 +1,53 @@
+#include "Game/Goods/GiftBox/MysteryBox/MysteryBoxController.h"
+
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/GiftBox/MysteryBox/MysteryBoxData.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/LogTypes.h"
+
+engine::String* MysteryBoxController::getRandomType(int boxId, int& rewardIndex)
+{
+    MysteryBoxData* const box = m_context.getMBoxData(boxId);
+    if (!box)
+        return nullptr;
+    rewardIndex = QMUtils::indexFromRandomVec(box->getItemRate()) - 1;
+    return box->getRandomType(rewardIndex);
+}
+
+int MysteryBoxController::getRewardNum(int boxId)
+{
+    const MysteryBoxData* const box = m_context.getMBoxData(boxId);
+    return box ? box->getRewardNum() : 0;
+}
+
+bool MysteryBoxController::mysteryBoxUsed(int boxId, int rewardIndex)
+{
+    CGiftService& gifts = *CGiftService::instance();
+    const int position = gifts.getIndexById(std::to_string(boxId));
+    if (position < 0)
+    {
+        getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug,
+                                                             "use mysteryBox wrong, index == -1, box id = %d", boxId);
+        return false;
+    }
+    gifts.reduceGift(position, 1, "use_mystery_box");
+    QMGameStateController::instance()->saveAction(
+        nullptr, "genericAction", "mysteriousGiftUse",
+        actionParameters({{"mysteriousBoxId", std::to_string(boxId)}, {"rewardIndex", std::to_string(rewardIndex)}}), 0,
+        1, true);
+    return true;
+}
+
+bool MysteryBoxController::addReward(IconType type, int count, const char* kind)
+{
+    const bool isAdded = IconNodeUtil::addReward(type, count, kind);
+    if (isAdded)
+        getApp()->getAudioService()->playEffect("collect_barngift.mp3");
+    return isAdded;
+}

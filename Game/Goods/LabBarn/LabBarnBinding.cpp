@@ -1,0 +1,35 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Goods/Barn/ProduceData.h"
+#include "Game/Goods/LabBarn/LabBarnController.h"
+
+static const auto binding = engine::ScriptClass<LabBarnController>("Game", "LabBarnController")
+                                .function("instance", &LabBarnController::instance)
+                                .method("parseData", &LabBarnController::parseData)
+                                .method("clearData", &LabBarnController::clearData)
+                                .method("getProducts", &LabBarnController::getProducts)
+                                .method("getProductLists", &LabBarnController::getProductLists)
+                                .method("getBooksLists", &LabBarnController::getBooksLists)
+                                .method("getProductListsByKind", &LabBarnController::getProductListsByKind)
+                                .method("getBarnVolume", &LabBarnController::getBarnVolume)
+                                .method("getCurrentUsed", &LabBarnController::getCurrentUsed)
+                                .method("getCurrentLevel", &LabBarnController::getCurrentLevel)
+                                .method("getMaxLevelNum", &LabBarnController::getMaxLevelNum)
+                                .method("getAvailableCapacity", &LabBarnController::getAvailableCapacity)
+                                .method("tryLabLevelUp", &LabBarnController::tryLabLevelUp)
+                                .method("getItemCount", &LabBarnController::getItemCount)
+                                .method("getItemCountInAllBarn", &LabBarnController::getItemCountInAllBarn)
+                                .method("sellItems", &LabBarnController::sellItems)
+                                .method("sellItemsFromAllBarn", &LabBarnController::sellItemsFromAllBarn)
+                                .method("addItems", &LabBarnController::addItems)
+                                .method("addItemsToAllBarn", &LabBarnController::addItemsToAllBarn)
+                                .method("removeItems", &LabBarnController::removeItems)
+                                .method("removeItemsFromAllBarn", &LabBarnController::removeItemsFromAllBarn)
+                                .method("isUnlocked", &LabBarnController::isUnlocked)
+                                .method("getProductDataFromAllBarn", &LabBarnController::getProductDataFromAllBarn)
+                                .method("getProductCountFromAllBarn", &LabBarnController::getProductCountFromAllBarn)
+                                .method("getWhiteList", &LabBarnController::getWhiteList)
+                                .method("flyToBarnLayer", &LabBarnController::flyToBarnLayer)
+                                .method("setOpenFromMap", &LabBarnController::setOpenFromMap)
+                                .method("getOpenFromMap", &LabBarnController::getOpenFromMap);

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Game/Session/WebService/CWebService.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_SpecialDeal.h"
+
+/// Asks the server for new special deals.
+class RefreshSpecialDeal : public GetInitData_SpecialDeal, public CWebService
+{
+public:
+    /// 0 when the old ones have ended, else the number of the renewal that the player has paid for.
+    explicit RefreshSpecialDeal(int count);
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+    void processError() override;
+
+protected:
+    int m_count;
+};

@@ -1,0 +1,242 @@
+#include "Game/Goods/Shop/ShopLayer.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/TimeLeft.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Barn/ShopData.h"
+#include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Animation/QMAnimation.h"
+#include "Game/UI/Text/Captions.h"
+
+#include <cstdio>
+
+using engine::Label;
+using engine::Node;
+using engine::Size;
+
+namespace
+{
+constexpr int dealsClass = 1;
+constexpr int emptyTipTag = 1000;
+constexpr int minute = 60;
+constexpr int hour = 3600;
+constexpr int day = 86400;
+
+SpecialDealContext* deals()
+{
+    return controllers()->getShopController()->getSpecialDealContext();
+}
+
+int now()
+{
+    return static_cast<int>(QMGameStateController::getServerTime());
+}
+
+/// The name of a currency, as the counters have it, and as it floats away.
+std::pair<const char*, const char*> currencyNames(USER_PROPERTY_TYPE currency)
+{
+    if (currency == kPropertyCoins)
+        return {"hud_coins", "Coins"};
+    if (currency == kPropertyTradeCurrency)
+        return {"hud_tc", "TC"};
+    return {"hud_rc", "RC"};
+}
+}
+
+// Special deals
+
+void ShopLayer::refreshSpecialDeal(SpecialDealType type)
+{
+    m_hasAskedForDeals = false;
+    const int tab = type == SpecialDealDaily ? 0 : 1;
+    if (type != SpecialDealNone && m_classIndex == dealsClass && m_tab == tab)
+        switchClasses(dealsClass, tab);
+}
+
+bool ShopLayer::initSpecialDealCountingDownLable()
+{
+    constexpr int dailyTab = 3;
+    constexpr int weeklyTab = 4;
+    constexpr int aboveAll = 999999999;
+    constexpr int fontSize = 15;
+    if (!getItemListContainer())
+        return false;
+    const CFontManager::fontConfig body = CFontManager::shareFontManager()->getBodyTextFont(false);
+    const CFontManager::fontConfig font =
+        CFontManager::shareFontManager()->getFont(body.fontFile, fontSize, body.color);
+    const std::pair<int, engine::Weak<Label>*> labels[] = {{dailyTab, &m_dailyCountdown},
+                                                           {weeklyTab, &m_weeklyCountdown}};
+    for (const auto& [tab, label] : labels)
+    {
+        Node* const button = m_tabButtons[static_cast<size_t>(tab)].get();
+        if (!button)
+            continue;
+        const Size& size = button->getContentSize();
+        Label* const text = makeCaption("00:00:00:00", font, {size.width * 0.9f, size.height * 0.6f});
+        text->setAnchorPoint({0.5f, 1});
+        text->setPosition(size.width / 2, size.height * -0.1f);
+        button->addChild(text, aboveAll);
+        *label = text;
+    }
+    return true;
+}
+
+void ShopLayer::updateSpecialDealCountingDown(float)
+{
+    const bool isShown = m_classIndex == dealsClass;
+    setNodeVisible(m_dailyCountdown.get(), isShown);
+    setNodeVisible(m_weeklyCountdown.get(), isShown);
+    const int daily = deals()->getDailyEndTime() - now();
+    if (daily >= 0)
+        setSpecialDealCountingDown(m_dailyCountdown.get(), daily, false);
+    else if (!m_hasAskedForDeals)
+        m_hasAskedForDeals = controllers()->getShopController()->autoRefreshSpecialDeal(); // until the answer comes
+    setSpecialDealCountingDown(m_weeklyCountdown.get(), deals()->getWeeklyEndTime() - now(), true);
+}
+
+void ShopLayer::setSpecialDealCountingDown(Label* label, int seconds, bool weekly)
+{
+    if (!label)
+        return;
+    char text[48] = "";
+    const int hours = seconds / hour % 24;
+    const int minutes = seconds / minute % 60;
+    if (seconds > 0 && weekly)
+        std::snprintf(text, sizeof text, "%02d:%02d:%02d:%02d", seconds / day, hours, minutes, seconds % minute);
+    else if (seconds > 0)
+        std::snprintf(text, sizeof text, "%02d:%02d:%02d", hours, minutes, seconds % minute);
+    label->setString(text);
+}
+
+void ShopLayer::showSheep(const std::string& text)
+{
+    Node* const container = getItemListContainer();
+    container->removeChildByTag(emptyTipTag);
+    if (text.empty())
+        return;
+    const Size& room = container->getContentSize();
+    const Size size(room.width * 0.6f, room.height * 0.3f);
+    Node* const tip = Node::create();
+    tip->setContentSize(size);
+    tip->setAnchorPoint({0.5f, 0.5f});
+    tip->setPosition(room.width / 2, room.height / 2);
+    engine::Sprite* const sheep = getApp()->getTextureManager()->spriteWithFrameNameSafe("image_panel_sheep1.png");
+    sheep->setPosition(sheep->getContentSize().width / 2, room.height * 0.15f);
+    tip->addChild(sheep);
+    Label* const label =
+        makeCaption(text, CFontManager::shareFontManager()->getBodyTextFont(false), {size.width * 0.7f, size.height});
+    label->setPosition(size.width * 0.3f + label->getContentSize().width / 2, size.height / 2);
+    tip->addChild(label, 0, 1);
+    container->addChild(tip, 0, emptyTipTag);
+}
+
+void ShopLayer::showSpecialDealEmptyTips(bool show)
+{
+    showSheep(show ? Zentik::localized("special_deal_empty") : "");
+}
+
+void ShopLayer::checkSpecialDealHasKind(const char* kind, int& classIndex, int& tab)
+{
+    const char* const lists[] = {"daily special deals", "weekly special deals"};
+    for (int i = 0; i < 2; ++i)
+    {
+        const engine::Array* const items = getShopDataByType(lists[i]);
+        for (int j = 0; items && j < items->count(); ++j)
+        {
+            auto* const item = static_cast<ShopData*>(items->objectAtIndex(j));
+            const int most = item->getMaximumInstancesAllowed();
+            if (item->getKind() != kind || (most >= 1 && GlobalData::instance()->getItemOwnedCount(item) >= most) ||
+                deals()->isBoughtLimitReached(item->getId(), i == 0))
+                continue;
+            classIndex = dealsClass;
+            tab = i;
+            return;
+        }
+    }
+}
+
+void ShopLayer::askToRefreshDeals()
+{
+    const PayMethod* const costs = deals()->getCurrentRefreshCosts();
+    if (!costs)
+        return;
+    const std::string price =
+        std::to_string(costs->price) + " " + Zentik::localized(currencyNames(costs->currency).first);
+    QMAlertWindow::Show(
+        refreshDealsTag,
+        getApp()->getLocalizationManager()->getStringWithString("special_deal_manualRefresh_tips", price.c_str()), this,
+        Zentik::localized("OK"), Zentik::localized("cancel"));
+}
+
+void ShopLayer::payForRefresh()
+{
+    const PayMethod* const offer = deals()->getCurrentRefreshCosts();
+    if (!offer)
+        return;
+    const PayMethod costs = *offer;
+    GlobalData* const session = GlobalData::instance();
+    const PlayerData* const player = session->getPlayerData();
+    GameScene* const farm = GameScene::sharedInstance();
+    if (costs.currency == kPropertyCoins)
+    {
+        if (!session->deductGold(costs.price))
+            return farm->coinsNotEnough(costs.price - player->getGold());
+    }
+    else if (costs.currency == kPropertyTradeCurrency)
+    {
+        if (!session->tryDeductTradeCurrency(costs.price))
+            return farm->tcNotEnough(costs.price - player->getTradeCurrency());
+    }
+    else if (!session->deductMoney(costs.price, true))
+        return farm->rcNotEnough(costs.price - player->getMoney());
+
+    if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
+        QMAnimation::showAnimatedLabel(
+            "-" + std::to_string(costs.price) + " " + currencyNames(costs.currency).second,
+            button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
+            {255, 255, 255}, this, true, true, 0);
+    controllers()->getShopController()->manualRefreshSpecialDeal();
+}
+
+// The limited offer
+
+void ShopLayer::updateLimitStoreCountingDown(float)
+{
+    constexpr int textTag = 1;
+    constexpr int fontSize = 16;
+    Node* const holder = findPart({TagOfferTime});
+    if (!holder)
+        return;
+    int seconds = 0;
+    LimitPromotionController::getInstance()->getItemTimeLeft(seconds);
+    const std::string text = getClockText(seconds);
+    auto* label = dynamic_cast<Label*>(holder->childByTag(textTag));
+    if (!label)
+    {
+        CFontManager* const fonts = CFontManager::shareFontManager();
+        label =
+            addCaption(holder, text, fonts->getFont(fonts->getBodyTextFont(false).fontFile, fontSize, {255, 255, 255}));
+        label->setTag(textTag);
+    }
+    label->setString(text);
+    if (seconds > 0)
+        return;
+    // What is over is no longer sold. Another offer may go on.
+    if (!LimitPromotionController::getInstance()->hasPromotion())
+        unschedule({this, &ShopLayer::updateLimitStoreCountingDown});
+    if (ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType()) == "store_limit")
+        switchClasses(m_classIndex, m_tab);
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Game/Houses/Kitchen/SearchHistoryMenuData.h"
+
+/// Feeds the recent cookbook keywords to their drop-down.
+class CCookbookSearchHistoryData : public SearchHistoryMenuData
+{
+protected:
+    const CSearchHistory& getHistory() const override;
+};

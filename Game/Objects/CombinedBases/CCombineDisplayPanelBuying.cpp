@@ -1,0 +1,287 @@
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/MList/MObjectUtils.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMapState.h"
+#include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/CombinedBases/CCombineDisplayPanel.h"
+#include "Game/Objects/CombinedBases/CCombineSlotBar.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Animation/CRewardAnimator.h"
+#include "Game/UI/Animation/CollectRewardData.h"
+#include "Game/UI/Animation/QMAnimation.h"
+#include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/CAutoRemovePanel.h"
+#include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/IconNode.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+
+namespace
+{
+/// Nodes of the panel with an item's operations.
+enum Part : int
+{
+    Name = 0,
+    Count = 1,
+    Description = 2,
+    Buttons = 3,
+    CountCaption = 4
+};
+
+/// What a button does. The last three are also markers in the layout.
+enum Operation : int
+{
+    Remove = 0,
+    CloseAll = 1,
+    UseGift = 5,
+    OpenShop = 6,
+    BuyGadget = 7
+};
+
+enum Question : int
+{
+    AskPurchase = 10,
+    TellShortage = 20
+};
+
+constexpr int acquireButton = 1;
+
+void setCaption(MenuItemSprite* button, const char* text)
+{
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, false, MenuBtnStroke0);
+}
+
+/// "rc:30" is 30 of the premium currency. False for anything else.
+bool readPrice(const StoreData& item, std::string& currency, int& amount)
+{
+    const std::string text = item.getStringValue("gadget_price");
+    const size_t colon = text.find(':');
+    if (colon == std::string::npos)
+        return false;
+    currency = text.substr(0, colon);
+    amount = std::atoi(text.c_str() + colon + 1);
+    return amount > 0;
+}
+
+void changeState(int state)
+{
+    getApp()->getEventCenter()->sigMapStateChanged(state);
+}
+}
+
+void CCombineDisplayPanel::showOperPanel(int slot, int itemId, int availableCount, const Point& at)
+{
+    constexpr int level = 3;
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    Node* const pattern = m_nodes.get("tipsPanel");
+    if (m_operPanel || !item || !pattern)
+        return;
+    m_operSlot = slot;
+    m_operItemId = itemId;
+    CAutoRemovePanel* const panel = CAutoRemovePanel::create();
+    Node* const root = MObjectUtils::copyCCNodeChild(pattern);
+    root->setVisible(true);
+    root->setAnchorPoint({0.5f, 0.5f});
+    panel->setPanel(root);
+    panel->addChild(root);
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const engine::Size half(root->getContentSize().width / 2, root->getContentSize().height / 2);
+    root->setPosition(std::clamp(at.x, half.width, std::max(half.width, window.width - half.width)),
+                      std::clamp(at.y, half.height, std::max(half.height, window.height - half.height)));
+    addOperation(root, *item, availableCount);
+    addChild(panel, level);
+    m_operPanel = panel;
+}
+
+void CCombineDisplayPanel::addOperation(Node* root, const StoreData& item, int availableCount)
+{
+    constexpr engine::Color3B red{255, 0, 0};
+    CFontManager& fonts = *CFontManager::shareFontManager();
+    const MapData* const farm = GlobalData::instance()->getMapData(SceneTypeDefault);
+    const int owned = farm ? farm->getAreaDataCountByID(item.getId()) : 0;
+    addCaption(root->childByTag(Name), item.getName(), fonts.getItemNameFont(13));
+    addCaption(root->childByTag(CountCaption), Zentik::localized("plug_available"), fonts.getBodyTextFont(false),
+               engine::HorizontalAlignment::Right);
+    CFontManager::fontConfig countFont = fonts.getBodyTextFont(true);
+    if (availableCount < 1)
+        countFont.color = red;
+    addCaption(root->childByTag(Count), std::to_string(availableCount) + " /" + std::to_string(owned), countFont,
+               engine::HorizontalAlignment::Left);
+    const bool isSold = item.isBuyable();
+    const std::string own = item.getStringValue("desc");
+    const std::string text =
+        isSold ? getApp()->getLocalizationManager()->getStringWithString("upgrade_tap_tips", item.getName().c_str())
+        : own.empty() ? item.getName()
+                      : own;
+    addCaption(root->childByTag(Description), text, fonts.getBodyTextFont(false));
+
+    const Node* const menu = root->childByTag(Buttons);
+    auto* const remove = menu ? dynamic_cast<MenuItemSprite*>(menu->childByTag(Remove)) : nullptr;
+    auto* const acquire = menu ? dynamic_cast<MenuItemSprite*>(menu->childByTag(acquireButton)) : nullptr;
+    if (!remove || !acquire)
+        return;
+    for (MenuItemSprite* const button : {remove, acquire})
+        button->setTarget({this, &CCombineDisplayPanel::operPanelCallback});
+    setCaption(remove, "stack_plug_remove");
+    std::string currency;
+    int amount = 0;
+    if (availableCount > 0)
+        acquire->setVisible(false);
+    else if (CGiftService::instance()->getGiftItemCountById(item.getId(), false) > 0)
+    {
+        setCaption(acquire, "giftbox_use_button");
+        acquire->setTag(UseGift);
+    }
+    else if (readPrice(item, currency, amount))
+    {
+        setCaption(acquire, std::to_string(amount).c_str());
+        const float side = 0.8f * acquire->getContentSize().height;
+        IconNode* const icon = IconNode::create({side, side});
+        icon->setIcon(currency.c_str(), 0);
+        icon->setPosition(0.4f * acquire->getContentSize().height, 0.55f * acquire->getContentSize().height);
+        acquire->addChild(icon, 1);
+        acquire->setTag(BuyGadget);
+    }
+    else
+    {
+        setCaption(acquire, "promotion_buy");
+        acquire->setTag(OpenShop);
+        acquire->setVisible(isSold);
+    }
+    if (!acquire->isVisible())
+        remove->setPositionX((remove->getPositionX() + acquire->getPositionX()) / 2);
+}
+
+void CCombineDisplayPanel::closeOperPanel()
+{
+    if (m_operPanel)
+        m_operPanel->willClose();
+    m_operPanel = nullptr;
+}
+
+void CCombineDisplayPanel::operPanelCallback(engine::Object* sender)
+{
+    const engine::Ref<CCombineDisplayPanel> keep(this);
+    auto* const button = static_cast<Node*>(sender);
+    const int itemId = m_operItemId;
+    switch (button->getTag())
+    {
+    case Remove:
+        if (const auto bar = m_bars.find(m_operSlot); bar != m_bars.end() && bar->second)
+            bar->second->setSelectedItem(0, false);
+        showItemOnSlot(0, m_operSlot);
+        return closeOperPanel();
+    case UseGift:
+        changeState(GameMapState_normal);
+        m_isFromUpgradeList = false;
+        close();
+        return GameScene::sharedInstance()->showGiftBoxLayer(itemId, nullptr);
+    case OpenShop:
+        changeState(GameMapState_normal);
+        close();
+        return GameScene::sharedInstance()->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false);
+    case BuyGadget:
+        startBuying(button);
+        return closeOperPanel();
+    default:
+        return willClose();
+    }
+}
+
+// A part that is sold here
+
+void CCombineDisplayPanel::startBuying(Node* button)
+{
+    const AreaBase* const base = getBase();
+    const StoreData* const item = GlobalData::instance()->getStoreData(m_operItemId);
+    if (!base || !item || !readPrice(*item, m_currency, m_price))
+        return;
+    if (base->m_areaData->isVariSizeCombinableBase() && base->m_areaData->getUpgradeLevel() < m_operSlot)
+    {
+        const std::string text = Zentik::getFilledText("machine_upgrade_upgrade_tips",
+                                                       {base->m_areaData->getName(), std::to_string(m_operSlot)});
+        return QMAnimation::showAnimatedLabel(text, button->convertToWorldSpaceAR({}), {255, 255, 255},
+                                              GameScene::sharedInstance());
+    }
+    m_boughtItemId = m_operItemId;
+    m_isPurchaseConfirmed = false;
+    processBuyingMysteryItem();
+}
+
+void CCombineDisplayPanel::processBuyingMysteryItem()
+{
+    GlobalData* const data = GlobalData::instance();
+    const PlayerData* const player = data->getPlayerData();
+    const int tokenId = GlobalData::getTokenID(m_currency.c_str());
+    if (m_currency == "coins" && player->getGold() < m_price)
+        return GameScene::sharedInstance()->coinsNotEnough(m_price - player->getGold());
+    if (m_currency == "rc" && player->getMoney() < m_price)
+        return GameScene::sharedInstance()->rcNotEnough(m_price - player->getMoney());
+    if (m_currency != "coins" && m_currency != "rc")
+    {
+        if (tokenId <= 0)
+            return;
+        if (data->getTokenData(tokenId) < m_price)
+        {
+            QMAlertWindow::Show(TellShortage, Zentik::localized("mystery_token_not_enough"), this,
+                                Zentik::localized("OK"));
+            return;
+        }
+    }
+    if (std::exchange(m_isPurchaseConfirmed, false))
+        return buy(tokenId);
+    QMAlertWindow::Show(AskPurchase, Zentik::localized("mystery_confirm_message"), this, Zentik::localized("OK"),
+                        Zentik::localized("cancel"));
+}
+
+/// The part comes as a gift.
+void CCombineDisplayPanel::buy(int tokenId)
+{
+    GlobalData* const data = GlobalData::instance();
+    if (m_currency == "coins")
+        data->addGold(-m_price);
+    else if (m_currency == "rc")
+        data->addMoney(-m_price);
+    else
+        data->changeTokenData(tokenId, -m_price);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "decorationTrade",
+                                                  actionParameters({{"id", std::to_string(m_boughtItemId)}}), 0, 1,
+                                                  true);
+    CollectRewardData reward;
+    reward.kind = COLLECT_REWARD_DATA_ITEM;
+    reward.itemId = m_boughtItemId;
+    reward.amount = 1;
+    Node* const from = m_selectedNode ? m_selectedNode.get() : this;
+    CRewardAnimator::startAnimation(from, reward, true);
+}
+
+void CCombineDisplayPanel::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (window->getTag() != AskPurchase)
+        return;
+    m_isPurchaseConfirmed = index == AlertButtonOk;
+    if (m_isPurchaseConfirmed)
+        processBuyingMysteryItem();
+}

@@ -1,0 +1,407 @@
+#include "Game/Objects/Construction/IncompleteBuilding.h"
+
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/MenuItemImage.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Construction/IncompleteBuildingCell.h"
+#include "Game/Objects/Construction/MaterialSupply.h"
+#include "Game/Objects/Landmarks/LandMarkPanel.h"
+#include "Game/Objects/Machines/MakerUI.h"
+#include "Game/Objects/MapOf.h"
+#include "Game/Objects/Popups/ActMsgLayer.h"
+#include "Game/Objects/UIFactory.h"
+#include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
+#include "Library/Util/CStringBuffer.h"
+
+#include <algorithm>
+#include <cstdint>
+
+using engine::Label;
+using engine::Node;
+using engine::Size;
+using Zentik::localized;
+
+namespace
+{
+constexpr const char* panelName = "IncompleteBuilding";
+constexpr int touchPriority = 128;
+constexpr engine::Color3B titleColor{153, 51, 0};
+constexpr int questionMarkTag = 3;
+constexpr int finishQuestion = 9527;
+
+/// The text for an item under a key with its number. Null when there is none.
+const char* findText(const char* prefix, int itemId)
+{
+    const std::string key = prefix + std::to_string(itemId);
+    const char* const text = localized(key.c_str());
+    return key == text ? nullptr : text;
+}
+
+/// Centred, and no wider than told.
+Label* addText(Node* node, const std::string& text, int fontSize, const engine::Point& part, float maxWidth)
+{
+    if (!node)
+        return nullptr;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(fontSize, false);
+    const Size& size = node->getContentSize();
+    return nodeAddLabel(node, text.c_str(), font.fontFile, font.size, {part.x * size.width, part.y * size.height},
+                        maxWidth, titleColor, MenuBtnStrokeNone);
+}
+}
+
+IncompleteBuilding::IncompleteBuilding(AreaBase* object)
+    : m_area(object), m_wasUnderConstruction(object->m_areaData->isUnderConstruction()),
+      m_level(object->m_areaData->getUpgradeLevel()), m_eventConfig(object->m_areaData->getEventConfig())
+{
+    init();
+    savedIncompleteBuilding = this;
+    addMask();
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
+    if (!m_layout.load(this, {this, &IncompleteBuilding::menuCallBack}))
+        return;
+    if (m_eventConfig)
+        addCellsBackground();
+
+    std::vector<Node*> cards;
+    for (const UpgradeCond& condition : object->m_areaData->getCurrRequiredMaterials()->getConditions())
+    {
+        m_cells.push_back(
+            engine::Ref<IncompleteBuildingCell>::adopt(new IncompleteBuildingCell(condition, object, this)));
+        cards.push_back(m_cells.back());
+    }
+    m_layout.addCards(cards, this);
+
+    updateCompleteButton();
+    getApp()->getEventCenter()->sigIncompleteBuyDone.connect(this, &IncompleteBuilding::completeWarehouse);
+    if (m_eventConfig)
+    {
+        addHead();
+        addQuestionMark();
+        addEventDescription();
+    }
+    else
+        m_layout.writeName(object->m_areaData->getName());
+    m_layout.showCounter(checkPriceType() & PriceTypeTc, {this, &IncompleteBuilding::rcBarMenuCallback});
+}
+
+IncompleteBuilding::~IncompleteBuilding()
+{
+    if (savedIncompleteBuilding == this)
+        savedIncompleteBuilding = nullptr;
+}
+
+void IncompleteBuilding::setBuildCompleteFunc(const engine::Callback<int>& function)
+{
+    m_buildCompleteFunc = function;
+    for (const auto& cell : m_cells)
+        cell->setBuildCompleteFunc(function);
+}
+
+// An item with an event is built in a limited time, and explains itself.
+
+void IncompleteBuilding::addCellsBackground()
+{
+    Node* const area = m_layout.getArea(MaterialPanelLayout::AreaCards);
+    if (!area)
+        return;
+    area->setPositionY(0.9f * area->getPositionY());
+    const Size& size = area->getContentSize();
+    engine::NineSliceSprite* const background = makeNineSlice("helicopterorder_panel_7.png");
+    background->setContentSize({size.width, 1.05f * size.height});
+    background->setPosition(0.5f * size.width, 0.53f * size.height);
+    area->addChild(background);
+    m_cellsBackground = background;
+}
+
+void IncompleteBuilding::addHead()
+{
+    Node* const header = m_layout.getArea(MaterialPanelLayout::AreaHeader);
+    Node* const area = header ? header : getPanel();
+    const Node* const title = m_layout.getArea(MaterialPanelLayout::AreaTitle);
+    const float width = area->getContentSize().width;
+    addText(area, m_area->m_areaData->getName(), 16, {0.5f, 0.95f}, title ? title->getContentSize().width : width);
+    const std::string time = getLeftTimeString();
+    if (!time.empty())
+        m_timeLabel = addText(area, time, 10, {0.5f, 0.9f}, width / 2);
+}
+
+std::string IncompleteBuilding::getLeftTimeString()
+{
+    constexpr int64_t minute = 60;
+    constexpr int64_t hour = 60 * minute;
+    const int64_t left =
+        static_cast<int64_t>(m_eventConfig->endTime) - static_cast<int64_t>(QMGameStateController::getServerTime());
+    if (left < 1)
+        return "";
+    return Zentik::CStringBuffer<32>("%d:%02d:%02d", static_cast<int>(left / hour),
+                                     static_cast<int>(left % hour / minute), static_cast<int>(left % minute))
+        .toString();
+}
+
+void IncompleteBuilding::updateTimeLabel(float)
+{
+    if (m_timeLabel)
+        m_timeLabel->setString(getLeftTimeString());
+}
+
+void IncompleteBuilding::addQuestionMark()
+{
+    constexpr float outwards = 1.03f;
+    if (Node* const close = m_layout.getCloseButton())
+        close->setPosition(outwards * close->getPositionX(), outwards * close->getPositionY());
+    Node* const menu = m_layout.getArea(MaterialPanelLayout::AreaMenu);
+    if (!menu || !findText("construction_tutorial_", m_area->getId()))
+        return;
+    getApp()->getTextureManager()->loadTextureSheet("panelui.plist");
+    engine::MenuItemSprite* const question =
+        engine::MenuItemSprite::create(getApp()->getTextureManager()->spriteWithFrameNameSafe("message_tips.png"),
+                                       nullptr, nullptr, {this, &IncompleteBuilding::menuCallBack});
+    const Size& size = getPanel()->getContentSize();
+    question->setPosition(0.15f * size.width, 0.95f * size.height);
+    menu->addChild(question, 0, questionMarkTag);
+}
+
+void IncompleteBuilding::addEventDescription()
+{
+    const char* const text = findText("intro_key_", m_area->getId());
+    if (!text || !m_cellsBackground)
+        return;
+    if (Label* const label =
+            addText(m_cellsBackground, text, 10, {0.1f, 0.98f}, m_cellsBackground->getContentSize().width))
+        label->setAnchorPoint({0, 0.5f});
+}
+
+// What is missing
+
+int IncompleteBuilding::checkPriceType()
+{
+    int types = 0;
+    for (const auto& cell : m_cells)
+        if (!cell->isCompleted())
+            types |= getPriceTypeOf(cell->getPriceType());
+    return types;
+}
+
+bool IncompleteBuilding::checkCanSkipByRc()
+{
+    return std::all_of(m_cells.begin(), m_cells.end(),
+                       [](const auto& cell) { return cell->isCompleted() || cell->canSkipByRc(); });
+}
+
+int IncompleteBuilding::getTotalRemainingPrice()
+{
+    int total = 0;
+    for (const auto& cell : m_cells)
+        total += cell->getTotalSkipRcCount();
+    return total;
+}
+
+bool IncompleteBuilding::checkIsCompleted()
+{
+    if (!m_area)
+        return false;
+    const AreaData& record = *m_area->m_areaData;
+    return (m_wasUnderConstruction && !record.isUnderConstruction()) || record.getUpgradeLevel() > m_level ||
+           std::all_of(m_cells.begin(), m_cells.end(), [](const auto& cell) { return cell->isCompleted(); });
+}
+
+// The finish button
+
+void IncompleteBuilding::updateCompleteButton()
+{
+    engine::MenuItemSprite* const button = m_layout.getFinishButton();
+    if (!button)
+        return;
+    const int priceType = checkPriceType();
+    const int total = getTotalRemainingPrice();
+    button->setVisible(!GlobalData::instance()->isNeighbor() && (total < 1 || isOneCurrency(priceType)));
+    if (!button->isVisible())
+        return;
+    engine::NineSliceSprite* const grey = makeNineSlice("button_gray0.png");
+    grey->setContentSize(button->getContentSize());
+    button->setDisabledImage(grey);
+    m_layout.writePriceOnFinishButton(total, priceType & PriceTypeTc);
+    button->setEnabled(checkCanSkipByRc());
+}
+
+void IncompleteBuilding::completeWarehouse()
+{
+    m_layout.showFinishedByFriends("FINISH_BUILDING");
+}
+
+void IncompleteBuilding::menuCallBack(engine::Object* sender)
+{
+    if (!hasShowed() || willBeClosed() || !m_area)
+        return;
+    playClick();
+    const int tag = static_cast<Node*>(sender)->getTag();
+    if (tag == MaterialPanelLayout::ButtonClose)
+        return onMenuItemClose(sender);
+    if (tag == questionMarkTag)
+    {
+        ActMsgLayer* const message = ActMsgLayer::create();
+        if (message && message->addMsg(findText("construction_tutorial_", m_area->getId())))
+            addChild(message);
+        return;
+    }
+    if (checkIsCompleted())
+    {
+        save("inviteObject", "finish_invite_object");
+        return buildingCompletedAction();
+    }
+    const int priceType = checkPriceType();
+    if (isOneCurrency(priceType))
+        RCConsumeReminder::instance()->showReminderIfNeeded(
+            getTotalRemainingPrice(), {this, &IncompleteBuilding::spendRCToComplete}, priceType & PriceTypeTc);
+}
+
+void IncompleteBuilding::spendRCToComplete()
+{
+    const int priceType = checkPriceType();
+    if (!m_area || !checkCanSkipByRc() || !isOneCurrency(priceType))
+        return;
+    const int price = getTotalRemainingPrice();
+    const bool isTrade = priceType & PriceTypeTc;
+    if (price > 0)
+    {
+        if (!canPayAll(price, isTrade))
+            return;
+        payAll(price, isTrade);
+    }
+    save("finishItem", "finish_spend_rp_object");
+    save("inviteObject", "finish_invite_object");
+    deliverAll(*m_area->m_areaData);
+    floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (isTrade ? " TC" : " RC"), this);
+    buildingCompletedAction();
+}
+
+// The end of the construction
+
+void IncompleteBuilding::save(const char* type, const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(m_area->m_areaData, type, method, parameters, 0, 1, true);
+}
+
+bool IncompleteBuilding::checkForCompleteBuilding(int itemId, int, bool isAfterPurchase)
+{
+    if (!m_area || !checkIsCompleted())
+    {
+        updateCompleteButton();
+        return false;
+    }
+    if (isAfterPurchase)
+    {
+        save("buyoneitem", "spend_rp",
+             actionParameters({{"id", std::to_string(itemId)}, {"from", std::to_string(m_area->getId())}}));
+        save("inviteObject", "finish_invite_object");
+        buildingCompletedAction();
+        return true;
+    }
+    // The object has completed itself, and saved it.
+    const int builtItem = m_area->getId();
+    const bool isLandmark = m_area->m_areaData->getMaxUpDevPoint() >= 1;
+    close();
+    if (isLandmark)
+        LandMarkPanel::show(builtItem, nullptr, true);
+    return true;
+}
+
+void IncompleteBuilding::buildingCompletedAction()
+{
+    const engine::Ref<AreaBase> object(m_area);
+    if (auto* const maker = dynamic_cast<MakerUI*>(object.get()))
+        UIFactory::assembleMakerUI(maker);
+    else
+        UIFactory::assembleAreaBase(object);
+    const int itemId = object->getId();
+    CTaskService::instance()->onMachineFinishBuilding(std::to_string(itemId));
+    if (GameMap* const map = mapOf(object))
+        map->setObjectOpacity(object);
+    object->performCustomActions(1);
+    object->setUnderConstruction(false);
+
+    const engine::Callback<int> tellOwner = m_buildCompleteFunc;
+    close();
+    if (object->m_areaData->getMaxUpDevPoint() >= 1)
+        LandMarkPanel::show(itemId, nullptr, true);
+    if (tellOwner)
+        tellOwner(object->m_areaData->getRealId());
+}
+
+// Others
+
+void IncompleteBuilding::askFriend(int itemId, int count)
+{
+    playClick();
+    CLuaHelper::Values parameters{std::to_string(itemId), count};
+    if (m_area)
+        parameters.emplace_back(m_area->getObjectId());
+    CLuaHelper::executeGlobalFunction("chat/controller.lua", "ChatController_sendGiftMessage", parameters);
+}
+
+void IncompleteBuilding::rcBarMenuCallback(engine::Object* sender)
+{
+    MaterialPanelLayout::openCurrencyShop(sender);
+}
+
+void IncompleteBuilding::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index != AlertButtonOk)
+        return;
+    if (window && window->getTag() == finishQuestion)
+        return spendRCToComplete();
+    GlobalData::instance()->rcPurchaseEntry.clear();
+    GameScene::sharedInstance()->showRcTabInShop();
+}
+
+void IncompleteBuilding::onEnter()
+{
+    CBaseLayer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    willShow();
+    if (m_eventConfig)
+        schedule({this, &IncompleteBuilding::updateTimeLabel}, 1);
+}
+
+void IncompleteBuilding::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    CBaseLayer::onExit();
+}
+
+void IncompleteBuilding::close()
+{
+    GameScene::sharedInstance()->closeIncompleteUI(panelName);
+}
+
+bool IncompleteBuilding::respondToBackBtn()
+{
+    willClose();
+    return true;
+}
+
+bool IncompleteBuilding::ccTouchBegan(engine::Touch*, engine::Event*)
+{
+    return true;
+}

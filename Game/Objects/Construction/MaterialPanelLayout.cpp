@@ -1,0 +1,163 @@
+#include "Game/Objects/Construction/MaterialPanelLayout.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scroll/ScrollView.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/Columns.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
+
+#include <algorithm>
+
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::ScrollView;
+using engine::Size;
+
+namespace
+{
+constexpr int unusedArea = 2;
+constexpr int counterTag = 100;
+constexpr int counterLevel = 100;
+constexpr int scrollPriority = -129;
+}
+
+bool MaterialPanelLayout::load(CBaseLayer* panel, const engine::MenuHandler& handler)
+{
+    getApp()->getTextureManager()->loadTextureSheet("warehouse.plist");
+    m_root = getApp()->getLayoutManager()->loadCCBLayout("warehouseLevelUp.ccb", handler);
+    if (!m_root)
+        return false;
+    const Size window = engine::Director::instance()->getWindowSize();
+    m_root->setPosition(window.width / 2, window.height / 2);
+    panel->addChild(m_root);
+    panel->setPanel(m_root);
+    for (const int area : {static_cast<int>(AreaCounter), unusedArea})
+        if (Node* const node = getArea(area))
+            node->setVisible(false);
+    return true;
+}
+
+Node* MaterialPanelLayout::getArea(int tag) const
+{
+    return m_root ? m_root->childByTag(tag) : nullptr;
+}
+
+MenuItemSprite* MaterialPanelLayout::getButton(int index) const
+{
+    const Node* const menu = getArea(AreaMenu);
+    return menu && menu->getChildCount() > index
+               ? dynamic_cast<MenuItemSprite*>(menu->getChildren()->objectAtIndex(index))
+               : nullptr;
+}
+
+MenuItemSprite* MaterialPanelLayout::getTipsButton() const
+{
+    const Node* const menu = getArea(AreaMenu);
+    return menu ? dynamic_cast<MenuItemSprite*>(menu->childByTag(ButtonTips)) : nullptr;
+}
+
+Size MaterialPanelLayout::getCellSize()
+{
+    const Size card =
+        getApp()->getTextureManager()->spriteWithFrameNameSafe("panel_Whitebackplane.png")->getContentSize();
+    return {card.width, card.height + adjusted(5)};
+}
+
+ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engine::ScrollViewDelegate* delegate)
+{
+    Node* const area = getArea(AreaCards);
+    if (!area)
+        return nullptr;
+    const Size cell = getCellSize();
+    const Size& room = area->getContentSize();
+    const int columns = Zentik::countColumns(room.width, cell.width);
+    const int rows = (static_cast<int>(cards.size()) + columns - 1) / columns;
+    const float height = std::max(room.height, static_cast<float>(rows) * cell.height);
+
+    ScrollView* const view = ScrollView::create(scrollPriority, false);
+    view->setDirection(engine::ScrollDirection::Vertical);
+    view->setDelegate(delegate);
+    view->setContentSize({room.width, height});
+    view->setViewSize(room);
+    view->setContentOffset({0, room.height - height});
+    view->setTouchEnabled(height > room.height);
+    area->addChild(view);
+
+    const float columnWidth = room.width / static_cast<float>(columns);
+    for (int i = 0; i < static_cast<int>(cards.size()); ++i)
+    {
+        const float column = static_cast<float>(i % columns) + 0.5f;
+        const float row = static_cast<float>(i / columns) + 0.5f;
+        cards[static_cast<size_t>(i)]->setPosition(column * columnWidth, height - row * cell.height);
+        view->addChild(cards[static_cast<size_t>(i)]);
+    }
+    return view;
+}
+
+void MaterialPanelLayout::writeName(const std::string& name)
+{
+    constexpr engine::Color3B color{153, 51, 0};
+    Node* const area = getArea(AreaTitle);
+    if (!area)
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(18, false);
+    const Size& size = area->getContentSize();
+    nodeAddLabel(area, name.c_str(), font.fontFile, font.size, {0.5f * size.width, 0.3f * size.height}, size.width,
+                 color, MenuBtnStrokeNone);
+}
+
+void MaterialPanelLayout::showCounter(bool isTrade, const engine::MenuHandler& handler)
+{
+    const Node* const place = getArea(AreaCounter);
+    CInfoBar* const counter =
+        place ? CInfoBar::create(isTrade ? kPropertyTradeCurrency : kPropertyRc, handler, 1) : nullptr;
+    if (!counter)
+        return;
+    counter->setAnchorPoint({0.5f, 0.5f});
+    counter->setPosition(place->getPositionX() - adjusted(20), place->getPositionY());
+    m_root->addChild(counter, counterLevel, counterTag);
+}
+
+void MaterialPanelLayout::openCurrencyShop(engine::Object* counter)
+{
+    const auto* const bar = dynamic_cast<const CInfoBar*>(counter);
+    if (bar && bar->getType() == kPropertyTradeCurrency)
+        GameScene::sharedInstance()->showTradeCurrencyLayer(false);
+    else if (bar)
+        getApp()->getLuaService()->executeScript("rc_coin_purchase/rcLauncher.lua");
+}
+
+void MaterialPanelLayout::writeOnFinishButton(const char* text)
+{
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    menuItemAddFontAndSelected(text, font.fontFile,
+                               static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(15)),
+                               getFinishButton(), true, true, true, MenuBtnStroke1);
+}
+
+void MaterialPanelLayout::writePriceOnFinishButton(int price, bool isTrade)
+{
+    writeOnFinishButton(price < 1 ? "FINISH_BUILDING"
+                                  : Zentik::getFilledText(isTrade ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
+                                                          {std::to_string(price)}));
+}
+
+void MaterialPanelLayout::showFinishedByFriends(const char* text)
+{
+    writeOnFinishButton(text);
+    if (Node* const button = getFinishButton())
+        button->setTag(ButtonFinishByFriends);
+}

@@ -1,0 +1,42 @@
+#include "Game/Objects/MapObjectLayout.h"
+
+#include "Engine/Layout/LayoutReader.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Session/Application/GameApplication.h"
+
+MapObjectLayout loadMapObjectLayout(const std::string& path, engine::Object* owner)
+{
+    MapObjectLayout layout;
+    if (!QMUtils::fileExistsAtPath(path))
+        return layout;
+    const float usual = engine::LayoutReader::getResolutionScale();
+    engine::LayoutReader::setResolutionScale(engine::Director::instance()->getContentScaleFactor());
+    layout.root = getApp()->getLayoutManager()->loadCCBILayoutFromCache(path.c_str(), owner, &layout.animations);
+    engine::LayoutReader::setResolutionScale(usual);
+    return layout;
+}
+
+bool isOnMiddleOfPicture(const AreaBase& object, const engine::Point& point)
+{
+    constexpr float cutOff = 0.2f;
+    if (!object.m_baseSprite)
+        return false;
+    engine::Rect middle = object.m_baseSprite->getBoundingBox();
+    middle.origin.y += cutOff * middle.size.height;
+    middle.size.height *= 1 - 2 * cutOff;
+    return middle.contains(object.convertToNodeSpaceAR(point));
+}
+
+bool isOnHouse(const AreaBase& object, const engine::Rect& picture, const engine::Point& point)
+{
+    const engine::Point local = object.convertToNodeSpace(point);
+    const float foot = 0.4f * picture.size.height;
+    const engine::Rect parts[] = {
+        {picture.origin.x + picture.size.width / 4, picture.origin.y, picture.size.width / 2, foot},
+        {picture.origin.x, picture.origin.y + foot, picture.size.width, picture.size.height - foot}};
+    return parts[0].contains(local) || parts[1].contains(local);
+}

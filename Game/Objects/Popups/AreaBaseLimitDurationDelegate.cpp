@@ -1,0 +1,102 @@
+#include "Game/Objects/Popups/AreaBaseLimitDurationDelegate.h"
+
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+
+#include <string>
+
+namespace
+{
+constexpr int notEnoughTimeWindow = 101;
+constexpr int expiredWindow = 102;
+constexpr int buyNewOneAlert = 12321;
+
+/// The player's wish not to see a window again.
+const char* switchOf(int window)
+{
+    return window == notEnoughTimeWindow ? "disable_not_enough_time_produce_window"
+                                         : "disable_collect_to_remove_after_expire_window";
+}
+}
+
+AreaBaseLimitDurationDelegate* AreaBaseLimitDurationDelegate::create(AreaBase* object)
+{
+    auto* const watcher = engine::autoreleased(new AreaBaseLimitDurationDelegate);
+    watcher->setAreaBase(object);
+    return watcher;
+}
+
+AreaBaseLimitDurationDelegate::AreaBaseLimitDurationDelegate() = default;
+
+AreaBaseLimitDurationDelegate::~AreaBaseLimitDurationDelegate() = default;
+
+void AreaBaseLimitDurationDelegate::setAreaBase(AreaBase* object)
+{
+    m_pAreaBase = object;
+}
+
+// The windows keep the watcher alive until the player has answered.
+
+void AreaBaseLimitDurationDelegate::showWindow(int tag, const std::string& texts)
+{
+    if (!m_pAreaBase)
+        return;
+    if (engine::UserDefaults::instance()->getBool(switchOf(tag)))
+        return engine::Ref<AreaBase>(m_pAreaBase)->doRemoveFromMap();
+    const auto text = [&texts](const char* part) { return Zentik::localized((texts + part).c_str()); };
+    QMCheckWindow::Show(tag, text("_content"), this, text("_title"), text("_ask"), Zentik::localized("ok"));
+}
+
+void AreaBaseLimitDurationDelegate::showNotEnoughTimeWindow()
+{
+    showWindow(notEnoughTimeWindow, "not_enough_time_produce");
+}
+
+void AreaBaseLimitDurationDelegate::showExpiredWindow()
+{
+    showWindow(expiredWindow, "item_removed_after_collect_as_expired");
+}
+
+void AreaBaseLimitDurationDelegate::showBuyNewOneWindow()
+{
+    HUDLayer* const hud =
+        m_pAreaBase ? GameScene::getSceneByType(m_pAreaBase->getOwnerScene())->getHUDLayer2() : nullptr;
+    if (!hud)
+        return;
+    const char* const text = getApp()->getLocalizationManager()->getStringWithInt("item_ask_if_buy_again",
+                                                                                  m_pAreaBase->m_areaData->getPrice());
+    auto* const alert = engine::autoreleased(
+        new QMAlertWindow(text, this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    hud->addChild(alert, 10, buyNewOneAlert);
+}
+
+void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked)
+{
+    const int tag = window->getTag();
+    if (index > 1 || (tag != notEnoughTimeWindow && tag != expiredWindow))
+        return;
+    if (ticked)
+    {
+        engine::UserDefaults::instance()->setBool(switchOf(tag), true);
+        engine::UserDefaults::instance()->flush();
+    }
+    if (const engine::Ref<AreaBase> object = m_pAreaBase)
+        object->doRemoveFromMap();
+}
+
+void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    const engine::Ref<AreaBase> object = m_pAreaBase;
+    if (!window || window->getTag() != buyNewOneAlert || !object)
+        return;
+    if (index == AlertButtonOk)
+        GameScene::sharedInstance()->showShopLayer(object->getId(), 1, 0, true, true, false, nullptr, false);
+    object->doRemoveFromMap();
+}

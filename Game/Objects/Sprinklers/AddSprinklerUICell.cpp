@@ -1,0 +1,95 @@
+#include "Game/Objects/Sprinklers/AddSprinklerUICell.h"
+
+#include "Engine/Render/Sprite.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Construction/MaterialSupply.h"
+#include "Game/Objects/Sprinklers/AddSprinklerUI.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Widget/IconNode.h"
+
+using Zentik::localized;
+
+namespace
+{
+constexpr int questionTag = 99;
+}
+
+AddSprinklerUICell::AddSprinklerUICell(AreaBase* well, AddSprinklerUI* panel) : m_pOwner(panel), m_pWell(well)
+{
+    StoreData* const item = GlobalData::instance()->getStoreData(well->m_areaData->getSprinkerId());
+    m_card.create(this);
+    if (!item)
+        return;
+    m_card.getBackground()->setTag(item->getId());
+    m_card.writeName(item->getName().c_str());
+    m_card.getIcon()->setIcon("item", item->getId());
+    createCellAppropriateButtons(item);
+}
+
+AddSprinklerUI* AddSprinklerUICell::getOwner() const
+{
+    return m_pOwner.get();
+}
+
+void AddSprinklerUICell::setOwner(AddSprinklerUI* panel)
+{
+    m_pOwner = panel;
+}
+
+void AddSprinklerUICell::createCellAppropriateButtons(StoreData* item)
+{
+    const GlobalData* const data = GlobalData::instance();
+    const int installed = m_pWell->m_areaData->getCurrObtainedMaterialCount(item->getId());
+    const int limit = m_pOwner->getSprinklerLimit();
+    m_card.writeNote(std::to_string(installed) + " / " + std::to_string(limit) + " " + localized("installed"));
+    if (installed >= limit)
+        return;
+    const std::string price =
+        std::to_string(data->getCurrentCurrencyPrice(item)) + " " + data->getPurchaseCurrencyString(item);
+    m_card.addButton("button_blue3.png",
+                     getApp()->getLocalizationManager()->getStringWithString("BUY_MATERIAL_PRICE", price.c_str()),
+                     item->isGiftable() ? MaterialCard::Place::Left : MaterialCard::Place::Middle, item->getId(),
+                     {this, &AddSprinklerUICell::buy});
+    if (item->isGiftable())
+        m_card.addButton("button_yellow3.png", localized("ASK"), MaterialCard::Place::Right, -item->getId(),
+                         {this, &AddSprinklerUICell::invite});
+}
+
+void AddSprinklerUICell::buy(engine::Object*)
+{
+    const engine::Ref<AddSprinklerUICell> kept(this);
+    const engine::Ref<AddSprinklerUI> panel(m_pOwner.get());
+    StoreData* const item =
+        m_pWell ? GlobalData::instance()->getStoreData(m_pWell->m_areaData->getSprinkerId()) : nullptr;
+    if (!panel || !item)
+        return;
+    const PieceCheck check = checkPiece(item);
+    if (check == PieceCheck::TooExpensive)
+        return;
+    if (check == PieceCheck::MustAsk && !m_isConfirmed)
+        return askToBuyPiece(item, this, panel, questionTag);
+    m_isConfirmed = false;
+    playClick();
+    startPlacingSprinklers(item->getId(), panel);
+}
+
+void AddSprinklerUICell::invite(engine::Object* sender)
+{
+    if (const auto* const button = dynamic_cast<Node*>(sender); button && m_pOwner)
+        m_pOwner->askFriend(-button->getTag());
+}
+
+void AddSprinklerUICell::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index != 0)
+        return;
+    if (!window || window->getTag() != questionTag)
+        return AddSprinklerUI::openShop();
+    m_isConfirmed = true;
+    buy(nullptr);
+}

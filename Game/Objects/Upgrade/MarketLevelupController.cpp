@@ -1,0 +1,248 @@
+#include "Game/Objects/Upgrade/MarketLevelupController.h"
+
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Objects/Upgrade/MarketLevelupContext.h"
+#include "Game/Objects/Upgrade/MarketUtil.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+
+#include <algorithm>
+
+using Zentik::IDataObject;
+
+namespace
+{
+constexpr const char* panelName = "IncompleteLevelUpUI";
+
+void levelupIfReady(MarketLevelupContext* side)
+{
+    if (side->checkWillLevelup())
+        side->levelup();
+}
+}
+
+MarketLevelupController* MarketLevelupController::sharedInstance()
+{
+    // It lives as long as the process: scripts and panels hold it until the very end.
+    static auto* const instance = new MarketLevelupController;
+    return instance;
+}
+
+MarketLevelupController::MarketLevelupController()
+    : m_normalContext(engine::Ref<MarketLevelupContext>::adopt(new MarketLevelupContext(true))),
+      m_rareContext(engine::Ref<MarketLevelupContext>::adopt(new MarketLevelupContext(false)))
+{
+    for (MarketLevelupContext* const side : {m_normalContext.get(), m_rareContext.get()})
+    {
+        side->setInitLevel(0);
+        side->setCurrentLevel(0);
+        side->setFeatureLevelupCallback(this);
+    }
+}
+
+MarketLevelupController::~MarketLevelupController() = default;
+
+void MarketLevelupController::parseLevelUp(IDataObject* market)
+{
+    if (!market || !market->isDictionary())
+        return;
+    // Both begin anew, or one would keep what it needed and had before.
+    m_normalContext->clear();
+    m_rareContext->clear();
+    if (IDataObject* const setting = market->getObject("setting"))
+    {
+        m_normalContext->parseLevelupConfig(setting->getObject("market_capacity"));
+        m_rareContext->parseLevelupConfig(setting->getObject("market_rare_capacity"));
+    }
+    m_normalContext->setInitCapacity(market->tryGetInt32("init_capacity", 0));
+    m_rareContext->setInitCapacity(market->tryGetInt32("init _rare_capacity", 0));
+    IDataObject* const data = market->getObject("data");
+    if (IDataObject* const progress = data ? data->getObject("upgrade") : nullptr)
+    {
+        m_normalContext->parseLevelupData(progress->getObject("normal"));
+        m_rareContext->parseLevelupData(progress->getObject("rare"));
+    }
+}
+
+// The side of the market
+
+bool MarketLevelupController::getIsNormal() const
+{
+    return m_marketType == "normal";
+}
+
+MarketLevelupContext* MarketLevelupController::getLevelupContext(bool normal) const
+{
+    return normal ? m_normalContext : m_rareContext;
+}
+
+int MarketLevelupController::getMaxLevel() const
+{
+    return getLevelupContext(getIsNormal())->getMaxLevel();
+}
+
+CLevelupDummyAreaBase* MarketLevelupController::getDummyAreaBase()
+{
+    return getLevelupContext(getIsNormal())->getDummyAreaBase();
+}
+
+bool MarketLevelupController::checkWillLevelUp(const char* type)
+{
+    m_marketType = type ? type : "";
+    MarketLevelupContext* const side = getLevelupContext(getIsNormal());
+    side->setCurrentLevel(MarketUtil::getCurrentCapacity(getIsNormal()));
+    side->updateObtainedInfo();
+    return side->checkWillLevelup();
+}
+
+void MarketLevelupController::tryLevelUp(const char* type)
+{
+    m_marketType = type ? type : "";
+    MarketLevelupContext* const side = getLevelupContext(getIsNormal());
+    side->setCurrentLevel(MarketUtil::getCurrentCapacity(getIsNormal()));
+    if (!side->canLevelup())
+        return;
+    CLevelupDummyAreaBase* const market = side->getDummyAreaBase();
+    if (market->m_areaData->getUpgradeLevel() != side->getCurrentLevel())
+        side->updateAreaBaseForLevelup();
+    side->updateObtainedInfo();
+    GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(market, false)),
+                                                  panelName);
+}
+
+// Payments
+
+void MarketLevelupController::sendMarketLevelUpRequest(int itemId, int count, const char* itemType)
+{
+    const bool isAll = std::string(itemType) == "spend_all";
+    const std::string quantity = std::to_string(count);
+    save(isAll ? actionParameters({{"market_type", m_marketType}, {"qty", quantity}, {"item_type", itemType}})
+               : actionParameters({{"market_type", m_marketType},
+                                   {"itemid", std::to_string(itemId)},
+                                   {"qty", quantity},
+                                   {"item_type", itemType}}));
+}
+
+void MarketLevelupController::save(engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "addUpgradeMarketMaterial", parameters, 0,
+                                                  1, true);
+}
+
+bool MarketLevelupController::useGiftForLevelup(int itemId, int count)
+{
+    sendMarketLevelUpRequest(itemId, count, "use_gift");
+    levelupIfReady(getLevelupContext(getIsNormal()));
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool MarketLevelupController::useBarnItemForLevelup(int itemId, int count)
+{
+    sendMarketLevelUpRequest(itemId, count, "use_barn");
+    levelupIfReady(getLevelupContext(getIsNormal()));
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool MarketLevelupController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    sendMarketLevelUpRequest(itemId, count, "use_sterilebox");
+    levelupIfReady(getLevelupContext(getIsNormal()));
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool MarketLevelupController::buyItemForLevelup(int itemId, int count)
+{
+    sendMarketLevelUpRequest(itemId, count, "spend_rc");
+    levelupIfReady(getLevelupContext(getIsNormal()));
+    return true;
+}
+
+bool MarketLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    sendMarketLevelUpRequest(itemId, count, "spend_rc");
+    if (levelupNow)
+        getLevelupContext(getIsNormal())->levelup();
+    return true;
+}
+
+bool MarketLevelupController::levelupBySpendRC(int amount)
+{
+    MarketLevelupContext* const side = getLevelupContext(getIsNormal());
+    if (!side->canLevelup())
+        return false;
+    if (amount > 0)
+        sendMarketLevelUpRequest(0, amount, "spend_all");
+    side->levelup();
+    return true;
+}
+
+bool MarketLevelupController::usCoinsForLevelup(int coins)
+{
+    save(actionParameters({{"market_type", m_marketType},
+                           {"item_type", "use_basic"},
+                           {"itemid", "coins"},
+                           {"qty", std::to_string(coins)}}));
+    MarketLevelupContext* const side = getLevelupContext(getIsNormal());
+    if (side->checkWillLevelup())
+    {
+        GameScene::sharedInstance()->closeIncompleteUI(panelName);
+        side->levelup();
+    }
+    return false;
+}
+
+// The new level
+
+/// Both the context and the panel may tell of one level: the scripts' capacity rises once.
+void MarketLevelupController::onLevelup()
+{
+    const bool isNormal = getIsNormal();
+    const int capacity = MarketUtil::getCurrentCapacity(isNormal);
+    const int level = std::min(capacity + 1, getLevelupContext(isNormal)->getCurrentLevel());
+    if (level != capacity)
+        MarketUtil::onMarketLevelUp(level, isNormal);
+}
+
+int MarketLevelupController::itemConsumedInLevelUp(int itemId)
+{
+    return getLevelupContext(getIsNormal())->itemConsumedInLevelUp(itemId);
+}
+
+// What the panel shows
+
+std::string MarketLevelupController::getIconName() const
+{
+    return "panelui_shelves_01.png";
+}
+
+std::string MarketLevelupController::getName(bool asKey) const
+{
+    constexpr const char* key = "sell_upgrade_useGift";
+    return asKey ? key : Zentik::localized(key);
+}
+
+std::string MarketLevelupController::getLevelupTitle() const
+{
+    return getApp()->getLocalizationManager()->getStringWithInt("sell_upgrader_title",
+                                                                getLevelupContext(getIsNormal())->getCurrentLevel());
+}
+
+static const auto binding = engine::ScriptClass<MarketLevelupController>("Game", "MarketLevelupController")
+                                .function("sharedInstance", &MarketLevelupController::sharedInstance)
+                                .method("tryLevelUp", &MarketLevelupController::tryLevelUp)
+                                .method("checkWillLevelUp", &MarketLevelupController::checkWillLevelUp)
+                                .method("parseLevelUp", &MarketLevelupController::parseLevelUp);

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+#include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
+
+namespace engine
+{
+class Dictionary;
+}
+
+namespace Zentik
+{
+class IDataObject;
+}
+class CLevelupDummyAreaBase;
+class MarketLevelupContext;
+
+/// Levels up both sides of the market. It works on the one that was asked for last: "normal", or any other text.
+class MarketLevelupController : public IFeatureLevelupCallback
+{
+public:
+    static MarketLevelupController* sharedInstance();
+    MarketLevelupController();
+    ~MarketLevelupController() override;
+
+    void parseLevelUp(Zentik::IDataObject* market);
+    bool checkWillLevelUp(const char* type);
+    /// Opens the upgrade panel, unless the highest level is reached.
+    void tryLevelUp(const char* type);
+
+    bool getIsNormal() const;
+    MarketLevelupContext* getLevelupContext(bool normal) const;
+    int getMaxLevel() const;
+    CLevelupDummyAreaBase* getDummyAreaBase();
+
+    bool useGiftForLevelup(int itemId, int count) override;
+    bool useBarnItemForLevelup(int itemId, int count) override;
+    bool useLabStoreItemForLevelup(int itemId, int count) override;
+    bool buyItemForLevelup(int itemId, int count) override;
+    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
+    bool levelupBySpendRC(int amount) override;
+    bool usCoinsForLevelup(int coins) override;
+    void onLevelup() override;
+    int itemConsumedInLevelUp(int itemId) override;
+    std::string getIconName() const override;
+    std::string getName(bool asKey) const override;
+    std::string getLevelupTitle() const override;
+    bool isFeatureUnlocked() const override { return true; }
+
+private:
+    void sendMarketLevelUpRequest(int itemId, int count, const char* itemType);
+    static void save(engine::Dictionary* parameters);
+
+    std::string m_marketType;
+    engine::Ref<MarketLevelupContext> m_normalContext;
+    engine::Ref<MarketLevelupContext> m_rareContext;
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Game/Offers/Ads/CJavaVideoProvider.h"
+
+namespace Zentik
+{
+/// Rewarded videos of ironSource.
+class CIronSourceAndroidImpl : public CJavaVideoProvider
+{
+public:
+    CIronSourceAndroidImpl();
+};
+}

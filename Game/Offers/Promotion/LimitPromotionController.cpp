@@ -1,0 +1,158 @@
+#include "Game/Offers/Promotion/LimitPromotionController.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Barn/ShopData.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ServerSeconds.h"
+#include "Library/Util/Lasting.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr const char* lastLookKey = "limit_store_last_trigger_red_point_time";
+}
+
+LimitPromotionController::LimitPromotionController() : m_items(engine::Array::create())
+{
+    getApp()->getEventCenter()->sigKitchenPowerDeducted.connect(this, &LimitPromotionController::onPowerDeducted);
+}
+
+LimitPromotionController::~LimitPromotionController() = default;
+
+LimitPromotionController* LimitPromotionController::getInstance()
+{
+    static Zentik::Lasting<LimitPromotionController> one;
+    return one.get();
+}
+
+// Offers
+
+void LimitPromotionController::onItemActived(int storeId, int triggerTime, int endTime, const char* currencyKey,
+                                             int price, int boughtCount, int purchaseLimit)
+{
+    StoreData* const item = GlobalData::instance()->getStoreData(storeId);
+    if (!item || hasItem(storeId))
+        return;
+    m_items->addObject(engine::Ref<ShopData>::adopt(new ShopData(item)));
+    m_offers[storeId] = {triggerTime, endTime, currencyKey ? currencyKey : "", price, boughtCount, purchaseLimit};
+    GameScene* const farm = GameScene::sharedInstance();
+    if (HUDLayer* const hud = farm ? farm->getHUDLayer2() : nullptr)
+        hud->onFreshInMysteryShop("", false);
+}
+
+void LimitPromotionController::clear()
+{
+    m_offers.clear();
+    m_items->removeAll();
+}
+
+bool LimitPromotionController::hasPromotion()
+{
+    const int64_t now = getServerSeconds();
+    for (int i = m_items->count() - 1; i >= 0; --i)
+    {
+        const auto found = m_offers.find(static_cast<ShopData*>(m_items->objectAtIndex(i))->getId());
+        if (found == m_offers.end())
+            continue;
+        const DeductStatus& offer = found->second;
+        if (now < offer.endTime && (offer.purchaseLimit <= 0 || offer.boughtCount < offer.purchaseLimit))
+            continue;
+        m_offers.erase(found);
+        m_items->removeAt(i);
+    }
+    return m_items->count() > 0;
+}
+
+bool LimitPromotionController::getItemGotAndLimit(int storeId, int& bought, int& limit)
+{
+    const auto found = m_offers.find(storeId);
+    if (found == m_offers.end())
+        return false;
+    bought = found->second.boughtCount;
+    limit = found->second.purchaseLimit;
+    return true;
+}
+
+bool LimitPromotionController::getItemPriceAndType(int storeId, int& price, USER_PROPERTY_TYPE& type)
+{
+    const auto found = m_offers.find(storeId);
+    if (found == m_offers.end())
+        return false;
+    price = found->second.price;
+    type = getUserPropertyTypeByKey(found->second.currencyKey.c_str());
+    return true;
+}
+
+bool LimitPromotionController::getItemTimeLeft(int& seconds)
+{
+    if (m_offers.empty())
+        return false;
+    seconds = static_cast<int>(m_offers.begin()->second.endTime - getServerSeconds());
+    return true;
+}
+
+// Buying
+
+void LimitPromotionController::requestbuyItem(int storeId)
+{
+    const auto parameters = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
+    parameters->setObject(engine::String::create(std::to_string(storeId)), "giftId");
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "buyLimitGift", parameters, 0, 1, true);
+}
+
+void LimitPromotionController::bought(int storeId)
+{
+    if (const auto found = m_offers.find(storeId); found != m_offers.end())
+        ++found->second.boughtCount;
+}
+
+// What the player hasn't looked at yet
+
+bool LimitPromotionController::ifNeedRedPoint()
+{
+    int latest = 0;
+    for (const auto& [id, offer] : m_offers)
+        latest = std::max(latest, offer.triggerTime);
+    return latest >= ServerStoredData::instance()->getIntegerForKey(lastLookKey, 0);
+}
+
+void LimitPromotionController::releaseRedPoint()
+{
+    ServerStoredData::instance()->setIntegerForKey(lastLookKey, static_cast<int>(getServerSeconds()));
+}
+
+// What the player runs short of
+
+void LimitPromotionController::onResourceDeducted(const char* resource, int amount)
+{
+    CLuaHelper::executeGlobalFunction("discountdata/limitPromotionController.lua",
+                                      "LimitPromotionController_onResourceDeducted", {resource, amount});
+}
+
+void LimitPromotionController::onPowerDeducted(int)
+{
+    onResourceDeducted("power", GlobalData::instance()->getKitchenData()->getPower());
+}
+
+static const auto binding = engine::ScriptClass<LimitPromotionController>("Game", "LimitPromotionController")
+                                .function("getInstance", &LimitPromotionController::getInstance)
+                                .method("onItemActived", &LimitPromotionController::onItemActived)
+                                .method("hasPromotion", &LimitPromotionController::hasPromotion)
+                                .method("hasItem", &LimitPromotionController::hasItem)
+                                .method("requestbuyItem", &LimitPromotionController::requestbuyItem)
+                                .method("bought", &LimitPromotionController::bought)
+                                .method("ifNeedRedPoint", &LimitPromotionController::ifNeedRedPoint)
+                                .method("releaseRedPoint", &LimitPromotionController::releaseRedPoint)
+                                .method("reigsterDeductHandler", &LimitPromotionController::reigsterDeductHandler)
+                                .method("onResourceDeducted", &LimitPromotionController::onResourceDeducted);

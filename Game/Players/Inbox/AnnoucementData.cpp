@@ -1,0 +1,6 @@
+#include "Game/Players/Inbox/AnnoucementData.h"
+
+AnnoucementData* AnnoucementData::create()
+{
+    return engine::autoreleased(new AnnoucementData);
+}

@@ -1,0 +1,36 @@
+#include "Game/Players/Inbox/Requests/GetMoreGiftRequests.h"
+
+#include "Engine/Base/Array.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Players/Inbox/Requests/MessageEntries.h"
+#include "Game/Session/Application/GameApplication.h"
+
+GetMoreGiftRequests::GetMoreGiftRequests(const char* type, const char* action, const char* member, TypeMessage kind)
+    : m_member(member), m_kind(kind)
+{
+    initWithMobile();
+    setRequestType(type);
+    addGiftActionParams(action);
+}
+
+void GetMoreGiftRequests::process(Zentik::IDataObject* root)
+{
+    const GlobalData& data = *GlobalData::instance();
+    engine::Array& list = *(m_kind == kMessageWish ? data.messageWishList : data.messageReqList);
+    for (Zentik::IDataObject* const entry : Zentik::DataElements(root->getObject(m_member)))
+        list.addObject(readSingleGift(entry, m_kind));
+    end(true);
+}
+
+bool GetMoreGiftRequests::process(const char*)
+{
+    end(true);
+    return true;
+}
+
+void GetMoreGiftRequests::onEnd(bool)
+{
+    getApp()->getEventCenter()->sigMoreGiftRequestsDone();
+}

@@ -1,0 +1,39 @@
+#include "Game/Players/Visit/FarmLoaderSceneLeader.h"
+
+#include "Engine/Render/Texture.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Farm/Scene/ScreenPicture.h"
+#include "Game/Players/Visit/FarmLoaderScene.h"
+#include "Library/Util/Lasting.h"
+
+FarmLoaderSceneLeader* FarmLoaderSceneLeader::sharedInstance()
+{
+    static Zentik::Lasting<FarmLoaderSceneLeader> one;
+    return one.get();
+}
+
+void FarmLoaderSceneLeader::visit()
+{
+    captureBkImage();
+    FarmLoaderScene::create();
+    removeFromParent();
+}
+
+void FarmLoaderSceneLeader::captureBkImage()
+{
+    m_picture = captureScreen();
+}
+
+void FarmLoaderSceneLeader::clearTexture()
+{
+    m_picture = nullptr;
+}
+
+engine::Texture* FarmLoaderSceneLeader::getTexture2D() const
+{
+    return m_picture.get();
+}
+
+static const auto binding = engine::ScriptClass<FarmLoaderSceneLeader, engine::Node>("Game", "FarmLoaderSceneLeader")
+                                .function("sharedInstance", &FarmLoaderSceneLeader::sharedInstance)
+                                .method("getTexture2D", &FarmLoaderSceneLeader::getTexture2D);

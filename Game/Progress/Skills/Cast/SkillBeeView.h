@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Game/Progress/Skills/Cast/SkillViewBase.h"
+
+/// Lets the player tap a beehive and collects its honey.
+class SkillBeeView : public SkillViewBase
+{
+public:
+    static SkillBeeView* create(SkillId id, AreaBase* hive, SkillControllerBase* controller);
+
+    using SkillViewBase::init;
+    bool init(SkillId id, AreaBase* hive, SkillControllerBase* controller);
+    void onExit() override;
+    virtual void runHoneyAnim();
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void onSkillEffectStatus(SkillEffectBase* effect, SkillEffectStatus status) override;
+
+    void setHoneyCount(int count) { m_honeyCount = count; }
+    void popHoney();
+
+private:
+    bool isOnHive(engine::Touch* touch) const;
+    void addHoney();
+
+    int m_honeyCount = 0; ///< jars that the barn still lacks
+};

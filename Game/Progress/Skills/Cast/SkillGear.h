@@ -1,0 +1,49 @@
+#pragma once
+
+#include "Engine/Script/LuaStack.h"
+#include "Game/Progress/Skills/Cast/SkillViewBase.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+namespace Zentik
+{
+class IDataObject;
+}
+
+/// Lets the player tap a machine to get extra goods. They come once both the flash and the server's answer are there.
+class SkillGear : public SkillViewBase, public QMAlertWindowDelegate
+{
+public:
+    static SkillGear* create(AreaBase* machine, SkillControllerBase* controller);
+
+    using SkillViewBase::init;
+    bool init(AreaBase* machine, SkillControllerBase* controller);
+    void onExit() override;
+    void stopEffect(SkillEffectTag tag) override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+    /// What the machine makes now, or -1.
+    int getProductId();
+    void getGotResponds(Zentik::IDataObject* answer);
+    void collectProducts();
+    void callSettle();
+    void runAnimation();
+
+protected:
+    void tryPlayMachineSkill();
+    /// True refuses the tap, and an alert says so.
+    bool isInBlackListAndValid();
+
+private:
+    /// Without showing them, when the cast ends before its time.
+    void storeGoods();
+    void collectGoods(int itemId, int count, bool isProduct);
+    void settle(float);
+
+    std::map<int, int> m_gotItems; ///< counts by item, as the server has granted them
+    bool m_isAnswered = false;
+    bool m_mayCollect = true; ///< the flash has ended
+    engine::LuaValue::List m_statistics;
+};

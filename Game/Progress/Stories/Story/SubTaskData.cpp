@@ -1,0 +1,40 @@
+#include "Game/Progress/Stories/Story/SubTaskData.h"
+
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Library/Util/Text.h"
+
+#include <string>
+#include <vector>
+
+namespace
+{
+/// Puts the name of the item in the place of the mark, when there is one.
+void fillInName(std::string& text, const char* mark, const std::string& itemId)
+{
+    const StoreData* const item = itemId.empty() ? nullptr : GlobalData::instance()->getStoreData(itemId);
+    if (item && !item->getName().empty())
+        Zentik::replaceAll(text, mark, item->getName().c_str());
+}
+}
+
+const char* SubTaskData::getText()
+{
+    const char* const formatted = getStringValue("formatted_text");
+    if (*formatted)
+        return formatted;
+    std::string text = getStringValue("text");
+    if (text.empty())
+        return "";
+
+    const char* const total = getPropertyByName("total");
+    if (total && *total)
+        Zentik::replaceAll(text, "__total", total);
+    fillInName(text, "__filter", getFilter());
+    std::vector<std::string> property;
+    Zentik::stringSplit(getProperties(), ":", property);
+    if (property.size() >= 2)
+        fillInName(text, "__properties", property[1]);
+    setStringValue("formatted_text", text.c_str());
+    return getStringValue("formatted_text");
+}

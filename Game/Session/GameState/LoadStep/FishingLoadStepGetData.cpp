@@ -1,0 +1,10 @@
+#include "Game/Session/GameState/LoadStep/FishingLoadStepGetData.h"
+
+#include "Game/Session/WebService/InitData/LoadFishingData.h"
+
+void FishingLoadStepGetData::execute()
+{
+    auto* const request = new LoadFishingData;
+    request->setNextDelegate(this);
+    request->send();
+}

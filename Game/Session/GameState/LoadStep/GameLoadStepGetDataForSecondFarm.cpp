@@ -1,0 +1,16 @@
+#include "Game/Session/GameState/LoadStep/GameLoadStepGetDataForSecondFarm.h"
+
+#include "Game/Session/WebService/InitData/SecondFarmLoading.h"
+
+void GameLoadStepGetDataForSecondFarm::execute()
+{
+    auto* const request = new SecondFarmLoadingRequest;
+    request->setNextDelegate(this);
+    request->send();
+}
+
+void GameLoadStepGetDataForSecondFarm::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
+{
+    setRequest(request);
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
+}

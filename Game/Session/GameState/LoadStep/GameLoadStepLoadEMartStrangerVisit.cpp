@@ -1,0 +1,16 @@
+#include "Game/Session/GameState/LoadStep/GameLoadStepLoadEMartStrangerVisit.h"
+
+#include "Game/Session/WebService/InitData/GetEMartStrangerData.h"
+
+void GameLoadStepLoadEMartStrangerVisit::execute()
+{
+    auto* const request = new GetEMartStrangerData(m_uid.c_str());
+    request->setNextDelegate(this);
+    request->send();
+}
+
+void GameLoadStepLoadEMartStrangerVisit::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
+{
+    parseFeatures();
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
+}

@@ -1,0 +1,16 @@
+#include "Game/Session/GameState/LoadStep/GameLoadStepLoadFCVisit.h"
+
+#include "Game/Session/WebService/InitData/GetFCVisitData.h"
+
+void GameLoadStepLoadFCVisit::execute()
+{
+    auto* const request = new GetFCVisitData(m_id.c_str(), m_cid, m_isRankVisit);
+    request->setNextDelegate(this);
+    request->send();
+}
+
+void GameLoadStepLoadFCVisit::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
+{
+    parseFeatures();
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
+}

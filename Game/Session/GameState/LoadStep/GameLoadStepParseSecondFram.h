@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Game/Session/GameState/Loader/GameLoadStepForParsing.h"
+
+/// Reads the fetched data of the second farm.
+class GameLoadStepParseSecondFram : public GameLoadStepForParsing
+{
+public:
+    explicit GameLoadStepParseSecondFram(Zentik::CWebRequestBase* answer);
+};

@@ -1,0 +1,44 @@
+#include "Game/Session/WebService/Configuration/GetConfigInOne.h"
+
+#include "Framework/Configuration/CConfiguration.h"
+#include "Framework/Configuration/CConfigurationManager.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/WebService/Configuration/GetAchievementData.h"
+#include "Game/Session/WebService/Configuration/GetFeedRewardData.h"
+#include "Game/Session/WebService/Configuration/GetLevelData.h"
+#include "Game/Session/WebService/Configuration/GetNotificationSetting.h"
+#include "Library/Debugging/LogTypes.h"
+
+namespace
+{
+constexpr int documentUnusable = 1001002;
+}
+
+GetConfigInOne::GetConfigInOne()
+{
+    initWithMobileGateway("MobileDataHandler.getConfig", "get_config", "get");
+    setRequestType("getConfigInOne");
+    addDataParam("config_name", "config_in_one");
+    addDataParam("latest_version",
+                 getApp()->getConfigurationManager()->get("config_in_one")->getRemoteVersion().c_str());
+    makeDocPostReq();
+}
+
+void GetConfigInOne::process(Zentik::IDataObject* root)
+{
+    if (!root || !root->isDictionary() || !root->hasKey("achievements") || !root->hasKey("level") ||
+        !root->hasKey("feedreward"))
+    {
+        setError(LogCategory::UserData, documentUnusable, "Config in one is invalid");
+        return;
+    }
+    GetAchievementData().process(root->getObject("achievements"));
+    GetLevelData().process(root->getObject("level"));
+    GetFeedRewardData().process(root->getObject("feedreward"));
+    GetNotificationSetting().process(root->getObject("notification_setting"));
+    // The HUD needs them. A copy without any would count as current at each start.
+    if (GlobalData::instance()->expMilestones.empty())
+        setError(LogCategory::UserData, documentUnusable, "Config in one has no levels");
+}

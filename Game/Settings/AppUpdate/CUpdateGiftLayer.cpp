@@ -1,0 +1,158 @@
+#include "Game/Settings/AppUpdate/CUpdateGiftLayer.h"
+
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Framework/Context/CAppContext.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Settings/AppUpdate/CUpdateGiftController.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/CFontManager.h"
+
+using Zentik::localized;
+
+namespace
+{
+constexpr int mainButton = 1;
+
+CUpdateGiftController& gift()
+{
+    return *controllers()->getUpdatingGiftController();
+}
+}
+
+CUpdateGiftLayer* CUpdateGiftLayer::create()
+{
+    return engine::make<CUpdateGiftLayer>();
+}
+
+// What it shows
+
+bool CUpdateGiftLayer::initConfig()
+{
+    return true;
+}
+
+std::string CUpdateGiftLayer::getTitleString()
+{
+    return localized("update_gift_title");
+}
+
+std::string CUpdateGiftLayer::getTipString()
+{
+    return localized("update_gift_des");
+}
+
+std::string CUpdateGiftLayer::getDescString()
+{
+    return {};
+}
+
+void CUpdateGiftLayer::initContent()
+{
+    addRewardPicture(gift().getCurrentPreviewContentImg());
+}
+
+void CUpdateGiftLayer::initBtn()
+{
+    if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getPanel(), {1, mainButton})))
+    {
+        const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+        menuItemAddFontAndSelected("update_gift_button", font.fontFile, font.size, button, true, false, false,
+                                   MenuBtnStroke0);
+    }
+}
+
+// Taking it
+
+void CUpdateGiftLayer::menuCall(engine::Object* sender)
+{
+    const auto* const item = dynamic_cast<engine::Node*>(sender);
+    if (!item || willBeClosed() || !getParent())
+        return;
+    playClick();
+    if (item->getTag() == mainButton && !gift().isGetReward())
+        requestReward();
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (item->getTag() != 0 && gift().isGetReward() && hud)
+        hud->removeLevelPreviewBtn(HUDTag::updatingReward);
+    closePanel();
+}
+
+void CUpdateGiftLayer::requestReward()
+{
+    const std::string& version = getApp()->getAppContext()->getAppMajorVersion();
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "updating_gift_reward",
+                                                  actionParameters({{"version_num", version}}), 0, 1, true);
+    receiveGift();
+    gift().setGetReward(true);
+}
+
+/// Without a HUD it comes when the farm loads again.
+void CUpdateGiftLayer::receiveGift()
+{
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud)
+        return;
+    GlobalData* const player = GlobalData::instance();
+    const std::string& type = gift().getGiftType();
+    const int count = gift().getRewardNumber();
+    if (type == "rc")
+        player->addMoney(count);
+    else if (type == "coins")
+        player->addGold(count);
+    else if (type == "op")
+        player->addOP(count);
+    else if (type == "gas")
+        player->addGas(count);
+    else if (type == "power")
+    {
+        if (KitchenData* const kitchen = player->getKitchenData())
+            kitchen->addPower(count);
+    }
+    else
+    {
+        CGiftService::instance()->addGift(type, count, false, "receive_version_update_gift");
+        m_flyPosition = hud->getGiftBoxPosition();
+        rewardFlyToGiftBox();
+    }
+}
+
+bool CUpdateGiftLayer::checkFlyToGiftBox()
+{
+    return true;
+}
+
+engine::Point CUpdateGiftLayer::getFlyPosition()
+{
+    return m_flyPosition;
+}
+
+// Leaving
+
+bool CUpdateGiftLayer::respondToBackBtn()
+{
+    closePanel();
+    return true;
+}
+
+void CUpdateGiftLayer::closePanel()
+{
+    if (!willBeClosed())
+        willClose();
+}
+
+void CUpdateGiftLayer::close()
+{
+    GameScene::sharedInstance()->closeUpdatingRewardLayer();
+}

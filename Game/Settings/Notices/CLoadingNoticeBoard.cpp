@@ -1,0 +1,252 @@
+#include "Game/Settings/Notices/CLoadingNoticeBoard.h"
+
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Menu/MenuItemToggle.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/View.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Device/IWebViewUtility.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Settings/Notices/CNoticeCenter.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+#include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Library/Global/CIocContainer.h"
+#include "Library/Platform/IApplication.h"
+
+#include <string_view>
+
+using engine::Point;
+using engine::Size;
+
+namespace
+{
+CNoticeCenter* center()
+{
+    return controllers()->getNoticeCenter();
+}
+
+Zentik::IWebViewUtility* getWebView()
+{
+    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
+}
+
+void closeWebView()
+{
+    if (Zentik::IWebViewUtility* const webView = getWebView())
+        webView->close();
+}
+
+void setCaption(engine::MenuItemSprite* button, const std::string& text)
+{
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, button, true, false, false,
+                               MenuBtnStrokeByFrame);
+}
+
+void moveDown(engine::Node* button)
+{
+    button->setPositionY(button->getPositionY() - button->getContentSize().height / 2);
+}
+}
+
+CLoadingNoticeBoard* CLoadingNoticeBoard::create()
+{
+    return engine::make<CLoadingNoticeBoard>();
+}
+
+CLoadingNoticeBoard::CLoadingNoticeBoard()
+{
+    center()->setUI(this);
+}
+
+CLoadingNoticeBoard::~CLoadingNoticeBoard()
+{
+    center()->setUI(nullptr);
+}
+
+bool CLoadingNoticeBoard::init()
+{
+    constexpr int maskPriority = -130;
+    if (!CBaseLayer::init())
+        return false;
+    MaskLayer* const mask = MaskLayer::node(maskPriority);
+    mask->setIsBlurEffectEnabled(false);
+    addChild(mask);
+
+    if (!addPanelLayout(*this, "community.ccbi", m_animations))
+        return false;
+    addTitle();
+    addButtons();
+    addCheckBox();
+    return true;
+}
+
+void CLoadingNoticeBoard::addTitle()
+{
+    const std::string& title = center()->getLoadingNoticeTitle();
+    if (!m_title || title.empty())
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
+    const Size& size = m_title->getContentSize();
+    nodeAddLabel(m_title.get(), title.c_str(), font.fontFile, font.size, {size.width / 2, size.height / 2}, size.width,
+                 {155, 75, 15}, MenuBtnStrokeNone);
+}
+
+void CLoadingNoticeBoard::addButtons()
+{
+    const std::string& jumpText = center()->getLoadingNoticeJumpButtonText();
+    if (m_jumpButton)
+    {
+        if (jumpText.empty())
+            m_jumpButton->setVisible(false);
+        else
+            setCaption(m_jumpButton.get(), jumpText);
+        moveDown(m_jumpButton.get());
+        m_menu = dynamic_cast<engine::Menu*>(m_jumpButton->getParent());
+    }
+    if (!m_continueButton)
+        return;
+    setCaption(m_continueButton.get(), center()->getLoadingNoticeButtonText());
+    if (m_jumpButton && !m_jumpButton->isVisible())
+        m_continueButton->setPositionX((m_continueButton->getPositionX() + m_jumpButton->getPositionX()) / 2);
+    moveDown(m_continueButton.get());
+    m_menu = dynamic_cast<engine::Menu*>(m_continueButton->getParent());
+}
+
+/// Below the page's left corner.
+void CLoadingNoticeBoard::addCheckBox()
+{
+    engine::Node* const panel = m_page ? m_page->getParent() : nullptr;
+    if (!m_continueButton || !m_menu || !panel)
+        return;
+    for (const char* const sheet : {"HUDpanelui.plist", "notice.plist"})
+        getApp()->getTextureManager()->loadTextureSheet(sheet);
+    const Size& page = m_page->getContentSize();
+    const Point place =
+        m_page->getPosition() - Point(page.width / 2, (page.height + m_continueButton->getContentSize().height) / 2);
+    m_notToday = GameUtil::addMenuToggleButton(m_menu.get(), {}, false, "storeMarkBG2-select.png", "panel_selectwh.png",
+                                               0, m_menu->convertToNodeSpace(panel->convertToWorldSpace(place)));
+    m_notToday->setAnchorPoint(m_continueButton->getAnchorPoint());
+
+    constexpr float gap = 2;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getScrollWheelTabFont(false);
+    engine::Label* const text =
+        engine::Label::create(center()->getNotNoticeMeToday(), font.fontFile, static_cast<float>(font.size));
+    text->setColor({156, 75, 0});
+    text->setAnchorPoint({0, 0.5f});
+    text->setPosition(place + Point(m_notToday->getContentSize().width / 2 + gap, 0));
+    panel->addChild(text);
+}
+
+// On stage
+
+void CLoadingNoticeBoard::onEnter()
+{
+    constexpr float delay = 0.1f;
+    CBaseLayer::onEnter();
+    scheduleOnce({this, &CLoadingNoticeBoard::raiseMenu}, delay);
+    m_animations->setDelegate(this);
+    m_animations->runAnimationsForSequenceNamed("start");
+}
+
+void CLoadingNoticeBoard::raiseMenu(float)
+{
+    constexpr int priority = -628;
+    if (m_menu)
+        m_menu->setTouchPriority(priority);
+}
+
+void CLoadingNoticeBoard::onExit()
+{
+    closeWebView();
+    if (m_notToday && m_notToday->getSelectedIndex() == 0)
+        center()->setNotDisplayForToday();
+    m_animations->setDelegate(nullptr);
+    CBaseLayer::onExit();
+}
+
+/// The page lies over the game, in the middle of the surface and in its pixels.
+void CLoadingNoticeBoard::addWebView()
+{
+    constexpr float widening = 1.193f;
+    Zentik::IWebViewUtility* const webView = getWebView();
+    if (!m_page || !webView)
+        return;
+    const engine::Director* const director = engine::Director::instance();
+    const Size surface = director->getView()->getFrameSize() * (1 / director->getContentScaleFactor());
+    const Size window = director->getWindowSize();
+    const Size& page = m_page->getContentSize();
+    const Size size(page.width * surface.width / window.width * widening, page.height * surface.height / window.height);
+    webView->openURL(center()->getLoadingNoticeURL().c_str(),
+                     {(surface.width - size.width) / 2, (surface.height - size.height) / 2, size.width, size.height},
+                     false);
+}
+
+void CLoadingNoticeBoard::completedAnimationSequenceNamed(const char* name)
+{
+    const std::string_view sequence = name;
+    if (sequence == "finish")
+        close();
+    else if (sequence == "start")
+        addWebView();
+}
+
+void CLoadingNoticeBoard::close()
+{
+    closeWebView();
+    removeFromParent();
+}
+
+bool CLoadingNoticeBoard::respondToBackBtn()
+{
+    onMenuContinue(nullptr);
+    return true;
+}
+
+void CLoadingNoticeBoard::onMenuContinue(engine::Object*)
+{
+    close();
+}
+
+void CLoadingNoticeBoard::onMenuJump(engine::Object*)
+{
+    const std::string address = center()->getLoadingNoticeJumpURL();
+    close();
+    getApp()->getApplication()->openURL(address.c_str());
+}
+
+// Its layout
+
+bool CLoadingNoticeBoard::onAssignCCBMemberVariable(engine::Object*, const char* name, engine::Node* node)
+{
+    const std::string_view member = name;
+    if (member == "Title")
+        takeMember(m_title, node, name);
+    else if (member == "WebView")
+        takeMember(m_page, node, name);
+    else if (member == "ContinueBtn")
+        takeMember(m_continueButton, node, name);
+    else if (member == "JumpBtn")
+        takeMember(m_jumpButton, node, name);
+    else
+        return false;
+    return true;
+}
+
+engine::MenuHandler CLoadingNoticeBoard::onResolveCCBCCMenuItemSelector(engine::Object*, const char* name)
+{
+    const std::string_view selector = name;
+    if (selector == "onMenuContinue")
+        return {this, &CLoadingNoticeBoard::onMenuContinue};
+    if (selector == "onMenuJump")
+        return {this, &CLoadingNoticeBoard::onMenuJump};
+    if (selector == "onMenuNotDisplayForToday")
+        return {this, &CLoadingNoticeBoard::onMenuNotDisplayForToday};
+    return {};
+}

@@ -1,9 +1,0 @@
-#include "Game/Task/Story/CLevelStoryConfig.h"
-
-CLevelStoryConfig::CLevelStoryConfig()
-    : m_stories(engine::Ref<engine::Array>::adopt(new engine::Array)),
-      m_history(engine::Ref<engine::Array>::adopt(new engine::Array))
-{
-}
-
-CLevelStoryConfig::~CLevelStoryConfig() = default;

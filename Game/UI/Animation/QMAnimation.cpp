@@ -1,0 +1,419 @@
+#include "Game/UI/Animation/QMAnimation.h"
+
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/SpriteFrameCache.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/AutoRemoveLabel.h"
+#include "Framework/Graphics/AutoRemoveSprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Game/UI/Fx/ConstLayer.h"
+#include "Game/UI/Fx/FX.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
+#include <iterator>
+#include <strings.h>
+
+using engine::Color3B;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
+{
+constexpr float floatingSeconds = 2.6f;
+constexpr float floatingWay = 25;
+constexpr Color3B black{0, 0, 0};
+
+/// Where a reward flies.
+enum class Way
+{
+    None,
+    Experience,
+    Resort,
+    Development,
+    Coins,
+    Counter, ///< in the group of counters
+    Currency,
+    Goods, ///< to the barn or the gift box
+    Charm,
+    Friendship
+};
+
+struct Kind
+{
+    const char* name;
+    const char* frame; ///< null: only with a picture from the caller
+    Way way;
+    Way wayOfSprite; ///< when the caller brings the picture
+};
+
+constexpr Kind kinds[] = {
+    {"Coins", "icon_coins.png", Way::Coins, Way::Coins},
+    {"RC", "icon_rc.png", Way::Currency, Way::Currency},
+    {"TC", "icon_tc.png", Way::Currency, Way::Currency},
+    {"XP", "icon_xp.png", Way::Experience, Way::Experience},
+    {"OP", "panelui_sort_op.png", Way::Counter, Way::Counter},
+    {"Charm", "icon_charm_2.png", Way::Charm, Way::None},
+    {"Gasoline", "100254.png", Way::Goods, Way::Goods},
+    {"gas", "100254.png", Way::Goods, Way::Goods},
+    {"gas1", "panelui_sort_gasoline.png", Way::Counter, Way::Counter},
+    {"power", "kitchen_power.png", Way::Counter, Way::Goods},
+    {"power1", "panelui_sort_fire.png", Way::Counter, Way::Counter},
+    {"NorFerti", "panelui_sort_f.png", Way::Counter, Way::Counter},
+    {"nor_fertilizer", "panelui_sort_f.png", Way::None, Way::None},
+    {"SupFerti", "panelui_sort_sf.png", Way::Counter, Way::Counter},
+    {"sup_fertilizer", "panelui_sort_sf.png", Way::None, Way::None},
+    {"NorKett", "panelui_sort_k.png", Way::Counter, Way::Counter},
+    {"nor_kett", "panelui_sort_k.png", Way::None, Way::None},
+    {"SupKett", "panelui_sort_sk.png", Way::Counter, Way::Counter},
+    {"sup_kett", "panelui_sort_sk.png", Way::None, Way::None},
+    {"nor_saw", "panelui_sort_saw.png", Way::Counter, Way::Counter},
+    {"sup_saw", "panelui_sort_supersaw.png", Way::Counter, Way::Counter},
+    {"fluid", "panelui_shuihu.png", Way::Counter, Way::Counter},
+    {"clean_ticket", "neighbours_dasaoquan.png", Way::Counter, Way::Counter},
+    {"DP", "setting_button_sfpoint.png", Way::Development, Way::Development},
+    {"DP_UP", "icon_dpadd.png", Way::Development, Way::None},
+    {"RP", "panelui_renqi.png", Way::Resort, Way::None},
+    {"neighbours_xp", "neighbours_qinmidu.png", Way::Friendship, Way::None},
+    {"pet_exp", "pet_icon_level3.png", Way::None, Way::None},
+    {"pet_sta", "pet_icon_energy.png", Way::None, Way::None},
+    {"green_token", "panelui_sort_mystery.png", Way::None, Way::None},
+    {"yellow_token", "panelui_sort_mystery_yellow.png", Way::None, Way::None},
+    {"blue_token", "panelui_sort_mystery_blue.png", Way::None, Way::None},
+    {"purple_token", "panelui_sort_mystery_purple.png", Way::None, Way::None},
+    {"red_token", "panelui_sort_mystery_red.png", Way::None, Way::None},
+    {"wheel_token", "panelui_sort_zhuanpan.png", Way::None, Way::None},
+    {"cruise_token", "panelui_sort_chuanpiao.png", Way::None, Way::None},
+    {"GreenTicket", nullptr, Way::None, Way::Counter},
+    {"YellowTicket", nullptr, Way::None, Way::Counter},
+    {"BlueTicket", nullptr, Way::None, Way::Counter},
+    {"PurpleTicket", nullptr, Way::None, Way::Counter},
+    {"RedTicket", nullptr, Way::None, Way::Counter},
+    {"LuckyWheelTicket", nullptr, Way::None, Way::Counter},
+    {"CruiserTicket", nullptr, Way::None, Way::Counter},
+    {"essence", nullptr, Way::None, Way::Counter},
+};
+
+/// Null for an item's id.
+const Kind* findKind(const std::string& name)
+{
+    const auto* const found = std::find_if(std::begin(kinds), std::end(kinds),
+                                           [&name](const Kind& kind) { return !strcasecmp(kind.name, name.c_str()); });
+    return found == std::end(kinds) ? nullptr : found;
+}
+
+struct Entry
+{
+    std::string amount;
+    std::string kind;
+    std::string destination;
+};
+
+std::vector<Entry> parse(const std::string& text, const char* signs)
+{
+    std::vector<Entry> entries;
+    for (std::string part : GameUtil::split(text, ','))
+    {
+        part.erase(0, part.find_first_not_of(' '));
+        std::vector<std::string> words = GameUtil::split(part, ' ');
+        words.resize(std::max<size_t>(words.size(), 3));
+        if (words[0].empty())
+            continue;
+        if (!std::strchr(signs, words[0].front()))
+            words[0].insert(0, "+");
+        entries.push_back({words[0], words[1], words[2]});
+    }
+    return entries;
+}
+
+/// A reward flies as five copies of its icon, the later ones paler and later.
+struct Copy
+{
+    float startOpacity;
+    float endOpacity;
+};
+constexpr Copy trail[] = {{1, 1}, {0.5f, 0.25f}, {0.4f, 0.2f}, {0.3f, 0.15f}, {0.2f, 0.1f}};
+constexpr int trailLength = std::size(trail);
+
+struct Timing
+{
+    float delay;
+    float show;
+    bool sound;
+};
+
+Timing timingOf(int copy)
+{
+    const float lag = 0.04f * static_cast<float>(copy);
+    return {0.5f + lag, copy ? 1.5f + lag : 0, copy == trailLength - 1};
+}
+
+Sprite* copyOf(const Sprite& picture)
+{
+    auto* const copy = engine::autoreleased(new AutoRemoveSprite);
+    copy->initWithFrame(picture.getDisplayFrame());
+    copy->setScaleX(picture.getScaleX());
+    copy->setScaleY(picture.getScaleY());
+    return copy;
+}
+
+void addAmount(Sprite* icon, const std::string& amount, const Color3B& color)
+{
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(13);
+    engine::Label* const label = engine::Label::create(amount, font.fontFile, static_cast<float>(font.size));
+    const Size& size = label->getContentSize();
+    label->setColor(color);
+    if (Sprite* const outline = FX::createStrokeFx(label, 1, black, 255))
+    {
+        outline->setPosition(size.width / 2, size.height / 2);
+        label->addChild(outline, -1);
+    }
+    label->setAnchorPoint({0, 0.5f});
+    label->setPosition(icon->getContentSize().width / 2 + getApp()->getGraphicsContext()->adjustedX(16),
+                       size.height / 2);
+    icon->addChild(label);
+}
+
+/// Copy 0 tells the amount.
+Sprite* makeCopy(const Sprite& icon, int copy, const Entry& entry, const Color3B& color)
+{
+    Sprite* const sprite = copyOf(icon);
+    if (copy == 0)
+        addAmount(sprite, entry.amount, color);
+    return sprite;
+}
+
+Sprite* makeItemIcon(int itemId)
+{
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(itemId, true);
+    if (!path || !*path)
+        return textures->spriteWithFileNameSafe("blank.png");
+    Sprite* const icon = textures->spriteWithFileNameSafe(path);
+    const float most = 60 / engine::Director::instance()->getContentScaleFactor();
+    const Size& size = icon->getContentSize();
+    if (size.width > most && size.height > most)
+        icon->setScale(std::min(most / size.width, most / size.height));
+    return icon;
+}
+
+Sprite* makeIcon(const Kind* kind, const std::string& name)
+{
+    if (!kind)
+        return makeItemIcon(std::atoi(name.c_str()));
+    engine::SpriteFrame* const frame = kind->frame ? engine::SpriteFrameCache::instance()->frame(kind->frame) : nullptr;
+    return frame ? Sprite::create(frame) : Sprite::create();
+}
+
+/// Null when nothing flies.
+Sprite* launch(Way way, Sprite* sprite, const Entry& entry, const Point& from, int copy)
+{
+    const auto& [start, end] = trail[copy];
+    const auto [delay, show, sound] = timingOf(copy);
+    const char* const kind = entry.kind.c_str();
+    switch (way)
+    {
+    case Way::Experience:
+        return FX::moveToExpIcon(sprite, from.x, from.y, start, end, delay, show, sound);
+    case Way::Resort:
+        sprite->setScale(0.7f);
+        return FX::moveToResortPoint(sprite, from.x, from.y, start, end, delay, show);
+    case Way::Development:
+        return FX::moveToDp(sprite, from.x, from.y, start, end, delay, show);
+    case Way::Coins:
+        return FX::moveToGoldIcon(sprite, from.x, from.y, start, end, delay, show, sound);
+    case Way::Counter:
+        return FX::moveToOPIcon(sprite, from.x, from.y, start, end, delay, show, kind, sound);
+    case Way::Currency:
+        return FX::moveToRCIcon(sprite, from.x, from.y, start, end, delay, show, kind, sound);
+    case Way::Goods:
+        return entry.destination == "barn" ? FX::moveToBarn(sprite, from.x, from.y, start, end, delay, show)
+                                           : FX::moveToGiftBox(sprite, from.x, from.y, start, end, delay, show);
+    case Way::Charm:
+        return FX::moveToCharmIcon(sprite, from.x - getApp()->getGraphicsContext()->adjustedX(20), from.y, start, end,
+                                   delay, show, sound);
+    case Way::Friendship:
+        return FX::moveToFriendXPIcon(sprite, from.x, from.y, start, end, delay, show, sound);
+    default:
+        return nullptr;
+    }
+}
+
+void flyTrail(Way way, const Sprite& icon, const Entry& entry, const Point& from, const Color3B& color, Node* parent,
+              int zOrder)
+{
+    for (int i = 0; way != Way::None && i < trailLength; ++i)
+        if (Sprite* const flying = launch(way, makeCopy(icon, i, entry, color), entry, from, i))
+            parent->addChild(flying, zOrder);
+}
+
+/// An item that only a script knows how to keep.
+bool isRareSeeds(int itemId)
+{
+    return itemId > 0 && isRareSeedsPlant(GlobalData::instance()->getStoreData(itemId));
+}
+
+void flyToRareSeeds(int itemId, const Point& from, Sprite* sprite)
+{
+    CLuaHelper::executeGlobalFunction(
+        "rare_seeds/controller.lua", "RareController_playFlyToRareAnimation",
+        {itemId, static_cast<double>(from.x), static_cast<double>(from.y), engine::LuaValue(sprite, "Sprite")});
+}
+
+/// Effects stand just over the farm, below panels.
+int farmZOrder()
+{
+    return GameScene::sharedInstance()->getPanZoomLayer()->getZOrder();
+}
+
+bool isFarmThere()
+{
+    const GameScene* const farm = GameScene::sharedInstance();
+    return farm->getPanZoomLayer() && (farm->getGameMapLayer() || farm->getOwnerScene() == SceneTypeThirdFarm);
+}
+
+/// It is one text, though it may look like a list.
+bool isPlain(const std::string& text)
+{
+    return text == Zentik::localized("AUTOMATION_ON_MESSAGE");
+}
+
+void showList(const std::string& text, const Point& point, const Color3B& color, Node* node, bool onOverlay, int zOrder)
+{
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    textures->loadTextureSheet("general.plist");
+    textures->loadTextureSheet("panelui.plist");
+    const float step = getApp()->getGraphicsContext()->adjustedY(30);
+    float floated = 0;
+    for (const Entry& entry : parse(text, "+-"))
+    {
+        if (entry.kind.empty())
+            continue;
+        const Kind* const kind = findKind(entry.kind);
+        const int itemId = kind ? 0 : std::atoi(entry.kind.c_str());
+        const engine::Ref<Sprite> icon = makeIcon(kind, entry.kind);
+        if (entry.amount.front() == '-' || entry.kind.find("pet") != std::string::npos)
+        {
+            Sprite* const sprite = FX::moveUpAndDisappear(makeCopy(*icon, 0, entry, color), point.x,
+                                                          point.y + step * floated++, 2 * step, 0);
+            if (onOverlay)
+                ConstLayer::sharedInstance()->addChild(sprite);
+            else
+                GameScene::sharedInstance()->addChild(sprite, farmZOrder());
+            continue;
+        }
+        if (isRareSeeds(itemId))
+            return flyToRareSeeds(itemId, point, makeCopy(*icon, 0, entry, color));
+        const Way way = kind ? kind->way : itemId > 0 ? Way::Goods : Way::None;
+        flyTrail(way, *icon, entry, point, color, node, zOrder >= 1 ? zOrder : farmZOrder());
+    }
+}
+}
+
+void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point, const Color3B& color, Node* node)
+{
+    if (node && isFarmThere())
+        node->addChild(engine::make<QMAnimation>(text, point, color), BIGGER_ZORDER);
+}
+
+void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point, const Color3B& color, Node* node,
+                                    bool isList, bool onOverlay, int zOrder)
+{
+    if (!node || !node->isVisible() || node->getHide() || !isFarmThere())
+        return;
+    if (!isList || isPlain(text))
+        node->addChild(engine::make<QMAnimation>(text, point, color), zOrder);
+    else
+        showList(text, point, color, node, onOverlay, zOrder);
+}
+
+void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point, const Color3B& color, Node* node,
+                                    Sprite* sprite, int zOrder)
+{
+    if (!node || !sprite || !isFarmThere())
+        return;
+    if (isPlain(text))
+        return node->addChild(engine::make<QMAnimation>(text, point, color), zOrder);
+    getApp()->getTextureManager()->loadTextureSheet("general.plist");
+    for (Entry entry : parse(text, "+-x"))
+    {
+        const Kind* const kind = findKind(entry.kind);
+        const Way goods = std::atoi(entry.kind.c_str()) > 0 ? Way::Goods : Way::None;
+        entry.destination.clear();
+        flyTrail(kind ? kind->wayOfSprite : goods, *sprite, entry, point, color, node,
+                 zOrder >= 1 ? zOrder : farmZOrder());
+    }
+}
+
+void QMAnimation::showAnimatedLabel(const std::string& text, const Point& from, const Point& to, const Color3B& color,
+                                    Node* node, Sprite* sprite, engine::CallFunction* callback, int zOrder)
+{
+    const std::vector<Entry> entries = parse(text, "+-x");
+    if (!sprite || entries.empty() || !isFarmThere())
+        return;
+    for (int i = 0; i < trailLength; ++i)
+    {
+        const auto [delay, show, isLast] = timingOf(i);
+        Sprite* const copy = makeCopy(*sprite, i, entries.front(), color);
+        FX::moveToAction(copy, from, to, trail[i].startOpacity, trail[i].endOpacity, delay, show,
+                         isLast ? callback : nullptr, "");
+        (node ? node : GameScene::sharedInstance())->addChild(copy, zOrder >= 1 ? zOrder : farmZOrder());
+    }
+}
+
+bool QMAnimation::init(const std::string& text, const Point& point, const Color3B& color)
+{
+    if (!Layer::init())
+        return false;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(13);
+    auto* const label = engine::autoreleased(new AutoRemoveLabel);
+    label->initWithString(text, font.fontFile, static_cast<float>(font.size));
+    const float window = engine::Director::instance()->getWindowSize().width;
+    const float widest = window * 0.75f;
+    if (label->getContentSize().width > widest)
+        label->setDimensions({widest, 0});
+    const float half = label->getContentSize().width / 2;
+    label->setPosition(std::clamp(point.x, half, window - half), point.y);
+    label->setColor(color);
+
+    if (const Sprite* const outline = FX::createStrokeFx(label, 1, black, 255))
+    {
+        Sprite* const behind = copyOf(*outline);
+        behind->setPosition(label->getPosition());
+        addChild(behind, -1);
+        rise(behind);
+    }
+    addChild(label);
+    rise(label);
+    runAction(engine::Sequence::create({engine::Delay::create(floatingSeconds), engine::RemoveSelf::create()}));
+    return true;
+}
+
+void QMAnimation::rise(Node* node)
+{
+    constexpr float swelling = 0.25f;
+    const float x = node->getScaleX();
+    const float y = node->getScaleY();
+    node->runAction(engine::Sequence::create(
+        {engine::ScaleTo::create(swelling, 1.1f * x, 1.1f * y), engine::ScaleTo::create(swelling, x, y)}));
+    node->runAction(engine::FadeTo::create(floatingSeconds, 0));
+    node->runAction(engine::MoveBy::create(floatingSeconds, {0, floatingWay}));
+}

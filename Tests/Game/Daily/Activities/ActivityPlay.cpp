@@ -1,0 +1,77 @@
+#include "Engine/Script/LuaEngine.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(ActivityPlay, FreeBonusesLeadToThePlacesWhereTheyAre)
+{
+    Player player;
+    player.ask([] { GameScene::sharedInstance()->showBonusIntroductionLayer(); });
+    player.waitFor("Token store");
+    player.pass(1s);
+    player.look("free-bonuses");
+    player.tap("Token store");
+    player.pass(1s);
+    player.look("free-bonuses-chosen");
+    player.tap("Take");
+    player.pass(3s);
+    player.look("free-bonuses-taken");
+    EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->hasLayer("MysteryShopLayer"); }));
+}
+
+TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
+{
+    Player player(R"({"coins": 1000, "map": {"map": [{"itemid": 33000, "oid": 1, "x": 12, "y": 24},
+        {"itemid": 4, "oid": 2, "x": 20, "y": 24, "start_time": -999}]},
+        "custom_activity": {"weekly_story": [{"story_id": "901", "progress": {"1": 5}, "start_time": 5,
+        "end_time": 2000000000, "is_rewarded": false, "checked_new": false}]}})");
+    player.pass(2s);
+    player.look("mailbox");
+    // A touch that the phone breaks off costs no later one.
+    player.ask([](engine::Point at) { Hands::get().drag({at}, phone::TouchPhase::Cancelled); }, player.getPlace(1));
+    player.tapObject(1);
+    player.waitFor("Harvest corn 5/6");
+    player.pass(1s);
+    player.look("events");
+    player.back();
+    player.pass(1s);
+
+    player.tapObject(2);
+    player.pass(1s);
+    player.drag({{670, 285}, {700, 345}}); // the sickle
+    player.pass(3s);
+    player.look("mailbox-with-reward");
+    player.tap(400, 500); // puts the sickle away
+    player.pass(1s);
+    player.tapObject(1);
+    player.waitFor("Take");
+    player.pass(1s);
+    player.tap("Take");
+    player.waitFor("Done. Come back next week.");
+    player.look("events-rewarded");
+    player.restart();
+    player.tapObject(1);
+    player.waitFor("Done. Come back next week.");
+    EXPECT_EQ(player.getFarm()["coins"], 1000 + 200);
+}
+
+TEST(ActivityPlay, ADoubleHarvestIsOneAlsoWhenThePlotIsSoldWithIt)
+{
+    constexpr const char* corn = "2004";
+    Player player(R"({"map": {"map": [{"itemid": 4, "oid": 1, "x": 20, "y": 24, "start_time": 1}]}})");
+    player.pass(1s);
+    const double before = player.getFarm()["storage"][corn].number();
+    player.ask(
+        []
+        {
+            engine::LuaEngine::instance()->executeString("function getCropsHarvestFactor() return 2 end");
+            GameScene::sharedInstance()->getGameMapLayer()->sellObject(CGameMapHelper::getArea(4), true);
+        });
+    player.saved("remove_object");
+    EXPECT_EQ(player.getFarm()["storage"][corn].number(), before + 2);
+}

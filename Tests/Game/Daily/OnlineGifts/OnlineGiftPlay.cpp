@@ -1,0 +1,51 @@
+#include "Game/Daily/OnlineGifts/COnlineGiftPackageLayer.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Tests/Play/Hands.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+/// Hides the box and shows it again, as a lesson does. Answers where it is then.
+engine::Point passLesson()
+{
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    hud->setOnlineGiftVisible(false);
+    hud->setOnlineGiftVisible(true);
+    return Hands::find(*hud->getOnlineGiftLayer()->getPanel()).value_or(engine::Point());
+}
+}
+
+TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
+{
+    Player player(R"({"onlinegiftpackage": {"data": [], "status": {"stepid": 1, "seconds": 30}}})");
+    player.pass(2s);
+    player.look("online-gift-box");
+    const engine::Point box = player.ask([] { return passLesson(); });
+    player.tap(box.x, box.y);
+    player.waitFor("Stay a little longer!");
+    player.pass(1s);
+    player.look("online-gift-waits");
+    player.pass(40s); // the panel goes and comes again with the gift
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("online-gift-ready");
+    player.tap("Take");
+    player.waitFor("+1"); // the clover
+    player.pass(500ms);
+    player.look("online-gift-taken");
+    EXPECT_EQ(player.saved("get_onlinegiftpackage_reward")["step_num"], 1);
+    player.waitFor("Stay a little longer!");
+    player.back();
+    player.pass(2s);
+
+    player.restart();
+    const Json farm = player.getFarm();
+    EXPECT_EQ(farm["coins"], 12480 + 50);
+    EXPECT_EQ(farm["op"], 12 + 1);
+    EXPECT_EQ(farm["onlinegiftpackage"]["status"]["stepid"], 2);
+}

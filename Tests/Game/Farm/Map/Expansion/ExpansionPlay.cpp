@@ -1,0 +1,155 @@
+#include "Engine/Scene/Director.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
+#include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
+#include "Game/Farm/Map/Expansion/MapTileController.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr engine::Point hammer(256, 180);
+constexpr engine::Point land(256, 480);
+
+GameMapExpandBlock* block()
+{
+    constexpr int farmOnScreen = -1;
+    return controllers()->getMapTileController(farmOnScreen)->getGameMapExpandBlock();
+}
+
+void goToIsland(Player& player)
+{
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor(
+        []
+        {
+            GameScene* const farm = GameScene::sharedInstance();
+            return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
+                   !getApp()->isOnLoading() && farm->isOnStage() && farm->isVisible() &&
+                   !farm->getPanZoomLayer()->isTouchLocked();
+        });
+    player.pass(2s);
+}
+
+/// Taps the board that stands on a closed piece of land.
+void tapBoard(Player& player, int piece)
+{
+    player.ask([](int id) { return block()->showArrowToTile(id); }, piece);
+    player.pass(2s);
+    const engine::Point board = player.ask(
+        [](int id)
+        {
+            const engine::Size window = engine::Director::instance()->getWindowSize();
+            const engine::Point foot = block()->getTile(id)->getWoodPanelPosition();
+            return engine::Point(1280 * foot.x / window.width, 720 - 720 * foot.y / window.height);
+        },
+        piece);
+    constexpr float aboveItsFoot = 25;
+    player.tap(board.x, board.y - aboveItsFoot);
+}
+
+const auto mapSize = [] { return GameScene::sharedInstance()->getGameMapLayer()->getMapWidth(); };
+const auto isLandOpen = [](int x, int y)
+{ return !GameScene::sharedInstance()->getGameMapLayer()->isMapPositionInLockTile(x, y); };
+}
+
+TEST(ExpansionPlay, TheFarmGrowsByAStrip)
+{
+    Player player;
+    player.pass(2s);
+    player.look("expand-strip");
+    player.tap(400, 600);
+    player.pass(1s);
+    player.look("expand-tasks");
+    const Json before = player.getFarm();
+    player.tap("Grow");
+    player.pass(1s);
+    player.look("expand-strip-grows");
+    player.saved("expand");
+    EXPECT_EQ(player.ask(mapSize), 52);
+    EXPECT_EQ(player.getFarm()["storage"]["2003"].number(), before["storage"]["2003"].number() - 10);
+    player.pass(3s);
+    player.restart();
+    player.pass(2s);
+    player.look("expand-strip-grown");
+    EXPECT_EQ(player.ask(mapSize), 52);
+}
+
+TEST(ExpansionPlay, MistLiftsFromTheIslandPieceByPiece)
+{
+    Player player;
+    goToIsland(player);
+    player.look("expand-island");
+    EXPECT_FALSE(player.ask(isLandOpen, 70, 30));
+    EXPECT_TRUE(player.ask(isLandOpen, 100, 50));
+
+    tapBoard(player, 0);
+    player.tap("Grow");
+    player.pass(2s);
+    player.look("expand-hammer");
+    player.drag({hammer, land});
+    player.pass(600ms);
+    player.look("expand-mist-lifts");
+    EXPECT_EQ(player.saved("sf_expand")["expandid"], 1);
+    player.pass(3s);
+    player.look("expand-island-grown");
+    EXPECT_TRUE(player.ask(isLandOpen, 70, 30));
+    EXPECT_EQ(player.getFarm()["storage"]["2004"].number(), 24 - 5);
+}
+
+TEST(ExpansionPlay, GemsFillWhatLandForBuildingsLacks)
+{
+    Player player;
+    player.pass(2s);
+    tapBoard(player, 2);
+    player.tap("Grow");
+    player.pass(2s);
+    player.look("expand-missing");
+    player.tap("Skip: 4");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("expand-skipped");
+    player.drag({hammer, land});
+    EXPECT_EQ(player.saved("build_area_expand")["expandid"], 3);
+    player.pass(3s);
+    player.look("expand-building-area");
+    EXPECT_TRUE(player.ask(isLandOpen, 1540, 1508));
+    EXPECT_FALSE(player.ask(isLandOpen, 1540, 1524));
+    const Json farm = player.getFarm();
+    EXPECT_EQ(farm["storage"]["2004"].number(), 24 - 20);
+    EXPECT_EQ(farm["storage"]["2211"].number(), 2) << "the cheese was paid with gems";
+}
+
+TEST(ExpansionPlay, TheEditorLiftsAllThatStandsOnTheOpenIsland)
+{
+    constexpr int removeAll = 1114;
+    const auto isPlotEmpty = [] {
+        return !GameScene::sharedInstance()->getGameMapLayer()->getObjectAtPosition({85, 51});
+    };
+    Player player;
+    goToIsland(player);
+    EXPECT_FALSE(player.ask(isPlotEmpty));
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::move);
+    player.pass(1s);
+    player.tap(HUDTag::mapEditor);
+    player.pass(1s);
+    player.tap("Edit");
+    player.pass(1s);
+    player.tap(removeAll);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("expand-island-lifted");
+    EXPECT_TRUE(player.ask(isPlotEmpty));
+}

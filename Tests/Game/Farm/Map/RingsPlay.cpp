@@ -1,0 +1,27 @@
+#include "Tests/Play/Player.h"
+
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/Expansion/GameMapTileExpand.h"
+#include "Game/Farm/Map/Expansion/GameMapTileExpandUnit.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(RingsPlay, LandLiesAroundAFullyGrownFarm)
+{
+    Player player(R"({"size_x": 144, "size_y": 144})");
+    player.ask(
+        []
+        {
+            const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            sceneMoveToNode(map->getTileExpand()->getTileUnit(MapPosition(150, 100)), 0.5f, 0.5f, 0, 0.8f);
+        });
+    player.pass(1s);
+    player.look("rings");
+    player.tap(640, 400); // a locked piece
+    player.waitFor("sample");
+    player.look("rings-tapped");
+}

@@ -1,0 +1,135 @@
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/Roads/RoadController.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/AreaBase.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+/// The middle of a piece, by its near corner.
+engine::Point findPiece(Player& player, int x, int y)
+{
+    return player.ask(
+        [](int tileX, int tileY)
+        {
+            GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            const engine::Point middle = map->convertToScreen(MapPosition(tileX + 2, tileY + 2));
+            return *Hands::toSurface(map->convertToWorldSpace(middle));
+        },
+        x, y);
+}
+
+int getItemAt(Player& player, int x, int y)
+{
+    return player.ask(
+        [](int tileX, int tileY)
+        {
+            AreaBase* const piece = GameScene::sharedInstance()->getGameMapLayer()->getObjInHashMap(tileX, tileY);
+            return piece ? piece->getId() : 0;
+        },
+        x, y);
+}
+
+void openRoadEditor(Player& player, int button)
+{
+    player.pass(2s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::plow);
+    player.pass(1s);
+    player.tap(button);
+    player.pass(1s);
+}
+}
+
+TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
+{
+    constexpr int pond = 39999;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 16}]}})");
+    openRoadEditor(player, HUDTag::roadsRoad);
+    player.back(); // the explanation
+    player.pass(4s);
+    player.drag({findPiece(player, 20, 16), findPiece(player, 16, 16), findPiece(player, 9, 16)});
+    player.pass(1s);
+    player.look("roads-line");
+    player.tap(1); // the tick at its end
+    player.waitFor("Lay this line for 20 coins?");
+    player.tap("OK");
+    player.pass(2s);
+    player.tap(424, 601); // what the first path is like
+    player.pass(1s);
+    player.look("roads-tip");
+    player.tap(424, 601);
+
+    player.tap(0); // closes the strip of paths
+    player.pass(1s);
+    player.tap(HUDTag::roadsPond);
+    player.pass(4s);
+    const engine::Point end = findPiece(player, 12, 16);
+    player.tap(end.x, end.y); // takes the place of the path there
+    player.waitFor("Lay a piece for 50 coins?");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("roads-ponds");
+    player.tap(0);
+    player.pass(1s);
+
+    player.tap(HUDTag::roadsStore);
+    player.pass(1s);
+    const engine::Point begin = findPiece(player, 16, 16);
+    player.tap(begin.x, begin.y);
+    EXPECT_EQ(player.saved("plugWarehouseMoveIn")["plugtype"], "surface");
+
+    player.restart();
+    player.pass(2s);
+    player.look("roads-after-restart");
+    EXPECT_EQ(getItemAt(player, 12, 16), pond);
+    EXPECT_EQ(getItemAt(player, 16, 16), 0);
+    EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 2);
+    player.ask([] { CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showNpcLspRewardLayer"); });
+    player.waitFor("Your paths and ponds have 0 charm. Decorations beside them give them more.");
+}
+
+TEST(RoadsPlay, TellsWhereNoPathLeads)
+{
+    Player player(R"({"map": {"map": [
+        {"oid": 1, "itemid": 650010, "x": 12, "y": 24}, {"oid": 2, "itemid": 1008, "x": 20, "y": 24},
+        {"oid": 3, "itemid": 39999, "x": 20, "y": 28}, {"oid": 4, "itemid": 2403, "x": 26, "y": 24}]}})");
+    openRoadEditor(player, HUDTag::roadsSelect);
+    player.tap(HUDTag::roadEditorWarning);
+    player.waitFor("No path leads to the pet house.");
+    player.pass(1s);
+    player.look("roads-warning");
+    player.back(); // the road editor stays
+    player.pass(1s);
+    player.tap(HUDTag::roadEditorWarning);
+    player.pass(1s);
+    player.tap("Go there");
+    player.pass(1s);
+    player.tap(HUDTag::roadsFlatMode); // what the fountain gives to path and pond
+    player.pass(1s);
+    player.look("roads-charm");
+}
+
+TEST(RoadsPlay, ADogWalksOverThePaths)
+{
+    Player player;
+    const auto find = []
+    {
+        engine::Node* const land = GameScene::sharedInstance()->getGameMapLayer()->getMainMapArea();
+        engine::Node* const dog = land->childByTag(20261227);
+        return dog ? dog->getPosition() : throw std::runtime_error("there is no dog");
+    };
+    player.pass(1s);
+    player.look("roads-dog");
+    const engine::Point before = player.ask(find);
+    player.pass(3s);
+    EXPECT_GT(player.ask(find).distance(before), 20);
+}

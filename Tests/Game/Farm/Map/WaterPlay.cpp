@@ -1,0 +1,55 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Render/Sprite.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/Ground/WaterMapEffect.h"
+#include "Game/Farm/Map/WaterMapArea.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+WaterMapEffect* getEffects()
+{
+    return dynamic_cast<WaterMapEffect*>(GameScene::sharedInstance()->getWaterFarmEffectLayer());
+}
+
+int countClouds()
+{
+    constexpr int aboveAll = 1'000'000'000;
+    int count = 0;
+    for (engine::Object* const each : *GameScene::sharedInstance()->getGameMapLayer()->getWaterMapArea()->getChildren())
+    {
+        const auto* const sprite = dynamic_cast<engine::Sprite*>(each);
+        count += sprite && sprite->getZOrder() >= aboveAll && sprite->getOpacity() > 0;
+    }
+    return count;
+}
+}
+
+TEST(WaterPlay, CloudsPartOverTheWaterWhenTheResortOpens)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return getEffects() && !getApp()->isOnLoading(); });
+    player.pass(3s);
+    player.ask([] { sceneMoveToNode(getEffects(), 0.5f, 0.5f, 0, 0.5f); });
+    player.pass(1s);
+    player.look("water-clouds");
+    EXPECT_EQ(player.ask([] { return countClouds(); }), 16);
+    player.ask([] { getEffects()->playColudsOpenAnimation(); });
+    player.pass(2s);
+    player.look("water-opening");
+    player.pass(6s);
+    player.look("water-open");
+    EXPECT_EQ(player.ask([] { return countClouds(); }), 0);
+}

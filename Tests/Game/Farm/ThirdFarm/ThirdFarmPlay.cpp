@@ -1,0 +1,62 @@
+#include "Engine/Script/LuaEngine.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/ThirdFarm/CThirdFarmController.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+/// The sample farm has no such scripts.
+constexpr const char* loadingScript = R"(
+    function Scene3_Loading()
+        local farm = Scene:create()
+        local sign = Label:create("The community's land", "", 40, Size(0, 0), 0, 0)
+        sign:setPosition(Point(568, 320))
+        farm:addChild(sign)
+        return farm
+    end)";
+
+void goTo(SceneType farm)
+{
+    controllers()->getSceneManager()->switchSceneTo(farm);
+}
+}
+
+TEST(ThirdFarmPlay, ScriptsShowItInPlaceOfTheHomeFarm)
+{
+    Player player;
+    player.pass(2s);
+    const auto visit = []
+    {
+        goTo(SceneTypeThirdFarm); // without a scene of the scripts the player stays
+        const SceneType stayedOn = controllers()->getSceneManager()->getCurrentScene();
+        engine::LuaEngine::instance()->executeString(loadingScript);
+        goTo(SceneTypeThirdFarm);
+        return stayedOn;
+    };
+    EXPECT_EQ(player.ask(visit), SceneTypeDefault);
+    player.waitFor("The community's land");
+    player.look("third-farm");
+
+    const auto fail = []
+    {
+        for (int i = 0; i < 2; ++i)
+            controllers()->getThirdFarmController()->onLoadingFinished(false);
+        return controllers()->getSceneManager()->getCurrentScene();
+    };
+    EXPECT_EQ(player.ask(fail), SceneTypeThirdFarm);
+    player.tap("Try again");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Try again")) << "one question is enough";
+
+    player.ask([] { return goTo(SceneTypeDefault), 0; });
+    player.waitForFarm();
+    player.pass(2s);
+    player.look("third-farm-left");
+    EXPECT_FALSE(player.sees("The community's land"));
+}

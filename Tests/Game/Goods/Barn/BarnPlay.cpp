@@ -1,0 +1,119 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Goods/Barn/BarnController.h"
+#include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+enum Button
+{
+    Help = 2,
+    NextSlide = 10,
+    CloseSlides = 12,
+    SellChosen = 26,
+    SearchHistory = 202,
+    Search = 306,
+    ClearSearch = 310,
+    SelectAll = 205,
+    TypedWord = 124881,
+    LargeTiles = 201,
+    SmallTiles = 206,
+    SortMethods = 204
+};
+
+int getCoins()
+{
+    return GlobalData::instance()->getPlayerData()->getGold();
+}
+}
+
+TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
+{
+    using namespace std::chrono_literals;
+    Player player(R"({"storage": {"2004": 24, "2013": 9}})");
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::barn);
+    player.waitFor("Carrot");
+    player.pass(1s);
+    player.tap("Carrot");
+    player.pass(1s);
+    player.ask([] { controllers()->getBarnController()->addProductToStore(2013, 1); }); // as a machine does
+    player.pass(1s);
+    player.look("barn-changed");
+    player.tap("Carrot"); // what has changed isn't chosen any more
+    player.look("barn");
+    player.tap(SellChosen);
+    player.pass(1s);
+    player.tap("Sell");
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 10 * 12);
+    const Json sold = player.saved("sell_partial_storage")["sell_list"][0];
+    EXPECT_EQ(sold["id"], 2013);
+    EXPECT_EQ(sold["qty"], 10);
+
+    player.tap(SmallTiles);
+    player.pass(1s);
+    player.look("barn-guide");
+    player.tap(Help);
+    player.pass(1s);
+    player.look("barn-help");
+    player.waitFor("1/2");
+    player.tap(NextSlide);
+    player.waitFor("2/2");
+    player.pass(1s);
+    player.look("barn-help-end");
+    player.tap(CloseSlides);
+    player.pass(1s);
+    player.tap("24");
+    player.pass(1s);
+    player.drag({{483, 333}, {560, 333}});
+    player.pass(1s);
+    player.look("barn-count");
+    player.tap("Sell");
+    player.pass(1s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 10 * 12 + 12 * 8) << "half of the corn";
+    player.tap(SortMethods);
+    player.pass(1s);
+    player.look("barn-sorting");
+    player.tap("Amount");
+    player.pass(1s);
+    player.look("barn-sorted");
+    player.tap(Search);
+    player.type("bread and butter");
+    player.pass(0.1s);
+    player.look("barn-search");
+    player.tap(ClearSearch);
+    player.pass(1s);
+    player.tap(Search);
+    player.type("milk");
+    player.type("\n");
+    player.pass(1s);
+    player.tap(ClearSearch);
+    player.tap(SearchHistory);
+    player.pass(1s);
+    player.look("barn-search-history");
+    player.tap("MILK");
+    player.pass(1s);
+    player.tap(LargeTiles); // with names
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Milk"));
+    EXPECT_FALSE(player.sees("Wheat"));
+    player.tap(ClearSearch);
+    player.pass(1s);
+
+    player.tap(SelectAll);
+    player.tap(SellChosen);
+    player.pass(1s);
+    player.tap(TypedWord);
+    player.type("sell");
+    player.pass(1s);
+    player.look("barn-sell-all");
+    player.tap("Sell all");
+    player.pass(3s);
+    player.look("barn-empty");
+    EXPECT_GT(player.ask([] { return getCoins(); }), coins + 2000);
+}

@@ -1,0 +1,222 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+enum Button
+{
+    TabNew = 12,
+    TabBarn = 13,
+    TabToUse = 14,
+    TabFarm = 15,
+    TabOthers = 16,
+    Help = 17
+};
+
+int getCoins()
+{
+    return GlobalData::instance()->getPlayerData()->getGold();
+}
+}
+
+TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
+{
+    Player player;
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.look("giftbox");
+
+    player.tap(TabToUse);
+    player.pass(1s);
+    player.look("giftbox-usable");
+    player.tap(TabFarm);
+    player.pass(1s);
+    player.look("giftbox-farm");
+    player.tap(TabOthers);
+    player.pass(1s);
+    player.look("giftbox-others");
+    player.tap(640, 283); // the seashell
+    player.waitFor("The merchant likes it.");
+    player.look("giftbox-description");
+    player.tap("Trade");
+    player.pass(1s);
+    player.look("giftbox-trade");
+    player.tap("Trade for 50");
+    player.pass(1s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 50);
+    EXPECT_EQ(player.saved("trade_item")["num"], "2");
+
+    player.tap(TabBarn);
+    player.pass(1s);
+    player.look("giftbox-barn");
+    player.tap("Use all");
+    player.tap("OK");
+    player.pass(300ms);
+    player.look("giftbox-used-all");
+    player.saved("giftBoxUseAll");
+    EXPECT_EQ(player.getFarm()["gifts"]["2217"].number(), 0);
+    EXPECT_EQ(player.getFarm()["storage"]["2217"], 3);
+
+    player.tap(Help);
+    player.pass(1s);
+    player.look("giftbox-help");
+}
+
+TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
+{
+    constexpr int jamKitchen = 2130;
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(TabOthers);
+    player.tap("Use"); // the bricks, last in the list
+    player.pass(1s);
+    player.look("gift-target");
+    player.tap(jamKitchen);
+    player.pass(1s);
+    player.look("gift-built-in");
+    const Json use = player.saved("use_gift");
+    EXPECT_EQ(use["target_oid"].number(), player.findObject(jamKitchen)["oid"].number());
+    EXPECT_EQ(use["num"], "1");
+    EXPECT_EQ(player.getFarm()["gifts"]["3203"], 2);
+
+    // Coins and tokens are simply the player's.
+    player.tap(TabToUse);
+    player.tap("Use");
+    player.pass(1s);
+    player.look("gift-used");
+}
+
+TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
+{
+    Player player(R"({"gifts": {"30023": 1, "2611": 1}})");
+    player.pass(2s);
+    const auto open = [&player](int gift)
+    {
+        player.ask([](int id) { return GameScene::sharedInstance()->showGiftBoxLayer(id), true; }, gift);
+        player.waitFor("Gifts/");
+        player.pass(1s);
+    };
+    constexpr float buttonOfFirst = 392;
+    open(2611);
+    player.look("giftbox-chosen");
+    player.tap(395, buttonOfFirst);
+    player.waitFor("Do you want to buy one?");
+    player.look("giftbox-no-stove");
+    player.back();
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+
+    open(30023);
+    player.tap(395, buttonOfFirst);
+    player.waitFor("Use Summer Rain now?");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("giftbox-rain");
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(30023, false); }), 0);
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2611, false); }), 1);
+}
+
+TEST(GiftBoxPlay, TheFirstTokensLeadToTheTokenStore)
+{
+    constexpr int greenTokens = 2811;
+    Player player;
+    player.pass(2s);
+    player.ask([](int id) { return GameScene::sharedInstance()->showGiftBoxLayer(id), true; }, greenTokens);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(395, 392); // the button of the chosen gift
+    player.waitFor("Tokens buy special things");
+    player.pass(1s);
+    player.look("giftbox-first-tokens");
+    player.tap("OK");
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("MysteryShopLayer"); });
+}
+
+TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
+{
+    Player player(R"({"gifts": {"2801": 0, "2811": 0, "3301": 0}})");
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(TabToUse);
+    player.tap("Use");
+    player.waitFor("Use how many?");
+    player.pass(1s);
+    player.tap("Use");
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("giftbox-packages");
+    player.tap("Take");
+    player.pass(4s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 300);
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2217, false); }), 6);
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2813, false); }), 0);
+    EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), 0);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getTokenData(1005); }), 15);
+    EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1005"], 15);
+    EXPECT_EQ(player.getFarm()["skill_system"]["essence"], 60 + 60);
+    player.look("giftbox-packages-taken");
+
+    player.back();
+    player.pass(1s);
+    player.ask([] { return CGiftService::instance()->clearGift(), true; });
+    player.tap(HUDTag::giftBox);
+    player.pass(1s);
+    player.look("giftbox-empty");
+}
+
+TEST(GiftBoxPlay, PackagesPayOnceWhateverBecomesOfTheirRequest)
+{
+    Player player(R"({"gifts": {"2801": 0, "2811": 0, "3301": 0, "2813": 2}})");
+    const auto countPackages = [] { return CGiftService::instance()->getGiftItemCountById(2813, false); };
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(TabToUse);
+    player.tap("Use");
+    player.pass(1s);
+    player.tap(482, 416); // one less
+
+    player.expectInLog("Empty reply from server");
+    player.setServer(Player::Server::Away);
+    player.tap("Use");
+    player.waitFor("Try again");
+    EXPECT_EQ(player.ask(countPackages), 2);
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.tap("Take");
+    player.pass(4s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 100);
+    EXPECT_EQ(player.ask(countPackages), 1);
+
+    player.setServer(Player::Server::Slow);
+    player.tap("Use");
+    player.pass(1s);
+    player.back(); // closes the window
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("giftbox-late-packages");
+    player.tap("Take");
+    player.pass(4s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 200);
+    EXPECT_EQ(player.ask(countPackages), 0);
+}

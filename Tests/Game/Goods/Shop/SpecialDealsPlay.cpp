@@ -1,0 +1,104 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Goods/Shop/CShopController.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
+{
+    constexpr const char* priceOfTheFirstCan = "20";
+    constexpr const char* priceOfTheSecondCan = "35";
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    const auto gas = [] { return GlobalData::instance()->getPlayerData()->getGasCount(); };
+    Player player;
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Special deals");
+    player.waitFor("23:59");
+    player.pass(1s);
+    player.look("deals");
+    const int coinsBefore = player.ask(coins);
+    const int gasBefore = player.ask(gas);
+    player.tap(priceOfTheFirstCan);
+    player.pass(1s);
+    player.tap(priceOfTheSecondCan);
+    player.pass(1s);
+    player.look("deals-sold-out");
+    EXPECT_EQ(player.ask(coins), coinsBefore - 20 - 35);
+    EXPECT_EQ(player.ask(gas), gasBefore + 10);
+    player.pass(10s);
+    EXPECT_EQ(player.saved("specialTrade")["count"], 2);
+
+    constexpr int refreshButton = 27;
+    player.tap(refreshButton);
+    player.pass(1s);
+    player.look("deals-others");
+    player.tap("OK");
+    player.waitFor("Cactus");
+    EXPECT_EQ(player.ask(coins), coinsBefore - 55 - 50);
+    player.pass(1s);
+    player.look("deals-renewed");
+
+    // A deal for the farm is paid when it stands there.
+    constexpr const char* priceOfTheCactus = "30";
+    player.tap(priceOfTheCactus);
+    player.waitFor(MoveRingTag::tick);
+    player.look("deals-placing");
+    player.back(); // and the price goes with it
+    player.pass(1s);
+    EXPECT_TRUE(player.ask(
+        []
+        {
+            constexpr int cactus = 2406;
+            int price = 0;
+            USER_PROPERTY_TYPE currency{};
+            controllers()->getShopController()->getItemPrice(cactus, price, currency, false);
+            return price == GlobalData::instance()->getStoreData(cactus)->getPrice();
+        }));
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Special deals");
+    player.waitFor("Cactus");
+    player.pass(1s);
+    player.tap(priceOfTheCactus);
+    player.waitFor(MoveRingTag::tick);
+    player.tap(MoveRingTag::tick);
+    player.pass(10s);
+    EXPECT_EQ(player.ask(coins), coinsBefore - 55 - 50 - 30);
+    const Json trade = player.saved("specialTrade");
+    EXPECT_EQ(trade["tab"], "daily");
+    EXPECT_EQ(player.findObject(2406)["oid"], trade["oid"].text());
+}
+
+TEST(SpecialDealsPlay, LeaveTheUsualPriceToOtherPanels)
+{
+    Player player;
+    player.pass(1s);
+    player.ask([] { return GlobalData::instance()->deductGold(GlobalData::instance()->getPlayerData()->getGold()); });
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Special deals");
+    player.waitFor("Nail");
+    player.pass(1s);
+    constexpr const char* priceOfTheNail = "40";
+    player.tap(priceOfTheNail);
+    player.tap("Sell goods");
+    player.pass(1s);
+    EXPECT_TRUE(player.ask(
+        []
+        {
+            constexpr int nail = 3201;
+            int price = 0;
+            USER_PROPERTY_TYPE currency{};
+            controllers()->getShopController()->getItemPrice(nail, price, currency, false);
+            return currency == kPropertyRc && price == GlobalData::instance()->getStoreData(nail)->getRpPrice();
+        }));
+}

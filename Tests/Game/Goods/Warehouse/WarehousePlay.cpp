@@ -1,0 +1,289 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/GameMapState.h"
+#include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Warehouse/WarehouseController.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int ferrisWheel = 2410;
+constexpr int dairy = 2201;
+constexpr int warehouse = 30005;
+
+int findId(Player& player, int itemId)
+{
+    return static_cast<int>(player.findObject(itemId)["oid"].number());
+}
+
+void store(Player& player, int objectId)
+{
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::storage);
+    player.pass(1s);
+    player.tapObject(objectId);
+    player.pass(1s);
+}
+}
+
+TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
+{
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player;
+    player.pass(1s);
+    const int wheelId = findId(player, ferrisWheel);
+    const int dairyId = findId(player, dairy);
+    const int warehouseId = findId(player, warehouse);
+    store(player, wheelId);
+    player.tapObject(dairyId);
+    player.pass(1s);
+    player.look("warehouse-stored");
+    EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], wheelId);
+    EXPECT_EQ(player.saved("move_to_storehouse")["oid"], dairyId);
+    player.tap("Done");
+    player.pass(1s);
+
+    player.ask([] { controllers()->getWarehouseController()->mainWarehouseLevelUp(nullptr); });
+    player.pass(1s);
+    player.look("warehouse-level");
+    player.back();
+    player.pass(1s);
+    player.ask([] { controllers()->getWarehouseController()->decorationWarehouseLevelUp(); });
+    player.pass(1s);
+    player.look("warehouse-decoration-level");
+    player.tap("gems");
+    player.tap("OK");
+    player.pass(3s);
+    EXPECT_EQ(player.getFarm()["decoration_warehouse"]["level"], 1);
+
+    player.restart();
+    player.pass(1s);
+    player.tapObject(warehouseId);
+    player.pass(1s);
+    player.tap("All");
+    player.pass(1s);
+    player.look("warehouse-window");
+    player.back();
+    player.pass(1s);
+    const int found = player.ask([] { return controllers()->getWarehouseController()->searchItem("dair"); });
+    EXPECT_EQ(found, dairy);
+    player.ask([](int itemId) { GameScene::sharedInstance()->showWarehouseLayer(itemId); }, found);
+    player.pass(1s);
+    player.look("warehouse-found");
+    player.tap("Take out");
+    player.pass(1s);
+    player.look("warehouse-placing");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(player.saved("use_storehouse_item")["oid"], dairyId);
+    player.look("warehouse-placed");
+
+    player.tapObject(warehouseId);
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("There is nothing in the warehouse."));
+    player.look("warehouse-empty");
+    player.tap("Decorations");
+    player.pass(1s);
+    player.tap("All");
+    player.pass(1s);
+    player.look("warehouse-decorations");
+    player.tap("Sell");
+    player.pass(1s);
+    player.look("warehouse-selling");
+    const int before = player.ask(coins);
+    player.tap("Sell for 450");
+    player.pass(3s);
+    player.look("warehouse-sold");
+    EXPECT_EQ(player.ask(coins), before + 450);
+    EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], wheelId);
+    EXPECT_TRUE(player.sees("You haven't stored any decorations."));
+}
+
+TEST(WarehousePlay, ABaseAndItsPartsAreStoredApart)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Drummer = 2
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 14, "y": 24}, {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}],
+        "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    player.pass(1s);
+    store(player, Stage);
+    EXPECT_EQ(player.saved("detachSuperDecoration")["component_oid"], Drummer);
+    EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], Stage);
+}
+
+TEST(WarehousePlay, WhatCannotBeFetchedIsTakenOutOnTheNextTry)
+{
+    Player player;
+    player.pass(1s);
+    const int dairyId = findId(player, dairy);
+    store(player, dairyId);
+    player.tap("Done");
+    player.pass(8s); // until it is saved
+    player.ask(
+        [](int itemId)
+        {
+            const std::string& folder = getApp()->getResourceManager()->getCacheRootPath();
+            std::filesystem::remove_all(folder + "/" + std::to_string(itemId));
+            GameScene::sharedInstance()->showWarehouseLayer(itemId);
+        },
+        dairy);
+    player.pass(1s);
+
+    player.setServer(Player::Server::Away);
+    player.tap("Take out");
+    player.waitFor("Try again");
+    player.look("warehouse-not-fetched");
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(player.saved("use_storehouse_item")["oid"], dairyId);
+}
+
+TEST(WarehousePlay, NothingIsFreeAfterAPlacingThatWasCancelled)
+{
+    constexpr int hayBale = 100; // for 40 coins
+    Player player(R"({"coins": 50})");
+    player.pass(1s);
+    store(player, findId(player, dairy));
+    player.tap("Done");
+    player.pass(1s);
+    player.ask([](int itemId) { GameScene::sharedInstance()->showWarehouseLayer(itemId); }, dairy);
+    player.pass(1s);
+    player.tap("Take out");
+    player.pass(1s);
+    player.tap(MoveRingTag::cross);
+    player.pass(1s);
+
+    player.ask(
+        [](int itemId)
+        {
+            GameScene::sharedInstance()->getGameMapLayer()->setSelectedItemId(itemId);
+            GameUtil::publishGameMapStateEvent(GameMapState_ornament);
+        },
+        hayBale);
+    player.pass(1s);
+    const auto countBales = []
+    { return GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(hayBale); };
+    const int before = player.ask(countBales);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("warehouse-then-too-expensive");
+    EXPECT_EQ(player.ask(countBales), before + 1);
+}
+
+TEST(WarehousePlay, WorkersBuildTheFirstOne)
+{
+    constexpr const char* hire = "2 tickets";
+    constexpr const char* plank = "3202";
+    Player player(R"({"gifts": {"3201": 9, "3202": 9}, "map": {"map": [{"oid": 1, "itemid": 1, "x": 10, "y": 10}]}})");
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    for (const char* const shelf : {"Supplies", "Trees", "Machines", "Buildings"})
+    {
+        player.tap(shelf);
+        player.pass(1s);
+    }
+    player.look("warehouse-in-the-shop");
+    player.tap("300");
+    player.waitFor(MoveRingTag::tick);
+    player.tap(MoveRingTag::tick);
+    player.pass(8s); // until it is saved
+    player.look("warehouse-site");
+    const int site = findId(player, warehouse);
+    player.tapObject(site);
+    player.pass(1s);
+    player.look("warehouse-workers");
+    player.tap(hire);
+    player.tap("OK");
+    player.pass(1s);
+    player.restart(); // the first one stays
+    player.tapObject(site);
+    player.pass(1s);
+    player.look("warehouse-one-worker");
+    EXPECT_TRUE(player.sees("Hired"));
+    for (int worker = 0; worker < 2; ++worker)
+    {
+        player.tap(hire);
+        player.tap("OK");
+        player.pass(1s);
+    }
+    player.look("warehouse-all-workers");
+    player.tap("Open the warehouse");
+    player.pass(3s);
+    player.look("warehouse-built");
+    EXPECT_EQ(player.findObject(warehouse)["upgrade_level"], 1);
+
+    player.ask([] { controllers()->getWarehouseController()->mainWarehouseLevelUp(nullptr); });
+    player.pass(1s);
+    player.tap(3); // gives all planks at once
+    player.tap("OK");
+    player.pass(1s);
+    player.look("warehouse-grows");
+    player.restart();
+    EXPECT_EQ(player.findObject(warehouse)["obtained_materials"][plank], 5);
+}
+
+namespace
+{
+void finishSite(const std::string& materials, const char* picture)
+{
+    constexpr int finished = 3;
+    constexpr int parlour = 2204;
+    constexpr int useButton = 3; ///< beside a material that the player has
+    Player player(R"({")" + materials + R"(": {"8018": 5}, "map": {"house": {"construction": {"2": 1, "3": 1}}, "map": [
+        {"oid": 1, "itemid": 30005, "x": 12, "y": 24, "upgrade_level": 1},
+        {"oid": 2, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1},
+        {"oid": 3, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1}]}})");
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.tap("Sites");
+    player.pass(1s);
+    player.look("warehouse-sites");
+    player.tap(11); // what stands second
+    player.waitFor("0 / 3");
+    EXPECT_FALSE(player.ask([] { return CGameMapHelper::getArea(parlour) != nullptr; })) << "it isn't on the farm";
+    player.tap(useButton);
+    player.tap("OK");
+    player.waitFor(MoveRingTag::tick);
+    player.look(picture);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(player.saved("plugWarehouseMoveOut")["oid"], finished);
+    EXPECT_EQ(player.findObject(parlour)["under_construction"], 1);
+}
+}
+
+TEST(WarehousePlay, OfTwoSitesTheFinishedOneIsPlaced)
+{
+    finishSite("storage", "warehouse-site-placed");
+}
+
+TEST(WarehousePlay, WhatGiftsFinishIsPlacedAtOnce)
+{
+    finishSite("gifts", "warehouse-site-placed-gifts");
+}

@@ -1,0 +1,275 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Session/Application/CQMAppContext.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Settings/Rating/CRatingLayer.h"
+#include "Game/Settings/Rating/ReviewLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Tests/Play/GuideHand.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+/// As a task's button does.
+void show(Player& player, TaskGuide guide, int itemId = 0)
+{
+    player.ask([](int kind, int item)
+               { CTaskGuideLayer::show(static_cast<TaskGuide>(kind), 1, 0, 0, item, 640, 360, "", 1); },
+               static_cast<int>(guide), itemId);
+    player.pass(3s);
+}
+
+bool pointsAt(Player& player, int itemId)
+{
+    return player.ask(
+        [](int id)
+        {
+            AreaBase* const object = CGameMapHelper::getArea(id);
+            engine::Node* const hand = findHand(GameScene::sharedInstance());
+            return object && hand && object->isInBoundingBox(getHandTarget(*hand));
+        },
+        itemId);
+}
+
+bool isGuided(Player& player)
+{
+    return player.ask([] { return CTaskGuideLayer::instance() != nullptr; });
+}
+
+/// On the surface.
+engine::Point getTarget(Player& player)
+{
+    return player.ask(
+        []
+        {
+            engine::Node* const hand = findHand(GameScene::sharedInstance());
+            return hand ? Hands::toSurface(getHandTarget(*hand)).value_or(engine::Point()) : engine::Point();
+        });
+}
+
+/// Taps where the hand points, some times.
+void follow(Player& player, int times = 1)
+{
+    for (int i = 0; i < times; ++i)
+    {
+        const engine::Point place = getTarget(player);
+        player.tap(place.x, place.y);
+        player.pass(2s);
+    }
+}
+}
+
+TEST(TaskGuidePlay, PointsAtObjectsAsTheyAreDrawn)
+{
+    constexpr int bakery = 10;
+    const struct
+    {
+        TaskGuide guide;
+        int item;
+        int target;
+    } cases[] = {
+        {TaskGuideFocusMachine, 0, bakery}, {TaskGuideFocusBuilding, 0, 100234},   {TaskGuideFindObject, 5, 5},
+        {TaskGuideFindObject, 11, 11},      {TaskGuideFindObject, 2201, 2201},     {TaskGuideFindObject, 48, 48},
+        {TaskGuideFindObject, 4, 4},        {TaskGuideFindObject, 690000, 690000}, {TaskGuideFindTree, 0, 59}};
+    Player player;
+    player.pass(2s);
+    for (const auto& [guide, item, target] : cases)
+    {
+        show(player, guide, item);
+        player.look("guide-" + std::to_string(guide) + "-" + std::to_string(target));
+        EXPECT_TRUE(pointsAt(player, target)) << guide << " " << target;
+        player.drag({{640, 400}, {600, 380}});
+        EXPECT_FALSE(isGuided(player)) << guide;
+    }
+}
+
+TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
+{
+    constexpr int mushroom = 2;
+    Player player(R"({"map": {"map": [{"itemid": 50, "oid": 1, "x": 27, "y": 36},
+                                      {"itemid": 50, "oid": 2, "x": 32, "y": 36},
+                                      {"itemid": 100, "oid": 3, "x": 24, "y": 30},
+                                      {"itemid": 1001, "oid": 4, "x": 20, "y": 20}]}})");
+    player.pass(2s);
+
+    // The tools, the hand among them, the bench, the arrows above it, the tick
+    show(player, TaskGuideFlipItem);
+    follow(player, 5);
+    EXPECT_FALSE(isGuided(player));
+    player.saved("move_object");
+    EXPECT_EQ(player.findObject(1001)["f"], 1);
+    player.tap("Back");
+
+    show(player, TaskGuideMoveItem);
+    follow(player, 3);
+    player.look("guide-move");
+    EXPECT_NE(getTarget(player), engine::Point()) << "the place is out of sight";
+    player.drag({player.getPlace(mushroom), getTarget(player)});
+    player.pass(1s);
+    follow(player);
+    EXPECT_NE(player.ask([] { return CGameMapHelper::getAreaByObjId(mushroom)->getPosAtServerMap().x; }), 32);
+    player.ask([] { CTaskGuideLayer::dismiss(); });
+    player.tap("Back");
+
+    show(player, TaskGuideRemoveItem);
+    follow(player, 3);
+    player.tap("OK");
+    EXPECT_FALSE(isGuided(player));
+    player.pass(10s);
+    EXPECT_FALSE(player.findObject(100));
+}
+
+TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
+{
+    Player player(R"({"map": {"map": [{"itemid": 48, "oid": 1, "x": 27, "y": 36}, {"itemid": 1001, "oid": 2}],
+                              "house": {"decoration": {"2": 1}}}})");
+    player.pass(2s);
+
+    // The warehouse has a bench already, and another one is not wanted after all
+    show(player, TaskGuideShop, 1001);
+    player.waitFor("Take out");
+    player.waitFor("x1");
+    player.look("guide-warehouse");
+    EXPECT_FALSE(isGuided(player));
+    player.back();
+    player.pass(1s);
+
+    // The shop has the animals that the farm lacks, and the back key closes it
+    show(player, TaskGuideCollectAnimal);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); }));
+
+    show(player, TaskGuidePlaceBought);
+    EXPECT_TRUE(isGuided(player));
+    player.tap(1140, 46); // closes the shop
+    player.pass(2s);
+    EXPECT_FALSE(isGuided(player));
+
+    // No cherry tree stands here, but the shop has some
+    show(player, TaskGuideFindTree);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
+    player.tap(1140, 46);
+    player.pass(2s);
+
+    // The hand still points at the barn when the player leaves for the island
+    show(player, TaskGuideBarn, 2004);
+    EXPECT_TRUE(isGuided(player));
+    player.tap(HUDTag::secondFarm);
+    player.pass(5s);
+    EXPECT_FALSE(isGuided(player));
+    player.tap(HUDTag::switchFarm);
+    player.pass(5s);
+
+    // The hand points at the gift box, and the player opens the menu
+    show(player, TaskGuideGiftBox, 2004);
+    EXPECT_TRUE(isGuided(player));
+    player.tap(HUDTag::menu);
+    player.pass(1s);
+    EXPECT_FALSE(isGuided(player));
+    player.back();
+    player.pass(1s);
+
+    // A popup covers what the hand points at
+    show(player, TaskGuideFindObject, 48);
+    EXPECT_NE(getTarget(player), engine::Point());
+    player.ask([]
+               { controllers()->getNodeQueueManager()->pushNodeToQueue(CRatingLayer::create(), 15, 0, false, true); });
+    player.waitFor("Later");
+    EXPECT_EQ(getTarget(player), engine::Point());
+    player.tap("Later");
+    player.pass(2s);
+
+    // What wants an answer waits until the player can give one
+    show(player, TaskGuidePlow);
+    player.ask(
+        []
+        {
+            getApp()->getAppContext()->setAppCategory("qms.dev.android");
+            ReviewLayer::showReviewLayer();
+        });
+    player.pass(2s);
+    EXPECT_FALSE(player.sees("Do you like your farm?"));
+    follow(player, 2);
+    player.waitFor("Do you like your farm?");
+}
+
+TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
+{
+    Player player(R"({"clientInfo": {"sec_guide": "0"}})");
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor("Your father");
+    player.ask([]
+               { controllers()->getNodeQueueManager()->pushNodeToQueue(CRatingLayer::create(), 15, 0, false, true); });
+    player.pass(1s);
+    player.look("island-letter");
+    player.tap("OK");
+    int picture = 0;
+    for (const char* const text : {"Shall I show you around", "takes you home", "These plots are yours", "in the mist"})
+    {
+        player.waitFor(text);
+        player.pass(1s);
+        player.look("island-tour-" + std::to_string(++picture));
+        EXPECT_FALSE(player.sees("Do you like your farm?")) << "popups wait for the end of the tour";
+        player.tap("OK");
+    }
+    player.pass(1s);
+    EXPECT_FALSE(isGuided(player));
+    player.waitFor("Later");
+    player.tap("Later");
+    player.pass(2s);
+
+    // The board in the mist, and the button above it
+    show(player, TaskGuideExpandSecondFarm, 1);
+    player.look("guide-land");
+    follow(player, 2);
+    player.waitFor("More land");
+    EXPECT_FALSE(isGuided(player));
+}
+
+TEST(TaskGuidePlay, LeadsIntoTheGalleryAndToAFriendAndBack)
+{
+    constexpr int mushroom = 50;
+    Player player(R"({"story_data": {"110011": {}}})");
+    player.pass(2s);
+    show(player, TaskGuideGalleryRegister, mushroom);
+    player.look("guide-gallery");
+    follow(player);
+    player.waitFor("Gallery");
+    EXPECT_FALSE(isGuided(player));
+    player.tap(1080, 56);
+    player.pass(1s);
+
+    // The menu, the list, which the player has seen before, and there the friend whom everybody has
+    player.ask([] { GameScene::sharedInstance()->showNeighborLayer(); });
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
+    show(player, TaskGuideVisitVavuzu);
+    follow(player, 2);
+    player.look("guide-friend");
+    EXPECT_NE(getTarget(player), engine::Point());
+    player.tap(468, 360);
+    player.waitFor([] { return GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); });
+    player.pass(4s);
+    player.look("guide-friend-plant");
+    follow(player, 2);
+    player.tap("OK");
+    player.pass(4s);
+    player.look("guide-friend-home");
+    follow(player);
+    player.waitForFarm();
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
+    EXPECT_FALSE(isGuided(player));
+}

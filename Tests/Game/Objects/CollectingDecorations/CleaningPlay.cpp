@@ -1,0 +1,122 @@
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int flamingo = 2421;
+constexpr int snail = 2422;
+constexpr const char* corn = "2004";
+}
+
+TEST(CleaningPlay, FriendsCleanDecorationsAndTheirOwnerCollectsOnceADay)
+{
+    Player player;
+    const int oid = player.findObject(flamingo)["oid"].number();
+    const double corns = player.getFarm()["storage"][corn].number();
+    player.pass(2s);
+    player.look("cleaning-home");
+    player.tapObject(oid);
+    player.waitFor("Friends at work");
+    player.pass(1s);
+    player.look("cleaning-friends");
+    player.tap("Collect");
+    player.pass(1s);
+    player.look("cleaning-collected");
+    player.saved("collectableDoecrationCollect");
+    EXPECT_EQ(player.getFarm()["storage"][corn].number(), corns + 3);
+
+    player.restart();
+    player.pass(2s);
+    player.tapObject(oid);
+    player.pass(300ms);
+    EXPECT_TRUE(player.sees("Flamingo"));
+    EXPECT_FALSE(player.sees("Friends at work"));
+
+    // In the warehouse it is cleaned, too.
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::storage);
+    player.pass(1s);
+    player.tapObject(oid);
+    player.pass(1s);
+    player.tap("Done");
+    player.leave(24h);
+    player.restart();
+    player.pass(2s);
+    player.look("cleaning-stored");
+    player.tapObject(player.findObject(snail)["oid"].number());
+    player.waitFor("Flamingo");
+    player.tap("Collect");
+    player.pass(1s);
+    player.look("cleaning-stored-collected");
+    player.pass(20s); // until it is saved
+    EXPECT_EQ(player.getFarm()["server"]["decorations"][std::to_string(oid).c_str()]["times"], 2);
+}
+
+TEST(CleaningPlay, AVisitorCleansOneDecorationOfANeighbour)
+{
+    Player player;
+    const int first = player.findObject(flamingo)["oid"].number();
+    const int second = player.findObject(snail)["oid"].number();
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("basil", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("cleaning-neighbour");
+    player.tapObject(first);
+    player.pass(500ms);
+    player.look("cleaning-brush");
+    EXPECT_EQ(player.saved("neighborClean")["neighborid"], "basil");
+    player.pass(3s);
+    player.tapObject(second);
+    player.pass(300ms);
+    player.look("cleaning-one-a-day");
+    EXPECT_TRUE(player.sees("You have cleaned here today"));
+
+    player.tap(HUDTag::backHomeItem);
+    player.waitFor(HUDTag::shop);
+    player.pass(2s);
+    player.look("cleaning-home-again");
+    player.tapObject(first);
+    player.waitFor("Friends at work");
+}
+
+TEST(CleaningPlay, AHornTellsAnAbsentNeighbourOfTheVisit)
+{
+    Player player;
+    const int first = player.findObject(flamingo)["oid"].number();
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("cleaning-horn");
+    player.tapObject(first);
+    player.pass(1s);
+    player.look("cleaning-horn-blown");
+    EXPECT_EQ(player.saved("getRedheartReward")["id"], "juniper");
+    EXPECT_EQ(player.saved("collectable_decoration_notification")["type"], "push_notification");
+
+    const auto findLitQuestionMark = []
+    {
+        CInfoBarGroup* const counters = hudOnScreen()->getInfoBarGroup();
+        return Hands::find(*findNode(counters->getInfoBar(kPropertyCleanDeco), {7, 1})).value();
+    };
+    const engine::Point questionMark = player.ask(findLitQuestionMark);
+    player.tap(questionMark.x, questionMark.y);
+    player.waitFor("Tap a loudspeaker");
+    player.pass(1s);
+    player.look("cleaning-hint");
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Tap a loudspeaker"));
+}

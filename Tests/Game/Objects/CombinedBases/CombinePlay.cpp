@@ -1,0 +1,213 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Farm/Map/GameMapState.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/CombinedBases/CombineController.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+void startMoving(Player& player)
+{
+    player.pass(1s);
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::move);
+}
+
+/// Lifts an object, and puts it into another.
+void carry(Player& player, int object, int onto)
+{
+    player.tapObject(object);
+    player.pass(500ms);
+    player.drag({player.getPlace(object), player.getPlace(onto)});
+    player.pass(500ms);
+    player.tap(MoveRingTag::combine);
+    player.pass(1s);
+}
+
+/// By slot.
+Json getParts(Player& player, const char* base)
+{
+    player.restart(); // sends what waits
+    return player.getFarm()["map"]["super_decoration"]["data"][base];
+}
+}
+
+TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Drummer = 2,
+        Violinist = 3,
+        Trumpeter = 4
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 24, "y": 20}, {"oid": 3, "itemid": 2247, "x": 24, "y": 24},
+        {"oid": 4, "itemid": 2248, "x": 24, "y": 28},
+        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    startMoving(player);
+    carry(player, Drummer, Stage);
+    carry(player, Violinist, Stage);
+    player.look("stage-together");
+
+    carry(player, Trumpeter, Stage);
+    player.look("stage-replace");
+    player.back();
+    player.pass(1s);
+    player.tap(MoveRingTag::combine);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("stage-replaced");
+    player.tap(MoveRingTag::tick); // for the drummer, who has been pushed out
+    player.saved("moveOutHub");
+    const Json replaced = getParts(player, "1");
+    EXPECT_EQ(replaced["1"], Trumpeter);
+    EXPECT_EQ(replaced["2"], Violinist);
+
+    startMoving(player);
+    player.tapObject(Stage);
+    player.pass(1s);
+    player.tap(MoveRingTag::combine);
+    player.pass(1s);
+    player.look("stage-choice");
+    player.tap(580, 360);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.tapObject(Stage);
+    player.tap(MoveRingTag::display);
+    player.pass(1s);
+    constexpr engine::Point drummer(740, 165);
+    player.tap(drummer.x, drummer.y);
+    player.pass(1s);
+    player.tap(drummer.x, drummer.y);
+    player.pass(1s);
+    player.look("stage-display");
+    player.tap(1200, 360);
+    player.pass(1s);
+    player.tap("Save");
+    player.pass(1s);
+    player.look("stage-question");
+    player.tap("OK");
+    player.pass(1s);
+    const Json chosen = getParts(player, "1");
+    EXPECT_EQ(chosen["1"], Drummer);
+    EXPECT_EQ(chosen["2"], Violinist);
+    player.pass(1s);
+    player.look("stage-after-restart");
+}
+
+TEST(CombinePlay, PlotsMakeRoomForAPartOnlyWhenThePlayerAgrees)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Drummer = 2,
+        Plot = 3
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 14, "y": 24}, {"oid": 3, "itemid": 1, "x": 26, "y": 24}],
+        "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    startMoving(player);
+    player.tapObject(Stage);
+    player.pass(1s);
+    player.tap(MoveRingTag::combine);
+    player.pass(1s);
+    player.drag({player.getPlace(Drummer), player.getPlace(Plot)});
+    player.pass(500ms);
+    player.tap(MoveRingTag::tick);
+    player.waitFor("Plots are in the way");
+    player.back();
+    player.pass(1s);
+    player.tap(MoveRingTag::cross);
+    player.pass(1s);
+    EXPECT_EQ(getParts(player, "1")["1"], Drummer);
+    EXPECT_EQ(player.findObject(1)["oid"], Plot);
+}
+
+TEST(CombinePlay, APartThatIsNoLongerMovedReplacesNone)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Drummer = 2,
+        Trumpeter = 3
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 14, "y": 24}, {"oid": 3, "itemid": 2248, "x": 24, "y": 28}],
+        "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    startMoving(player);
+    carry(player, Trumpeter, Stage);
+    player.ask([] { getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal); }); // as a new level does
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return controllers()->getCombineController()->isCombining(); }));
+    EXPECT_EQ(getParts(player, "1")["1"], Drummer);
+}
+
+TEST(CombinePlay, AYardGrowsForItsMachine)
+{
+    enum Object : int
+    {
+        Yard = 1,
+        Dairy = 2,
+        Churns = 3
+    };
+    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
+        {"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
+        {"oid": 3, "itemid": 2231, "x": 28, "y": 32}, {"oid": 11, "itemid": 2241, "x": 12, "y": 40, "upgrade_level": 5},
+        {"oid": 12, "itemid": 2201, "x": 12, "y": 40}, {"oid": 13, "itemid": 2231, "x": 12, "y": 40},
+        {"oid": 14, "itemid": 2232, "x": 12, "y": 40}, {"oid": 15, "itemid": 2235, "x": 12, "y": 40},
+        {"oid": 16, "itemid": 2233, "x": 12, "y": 40}],
+        "super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}}}})");
+    startMoving(player);
+    carry(player, Dairy, Yard);
+    carry(player, Churns, Yard);
+    player.look("yard-too-small");
+    player.tap(MoveRingTag::levelUp);
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.pass(2s);
+    player.ask([] { Hands::get().runFrame(2); }); // the phone hangs while the yard grows
+    player.pass(1s);
+    player.look("yard-grown");
+    startMoving(player);
+    carry(player, Churns, Yard);
+    player.look("yard-churns");
+    player.tap("OK");
+    player.pass(1s);
+    const Json parts = getParts(player, "1");
+    EXPECT_EQ(parts["1"], Dairy);
+    EXPECT_EQ(parts["2"], Churns);
+    EXPECT_EQ(player.getFarm()["map"]["map"][0]["upgrade_level"], 2);
+    player.pass(1s);
+    player.look("yard-after-restart");
+}
+
+TEST(CombinePlay, ABuildingSiteIsNoPart)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2204, "x": 12, "y": 24, "under_construction": 1},
+        {"oid": 2, "itemid": 2204, "x": 24, "y": 24},
+        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    player.pass(1s);
+    const auto countAndObject = player.ask(
+        []
+        {
+            constexpr int parlour = 2204;
+            CombineController& combining = *controllers()->getCombineController();
+            int oid = 0;
+            bool isStored = false;
+            combining.getAvailableObj(parlour, oid, isStored);
+            return std::array{combining.getItemCount(parlour), oid};
+        });
+    EXPECT_EQ(countAndObject, (std::array{1, 2}));
+}

@@ -1,0 +1,112 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Goods/Barn/BarnController.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Progress/Stories/CTaskService.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int jamKitchen = 2130;
+constexpr const char* wood = "8018";
+constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+constexpr const char* noMaterials = R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}})";
+}
+
+TEST(ConstructionPlay, BuildsFromMaterials)
+{
+    Player player(noMaterials);
+    const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
+    const Json before = player.getFarm();
+    player.tapObject(site);
+    player.waitFor("0 / 2");
+    player.pass(1s);
+    player.look("construction");
+    player.tap(517, 342); // the nail
+    player.waitFor("friends send it");
+    player.look("construction-tip");
+
+    // Two nails and a brick
+    for (int piece = 0; piece < 3; ++piece)
+    {
+        player.tap("2 gems");
+        player.tap("OK");
+        player.pass(3s);
+    }
+    player.look("construction-bought");
+
+    player.tap(fromBarn);
+    player.look("construction-question");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("construction-done");
+    EXPECT_EQ(player.saved("use_barn_item")["num"], "2");
+    EXPECT_EQ(player.getFarm()["storage"][wood].number(), before["storage"][wood].number() - 2);
+    const Json built = player.findObject(jamKitchen);
+    EXPECT_EQ(built["under_construction"], 0);
+    EXPECT_EQ(built["upgrade_level"], 1);
+    EXPECT_EQ(built["original_obtained_materials"].size(), 0u) << "nothing counts for the next level";
+
+    player.restart();
+    player.tapObject(site);
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("0 / 2"));
+    player.look("construction-after-restart");
+}
+
+TEST(ConstructionPlay, FinishesForGems)
+{
+    Player player(noMaterials);
+    const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
+    player.tapObject(site);
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.tap("Finish for gems: 6");
+    player.pass(1s);
+    player.look("construction-reminder");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("construction-finished");
+    player.saved("finish_invite_object");
+    EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 6);
+}
+
+TEST(ConstructionPlay, AStoryThatWaitsForItBeginsAlsoWhileItsPanelIsClosed)
+{
+    Player player(R"({"machine_story": {"2130": "105"}})");
+    player.ask(
+        []
+        {
+            AreaBase* const site = CGameMapHelper::getArea(jamKitchen);
+            controllers()->getBarnController()->useBarnItemToMachine(std::atoi(wood), site, nullptr);
+            for (const char* const piece : {"3201", "3203"})
+                CGiftService::instance()->useGiftToMachine(piece, site, nullptr);
+        });
+    EXPECT_TRUE(player.ask([] { return CTaskService::instance()->getStory(105) != nullptr; }));
+}
+
+TEST(ConstructionPlay, CountsDownToTheEndOfAnEvent)
+{
+    Player player(R"({"activity_construction_panel": {"2130": {
+        "start_time": 1, "end_time": 1600010000, "frame_id": "construction_event.png"}}})");
+    player.tapObject(static_cast<int>(player.findObject(jamKitchen)["oid"].number()));
+    player.waitFor("2:46:");
+    player.pass(1s);
+    player.look("construction-event");
+    player.pass(60s);
+    EXPECT_TRUE(player.sees("2:45:"));
+
+    player.tap(288, 94); // the question mark
+    player.waitFor("before the time is over");
+    player.pass(1s);
+    player.look("construction-event-help");
+}

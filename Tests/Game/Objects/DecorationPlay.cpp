@@ -1,0 +1,47 @@
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/AreaBase.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(DecorationPlay, HandsOutWhatItGathers)
+{
+    constexpr int luckyCoin = 2413;
+    Player player;
+    player.pass(1s);
+    player.look("decorations");
+
+    const int coin = static_cast<int>(player.findObject(luckyCoin)["oid"].number());
+    player.tapObject(coin);
+    player.pass(1s);
+    player.look("decoration-collected");
+    const Json collected = player.saved("collect_product")["items"][0];
+    EXPECT_EQ(collected["oid"], coin);
+    EXPECT_GE(collected["random_num"].number(), 10);
+    EXPECT_LE(collected["random_num"].number(), 30);
+}
+
+TEST(DecorationPlay, IsTappedWhereItIsSeen)
+{
+    constexpr int ferrisWheel = 2410;
+    constexpr float hub = 60; // above its tiles, in front of a path
+    Player player;
+    player.pass(1s);
+    const engine::Point foot = player.getPlace(static_cast<int>(player.findObject(ferrisWheel)["oid"].number()));
+    player.tap(foot.x, foot.y - hub);
+    EXPECT_EQ(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getLastTapedItem()->getId(); }),
+              ferrisWheel);
+}
+
+TEST(DecorationPlay, ABirdFliesInItsPark)
+{
+    constexpr int park = 1;
+    Player player(R"({"map": {"map": [{"itemid": 40067, "oid": 1, "x": 20, "y": 20}]}})");
+    player.pass(1s);
+    player.tapObject(park);
+    player.pass(1s);
+    player.look("bird-park");
+}

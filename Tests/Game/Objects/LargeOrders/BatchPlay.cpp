@@ -1,0 +1,119 @@
+#include "Engine/Base/Array.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Objects/LargeOrders/CBatchProducingController.h"
+#include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Tests/Play/Player.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int cow = 1;
+
+/// The drawer at the lower rim of the screen.
+engine::Node* getDrawer()
+{
+    return static_cast<engine::Node*>(CBatchProducingLayer::getInstance()->getChildren()->first());
+}
+
+void tapHandle(Player& player)
+{
+    const engine::Point place = player.ask([] { return Hands::find(*findNode(getDrawer(), {2})).value(); });
+    player.tap(place.x, place.y);
+}
+
+void tapButton(Player& player, int tag)
+{
+    const auto find = [](int button) { return Hands::find(*findNode(getDrawer(), {10, button})).value(); };
+    const engine::Point place = player.ask(find, tag);
+    player.tap(place.x, place.y);
+}
+
+/// The drawer explains itself.
+void readHelp(Player& player)
+{
+    constexpr int questionMark = 2;
+    player.pass(1s);
+    tapButton(player, questionMark);
+    player.pass(1s);
+    player.look("batch-help");
+    player.back();
+    player.pass(1s);
+}
+}
+
+TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
+{
+    constexpr int lightning = 0;
+    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0},
+                      "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
+    tapHandle(player);
+    readHelp(player);
+    player.tapObject(cow);
+    player.waitFor("A large order");
+    player.tap("+10");
+    player.pass(1s);
+    player.look("batch-setup");
+    player.tap("Start");
+    Json started = player.saved("start_batch_product");
+    EXPECT_EQ(started["qty"], "10");
+    EXPECT_EQ(player.getFarm()["storage"]["2003"].number(), 10);
+    player.pass(3s);
+    player.look("batch-running");
+
+    player.restart();
+    tapHandle(player);
+    player.pass(5min);
+    player.look("batch-half");
+    tapButton(player, lightning);
+    player.tap("OK");
+    EXPECT_EQ(player.saved("fast_batch_product")["op"], "5");
+    player.pass(3s);
+    player.look("batch-ready");
+    player.tapObject(cow);
+    EXPECT_EQ(player.saved("end_batch_product")["last_product"], "2105");
+    EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 10);
+    player.pass(2s);
+    player.look("batch-collected");
+
+    tapHandle(player);
+    player.pass(1s);
+    player.tapObject(cow); // which works on as usual
+    player.pass(70s);
+    player.tapObject(cow);
+    player.pass(5s);
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], "2105");
+    EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 11);
+}
+
+TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
+{
+    constexpr int patisserie = 1;
+    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20, "2221": 0},
+                      "map": {"map": [{"oid": 1, "itemid": 2205, "x": 24, "y": 24}]}, "machine_mastery": {"2205": 1}})");
+    tapHandle(player);
+    readHelp(player);
+    player.tapObject(patisserie);
+    player.waitFor("A large order");
+    player.tap("+10");
+    player.tap("Start");
+    player.tap("OK"); // a story ends with it
+    player.leave(16min);
+    EXPECT_THAT(player.takeCalls(), testing::Contains(testing::HasSubstr("The large order is ready: Patisserie")));
+    player.restart();
+    player.pass(3s);
+    player.look("batch-cupcakes");
+    const auto countReady = []
+    { return controllers()->getBatchProducingController()->getContext()->getCurrentFinished(); };
+    EXPECT_EQ(player.ask(countReady), 1) << "the player sees that the order is ready";
+    player.tapObject(patisserie);
+    player.saved("end_batch_product");
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMachineMastery(2205); }), 11);
+    EXPECT_EQ(player.getFarm()["machine_mastery"]["2205"].number(), 11);
+}

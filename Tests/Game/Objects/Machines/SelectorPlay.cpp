@@ -1,0 +1,254 @@
+#include "Engine/Render/Sprite.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Machines/MachineInput.h"
+#include "Game/Objects/Machines/MachineMultiSelectorPopup.h"
+#include "Game/Objects/Machines/MakerUI.h"
+#include "Game/Objects/NewMachines/INewMachineView.h"
+#include "Game/Objects/NewMachines/NewMachine.h"
+#include "Game/Objects/NewMachines/NewMachineController.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int popcornStand = 2120;
+constexpr const char* honey = "46";
+constexpr const char* honeySweet = "2122";
+
+GameMap* getMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
+/// The icon of the product that a classic machine makes. A tap there offers the others.
+engine::Point getPlaceOfChoice(Player& player)
+{
+    return player.ask(
+        []
+        {
+            auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+            engine::Sprite* const icon = stand->getMachineInputs().front()->getMaterialImage();
+            return Hands::toSurface(icon->convertToWorldSpaceAR({})).value_or(engine::Point());
+        });
+}
+
+/// So far it is from one product of the panel to the next.
+constexpr float step = 162;
+constexpr engine::Point frame{640, 308};
+
+/// Honey sweets are on offer until somebody ends it.
+constexpr const char* offer = R"(
+    require "limited_product.launcher"
+    isOfferOn = true
+    limited_product_dispatch = function(command, arguments)
+        local answers = {
+            isReady = isOfferOn,
+            isInBarnTipPeriod = false,
+            isLimitedItem = arguments[1] == 2122,
+            isActiveLimitedItem = isOfferOn and arguments[1] == 2122,
+            isInLimitedList = arguments[1] == 2120,
+            getLeftTimeStr = "01:00:00",
+            getLimitedItemList = "2122,46,",
+        }
+        if command == "initLabel" then arguments[1]:setString("Only this week!") end
+        if command == "updateCountDown" then arguments[1]:setString("01:00:00") end
+        if command == "initLimitedCell" then
+            arguments[2]:childByTag(2):setString("Item " .. arguments[1])
+            arguments[2]:childByTag(3):setString("Double price")
+        end
+        return 1, answers[command]
+    end)";
+}
+
+TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
+{
+    constexpr int stand = 1;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    player.pass(1s);
+    const engine::Point choice = getPlaceOfChoice(player);
+    player.tap(choice.x, choice.y);
+    player.waitFor("Popcorn stand");
+    player.pass(1s);
+    player.look("selector");
+    player.tap(frame.x + step, frame.y);
+    player.pass(0.5s);
+    player.look("selector-tip");
+    player.pass(4s);
+
+    player.drag({frame, {frame.x - step, frame.y}});
+    player.pass(1s);
+    player.look("selector-chosen");
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
+    player.back();
+    player.pass(1s);
+    EXPECT_NEAR(getPlaceOfChoice(player).x, choice.x, 1) << "the camera stays away";
+    player.restart();
+
+    player.tapObject(stand);
+    player.pass(2s);
+    EXPECT_EQ(player.saved("feed_object")["objects"][0]["raw_material"], honey);
+    player.pass(50s);
+    player.tapObject(stand);
+    player.pass(5s);
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], honeySweet);
+    EXPECT_EQ(player.getFarm()["storage"][honeySweet].number(), 1);
+}
+
+TEST(SelectorPlay, AChoiceOutlastsTheWarehouse)
+{
+    constexpr int stand = 1;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24},
+        {"oid": 2, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    player.pass(1s);
+    const engine::Point choice = getPlaceOfChoice(player);
+    player.tap(choice.x, choice.y);
+    player.waitFor("Popcorn stand");
+    player.pass(1s);
+    player.drag({frame, {frame.x - step, frame.y}});
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::storage);
+    player.pass(1s);
+    player.tapObject(stand);
+    player.pass(1s);
+    player.tap("Done");
+    player.pass(1s);
+    player.ask([] { GameScene::sharedInstance()->showWarehouseLayer(popcornStand); });
+    player.pass(1s);
+    player.tap("Take out");
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    const auto getChoice = []
+    {
+        auto* const maker = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+        return maker->getMachineInputs().front()->getCurrentInputMaterialIndex();
+    };
+    EXPECT_EQ(player.ask(getChoice), 1);
+}
+
+TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
+{
+    constexpr int patisserie = 1;
+    constexpr int explanation = 1; ///< the button with the star
+    constexpr const char* honeyCake = "2222";
+    // It takes 2 points for the honey cake, and 5 for the apple pie.
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2205, "x": 12, "y": 24, "products": ["2221"]}]},
+        "storage": {"46": 2}, "machine_mastery": {"2205": 1}})");
+    player.pass(1s);
+    player.tapObject(patisserie);
+    player.pass(8s);
+    EXPECT_EQ(player.getFarm()["machine_mastery"]["2205"].number(), 2);
+
+    const engine::Point choice = player.ask(
+        []
+        {
+            auto* const machine = static_cast<NewMachine*>(getMap()->getSpecifiedIndexObjects(0, 2205));
+            INewMachineView* const view = machine->getController()->getView();
+            return Hands::toSurface(view->getMachineOptionScreenPosition()).value_or(engine::Point());
+        });
+    player.tap(choice.x, choice.y);
+    player.waitFor("Patisserie");
+    player.pass(1s);
+    player.look("selector-mastery");
+    player.tap(explanation);
+    player.waitFor("2/5");
+    player.pass(1s);
+    player.look("selector-mastery-explained");
+    player.tap(frame.x, 600);
+    player.pass(1s);
+
+    player.drag({frame, {frame.x - 2 * step, frame.y}});
+    player.pass(1s);
+    player.look("selector-locked");
+    player.drag({frame, {frame.x + step, frame.y}});
+    player.pass(1s);
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
+    player.tap(frame.x, 600);
+    player.pass(1s);
+    player.restart();
+
+    player.tapObject(patisserie);
+    player.pass(100s);
+    player.look("selector-cake");
+    player.tapObject(patisserie);
+    player.pass(8s);
+    EXPECT_EQ(player.getFarm()["storage"][honeyCake].number(), 1);
+
+    // Nobody can choose for a machine that was sold meanwhile.
+    player.tap(choice.x, choice.y);
+    player.waitFor("Patisserie");
+    player.pass(1s);
+    player.ask([] { getMap()->sellObject(getMap()->getSpecifiedIndexObjects(0, 2205), true); });
+    player.drag({frame, {frame.x + step, frame.y}});
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Patisserie"));
+}
+
+TEST(SelectorPlay, ASimplePopupOffersTheSame)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    player.pass(1s);
+    const auto show = []
+    {
+        auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+        MachineMultiSelectorPopup::show(stand->getMachineInputs().front());
+    };
+    player.ask(show);
+    player.pass(1s);
+    player.look("selector-simple");
+    constexpr engine::Point second{706, 246};
+    player.tap(second.x, second.y);
+    player.waitFor("Honey sweet:");
+    player.look("selector-simple-chosen");
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
+    player.tap("Go on");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Honey sweet:"));
+
+    // The back key gives the screen back as well.
+    player.ask(show);
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.tap(HUDTag::barn);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("StoreLayer"); });
+}
+
+TEST(SelectorPlay, WhatIsOnOfferStandsFirstAndHasItsTabInTheBarn)
+{
+    constexpr int offerTab = 110;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    player.pass(1s);
+    player.ask([] { engine::LuaEngine::instance()->executeString(offer); });
+    const engine::Point choice = getPlaceOfChoice(player);
+    player.tap(choice.x, choice.y);
+    player.waitFor("Honey sweet");
+    player.pass(1s);
+    player.look("selector-offer");
+    player.back();
+    player.pass(1s);
+
+    player.tap(HUDTag::barn);
+    player.pass(1s);
+    player.tap(offerTab);
+    player.waitFor("Item 2122");
+    player.pass(1s);
+    player.look("barn-offer");
+    player.ask([] { engine::LuaEngine::instance()->executeString("isOfferOn = false"); });
+    player.pass(2s);
+    EXPECT_FALSE(player.sees("Item 2122"));
+}

@@ -1,0 +1,170 @@
+#include "Engine/Scene/Director.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Objects/OuterMap/AchievementHouse.h"
+#include "Game/Objects/OuterMap/TipsBoard.h"
+#include "Game/Objects/OuterMap/TipsBoardGuideLayer.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Progress/Stories/CTaskService.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+engine::Node* findBuilding(int tag)
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    engine::Node* const node = farm->getPanZoomLayer()->childByTag(tag);
+    return node ? node : farm->getGameMapLayer()->childByTag(tag);
+}
+
+/// Brings a building around the farm, by its tag, near the middle of the screen.
+void goTo(Player& player, int tag)
+{
+    player.ask([](int building) { sceneMoveToNode(findBuilding(building), 0.5f, 0.5f, 0, 0.7f); }, tag);
+    player.pass(1s);
+}
+
+void tapBuilding(Player& player, int tag)
+{
+    const auto place = player.ask(
+        [](int building)
+        {
+            const engine::Point point = findBuilding(building)->convertToWorldSpaceAR({});
+            const engine::Size& window = engine::Director::instance()->getWindowSize();
+            return std::array{point.x / window.width, 1 - point.y / window.height};
+        },
+        tag);
+    player.tap(1280 * place[0], 720 * place[1]);
+    player.pass(1s);
+}
+}
+
+TEST(OuterBuildingsPlay, AchievementsAreCollectedInTheirHouse)
+{
+    Player player(R"({"mobile_game_config": {"invite_achieve_enable": false}})");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 3, ""); });
+    goTo(player, AchievementHouseTag);
+    player.look("achievement-house");
+    EXPECT_TRUE(player.ask([] { return AchievementHouse::sharedInstance()->isBlinking(); }));
+    tapBuilding(player, AchievementHouseTag);
+    player.waitFor("Corn farmer 1");
+    EXPECT_FALSE(player.ask([] { return AchievementHouse::sharedInstance()->isBlinking(); }));
+}
+
+TEST(OuterBuildingsPlay, TheFirstAchievementLeadsToTheHouse)
+{
+    Player player(R"({"achievement": [], "mobile_game_config": {"invite_achieve_enable": false}})");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 3, ""); });
+    player.pass(2s);
+    player.look("achievement-guide");
+    player.tap("OK");
+    player.pass(3s);
+    player.look("achievement-guide-hand");
+    player.tap(512, 432);
+    player.waitFor("Corn farmer 1");
+}
+
+TEST(OuterBuildingsPlay, LevelsAreRewardedInTheirHouse)
+{
+    Player player(R"({"level": 8, "level_reward": [8], "server": {"rewarded_level": 8}})");
+    goTo(player, kLevelRewardBuilding);
+    player.look("level-reward-house");
+    tapBuilding(player, kLevelRewardBuilding);
+    player.waitFor("For level 8");
+    player.pass(1s);
+    player.look("level-reward-from-house");
+}
+
+TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
+{
+    Player player(R"({"map": {"map": []}, "skill_system": {"unlocked": 0}})");
+    goTo(player, kLabTag);
+    tapBuilding(player, kLabTag);
+    const auto countsPotion = []
+    { return GameScene::sharedInstance()->getHUDLayer2()->getInfoBarGroup()->isTypeIncluded(kPropertyFluid); };
+    EXPECT_TRUE(player.ask(countsPotion));
+    player.look("lab-unlocked");
+
+    player.restart();
+    goTo(player, kRareSeedBuildingTag);
+    tapBuilding(player, kRareSeedBuildingTag);
+    player.waitFor(MoveRingTag::cross);
+    player.look("seed-house");
+}
+
+TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
+{
+    Player player(R"({"map": {"map": [{"itemid": 34000, "oid": 1, "x": 14, "y": 15},
+                                      {"itemid": 610000, "oid": 2, "x": 30, "y": 24},
+                                      {"itemid": 32000, "oid": 3, "x": 14, "y": 28}]}})");
+    const auto showBoardGuide = [] { TipsBoardGuideLayer::createTipsBoardGuideLayerIfNeed(); };
+    const auto isGuideShown = [] { return GameScene::sharedInstance()->hasLayer("TipsBoardGuideLayer"); };
+    player.ask(showBoardGuide);
+    EXPECT_TRUE(player.ask(isGuideShown));
+    player.pass(2s);
+    player.look("tips-board-guide");
+    tapBuilding(player, TipsBoard::mapTag);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("BuildingAreaTipsLayer"); });
+    player.pass(1s);
+    player.look("tips-board");
+    player.back();
+    player.pass(1s);
+    player.ask(showBoardGuide);
+    EXPECT_FALSE(player.ask(isGuideShown)) << "the player knows the board";
+
+    // The first tap opens the house of the pets, the second one its panel.
+    goTo(player, kPetTeamBuilding);
+    player.look("pet-house-closed");
+    tapBuilding(player, kPetTeamBuilding);
+    EXPECT_FALSE(player.sees("sample"));
+    player.look("pet-house-open");
+    tapBuilding(player, kPetTeamBuilding);
+    player.waitFor("sample");
+
+    for (const int building : {1, 2, 3})
+    {
+        player.pass(6s);
+        player.ask([] { GameUtil::gameSceneMoveToMapCenter(); });
+        player.pass(1s);
+        player.tapObject(building);
+        if (building == 1)
+        {
+            player.waitFor("Turn the wheel!");
+            player.back();
+        }
+        else
+            player.waitFor("sample");
+    }
+    player.look("wheel-and-workshop");
+}
+
+TEST(OuterBuildingsPlay, AStoveStandsOnTheFarmAndAnswersTaps)
+{
+    Player player(R"({"map": {"map": [{"itemid": 650007, "oid": 1, "x": 20, "y": 20}]}})");
+    player.pass(2s);
+    player.tapObject(1);
+    player.waitFor("sample");
+    player.look("stove");
+}
+
+TEST(OuterBuildingsPlay, TheHouseOfEventsOpensWithThem)
+{
+    Player player;
+    goTo(player, kActivityBuildingTag);
+    player.look("activity-house");
+    tapBuilding(player, kActivityBuildingTag);
+    player.waitFor("This begins soon.");
+    player.tap("OK");
+}

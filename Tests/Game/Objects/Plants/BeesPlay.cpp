@@ -1,0 +1,69 @@
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/Plants/Plant.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int beehive = 45;
+
+/// The plant that bees have chosen, null while they look for one.
+Plant* findChosenPlant()
+{
+    for (AreaBase* const object : GameScene::sharedInstance()->getGameMapLayer()->getObjects())
+        if (auto* const plant = dynamic_cast<Plant*>(object); plant && plant->m_bBeeTargeted)
+            return plant;
+    return nullptr;
+}
+}
+
+TEST(BeesPlay, PollinatesAFlowerAndBringsHoney)
+{
+    Player player;
+    const Json hive = player.findObject(beehive);
+    player.pass(8s);
+    player.look("bees-flying");
+    const Json flight = player.saved("pollinate")["objects"][0];
+    EXPECT_EQ(flight["oid"], hive["oid"].number());
+    player.look("bees-pollinated");
+
+    // On the way home the game ends. The honey is ready the next day.
+    player.restart();
+    player.leave(5min);
+    player.pass(2s);
+    player.look("bees-honey");
+    player.tapObject(static_cast<int>(hive["oid"].number()));
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], 46);
+}
+
+TEST(BeesPlay, LookForAnotherFlowerWhenTheirsIsGone)
+{
+    Player player;
+    player.waitFor([] { return findChosenPlant() != nullptr; });
+    player.pass(2.5s); // they have left the hive
+    // As when a skill fells the tree
+    EXPECT_TRUE(player.ask(
+        []
+        {
+            Plant* const plant = findChosenPlant();
+            GameScene::sharedInstance()->getGameMapLayer()->removeObject(plant);
+            return plant != nullptr;
+        }));
+    player.pass(20s);
+    player.saved("pollinate");
+}
+
+TEST(BeesPlay, ButterfliesDoTheSame)
+{
+    constexpr int house = 1;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2147, "x": 24, "y": 24},
+                                      {"oid": 2, "itemid": 18, "x": 30, "y": 24, "start_time": -600}]}})");
+    player.pass(5s);
+    player.look("butterflies-flying");
+    player.pass(10s);
+    EXPECT_EQ(player.saved("pollinate")["objects"][0]["oid"], house);
+}

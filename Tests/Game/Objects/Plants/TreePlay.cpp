@@ -1,0 +1,100 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Farm/Map/AreaBaseManager.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int appleTree = 48;
+constexpr const char* applesInBarn = "2048";
+constexpr int spruce = 8017;
+constexpr const char* woodInBarn = "8018";
+
+/// The first object of a kind, in the order in which they stand on the farm.
+Json findObject(const Json& farm, int item, int skipped = 0)
+{
+    const Json objects = farm["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == item && skipped-- == 0)
+            return object;
+    return {};
+}
+
+int numberOf(const Json& object)
+{
+    return static_cast<int>(object["oid"].number());
+}
+}
+
+TEST(TreePlay, GivesItsFruitAndGrowsAgain)
+{
+    Player player;
+    player.pass(1s);
+    const Json before = player.getFarm();
+    const int ripe = numberOf(findObject(before, appleTree));
+    const int growing = numberOf(findObject(before, appleTree, 1));
+    player.look("tree-farm");
+
+    player.tapObject(ripe);
+    player.pass(200ms);
+    player.look("tree-harvest");
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], ripe);
+    player.pass(2s);
+    EXPECT_EQ(player.getFarm()["storage"][applesInBarn].number(), before["storage"][applesInBarn].number() + 1);
+
+    player.tapObject(growing);
+    player.pass(1s);
+    player.look("tree-panel");
+    const auto startTime = [&player](int item, int skipped)
+    { return findObject(player.getFarm(), item, skipped)["start_time"].number(); };
+    const int64_t start = startTime(appleTree, 1);
+    player.tap("15"); // watering cans
+    player.pass(600ms);
+    player.look("tree-watered");
+    EXPECT_EQ(player.saved("water_tree")["objects"][0]["tree_oid"], growing);
+    EXPECT_EQ(startTime(appleTree, 1), start - 23) << "a quarter of 90 seconds";
+}
+
+TEST(TreePlay, HidesThePlotBehindItOnlyWhenItHasGrown)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1, "x": 24, "y": 24},
+                                      {"oid": 2, "itemid": 48, "x": 29, "y": 27, "start_time": 1600000000}]}})");
+    const auto findTouched = []
+    {
+        const engine::Point middle =
+            AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(1)->convertToWorldSpace({});
+        return mapOnScreen()->getTouchedAreaBase(middle.x, middle.y, "", false)->getObjectId();
+    };
+    EXPECT_EQ(player.ask(findTouched), 1);
+    player.pass(90s);
+    EXPECT_EQ(player.ask(findTouched), 2);
+}
+
+TEST(TreePlay, IsCutForItsWood)
+{
+    Player player;
+    const Json before = player.getFarm();
+    const int tree = numberOf(findObject(before, spruce));
+    player.pass(1s);
+    player.drag({{500, 300}, {500, 380}});
+    player.pass(1s);
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("wood-panel");
+    player.tap("5"); // saws
+    player.pass(300ms);
+    player.look("wood-cut");
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["saw"], 1);
+    EXPECT_EQ(player.getFarm()["storage"][woodInBarn].number(), before["storage"][woodInBarn].number() + 1);
+    player.pass(1s);
+    const auto countUses = [](int id) { return GlobalData::instance()->getAreaData(id)->getTimesUsed(); };
+    EXPECT_EQ(player.ask(countUses, tree), 1);
+    player.look("wood-after");
+}

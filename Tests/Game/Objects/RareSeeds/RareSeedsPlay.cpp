@@ -1,0 +1,178 @@
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/LabBarn/RareSeedBuilding.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Objects/RareSeeds/RareSeedsPlant.h"
+#include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int moonflower = 5203;
+constexpr const char* moonNectar = "7203";
+
+int numberOf(const Json& object)
+{
+    return static_cast<int>(object["oid"].number());
+}
+}
+
+TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
+{
+    constexpr auto stage = 31s;
+    Player player(R"({"map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    player.pass(1s);
+    player.ask([](int seed)
+               { return CLuaHelper::executeGlobalFunction("rare_seeds/controller.lua", "plantRareSeed", {seed}); },
+               moonflower);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("rare-seed-planted");
+    EXPECT_EQ(player.saved("plantRareSeeds")["itemid"], moonflower);
+    const int plant = numberOf(player.findObject(moonflower));
+
+    // Between two of its four stages it needs potion twice.
+    const auto water = [&player, plant]
+    {
+        player.tapObject(plant);
+        player.pass(1s);
+        player.tap(RareSeedsTakeCareUI::potTag);
+        player.pass(1s);
+        player.look("rare-seed-panel");
+        player.tap(RareSeedsTakeCareUI::potTag);
+        player.pass(2s);
+    };
+    player.pass(stage);
+    player.look("rare-seed-thirsty");
+    water();
+    player.look("rare-seed-grown");
+    EXPECT_EQ(player.saved("updateRareSeedsStage")["stage"], 1);
+    player.pass(stage);
+    water();
+
+    // The next day it is as it was left.
+    player.restart();
+    player.pass(stage);
+    player.look("rare-seed-next-day");
+    water();
+    EXPECT_EQ(player.saved("updateRareSeedsStage")["stage"], 3);
+    EXPECT_EQ(player.getFarm()["rare_seeds"]["fluid"].number(), 6);
+    player.pass(stage);
+    player.look("rare-seed-ripe");
+    player.tapObject(plant);
+    player.pass(1s);
+    player.look("rare-seed-sickle");
+    player.tapObject(plant);
+    player.pass(4s);
+    player.look("rare-seed-harvested");
+    EXPECT_EQ(player.saved("rareSeedsCollect")["oid"], plant);
+    EXPECT_EQ(player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number(), 1);
+    EXPECT_FALSE(player.findObject(moonflower));
+}
+
+TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
+{
+    constexpr int crop = 1;
+    constexpr int tree = 2;
+    Player player(R"({"map": {"map": [{"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100},
+                                      {"itemid": 5204, "oid": 2, "x": 30, "y": 22, "start_time": -100}]},
+                      "rare_seeds": {"plants": {"1": {"stage": 1, "fluid": 1},
+                                                "2": {"stage": 2, "fluid": 0, "helps": [{"uid": "1002", "time": 5}]}}}})");
+    player.pass(3s);
+    player.look("rare-plants");
+    player.tapObject(crop);
+    player.pass(1s);
+    player.look("rare-plants-panel");
+    player.drag({player.ask([](int pot) { return *Hands::get().find(pot); }, RareSeedsTakeCareUI::potTag),
+                 player.getPlace(crop), player.getPlace(tree)});
+    player.pass(3s);
+    player.look("rare-plants-watered");
+    const Json rareSeeds = player.getFarm()["rare_seeds"];
+    EXPECT_EQ(rareSeeds["plants"]["1"]["stage"], 2);
+    EXPECT_EQ(rareSeeds["plants"]["2"]["stage"], 3);
+    EXPECT_EQ(rareSeeds["fluid"], 12 - 1 - 1) << "a friend has helped the tree";
+}
+
+TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
+{
+    Player player(R"({"map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    player.pass(1s);
+    for (int i = 0; i < 2; ++i)
+    {
+        player.ask(
+            []
+            {
+                engine::Node* const land = GameScene::sharedInstance()->getPanZoomLayer();
+                dynamic_cast<RareSeedBuilding*>(land->childByTag(kRareSeedBuildingTag))->openUI();
+            });
+        player.waitFor(MoveRingTag::cross);
+        player.tap(MoveRingTag::cross);
+        player.pass(1s);
+    }
+}
+
+TEST(RareSeedsPlay, APowderedPlotHidesASeed)
+{
+    constexpr int plot = 1;
+    Player player(R"({"map": {"map": [
+        {"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600, "frugal_powder_level": 1}]}})");
+    const int64_t before = player.getFarm()["rare_seeds"]["seeds"]["5203"].number();
+    player.pass(1s);
+    player.tapObject(plot);
+    player.pass(1s);
+    player.drag({player.getPlace(plot), player.getPlace(plot)});
+    player.saved("collect_product");
+    EXPECT_EQ(player.getFarm()["rare_seeds"]["seeds"]["5203"].number(), before + 1);
+}
+
+TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
+{
+    const auto findSign = []
+    {
+        for (AreaBase* const object : mapOnScreen()->getObjects())
+            if (dynamic_cast<RareSeedsPlant*>(object) && object->childByTag(RareSeedsPlant::takeCareTag))
+                return object->getObjectId();
+        return 0;
+    };
+    Player player;
+    player.pass(2s);
+    const auto visit = [&player]
+    {
+        player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+        player.waitFor(HUDTag::backHomeItem);
+        player.pass(2s);
+    };
+    const auto help = [&]
+    {
+        constexpr float signAbove = 110;
+        const engine::Point plant = player.getPlace(player.ask(findSign));
+        player.tap(plant.x, plant.y - signAbove);
+    };
+    visit();
+    player.look("rare-friend");
+    help();
+    player.pass(2s);
+    player.look("rare-friend-helped");
+    player.tap(HUDTag::backHomeItem);
+    player.waitForFarm();
+    player.pass(2s);
+
+    // What was helped today has no sign, and with the second one the limit is reached.
+    visit();
+    help();
+    player.pass(2s);
+    EXPECT_EQ(player.ask(findSign), 0);
+    const Json server = player.getFarm()["server"];
+    EXPECT_EQ(server["friendship"]["clover"], 2);
+}

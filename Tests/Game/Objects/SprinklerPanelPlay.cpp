@@ -1,0 +1,53 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/Sprinklers/AddSprinklerUI.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
+{
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr int well = 2310;
+            const auto panel = engine::Ref<AddSprinklerUI>::adopt(new AddSprinklerUI(CGameMapHelper::getArea(well)));
+            GameScene::sharedInstance()->showIncompleteUI(panel, "AddSprinklerUI");
+            return true;
+        });
+    player.pass(1s);
+    player.look("sprinkler-panel");
+    player.tap("150 Coins");
+    player.pass(1s);
+    player.look("sprinkler-placing");
+    EXPECT_TRUE(
+        player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getState() == GameMapState_sprinkle; }));
+}
+
+TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
+{
+    const auto count = [] { return GlobalData::instance()->getPlayerData()->getsprinklersCount(SceneTypeDefault); };
+    Player player(R"({"map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 2},
+                                      {"itemid": 1, "oid": 2, "x": 20, "y": 20, "water_pipe": 142}]}})");
+    player.pass(1s);
+    player.look("well");
+    EXPECT_EQ(player.ask(count), 1);
+    player.ask(
+        []
+        {
+            constexpr int well = 2310;
+            GameScene::sharedInstance()->getGameMapLayer()->sellObject(CGameMapHelper::getArea(well), true);
+            return true;
+        });
+    player.pass(1s);
+    EXPECT_EQ(player.ask(count), 0);
+    player.saved("remove_object");
+    EXPECT_FALSE(player.findObject(1)["water_pipe"]);
+}

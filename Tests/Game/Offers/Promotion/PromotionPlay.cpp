@@ -1,0 +1,212 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/CShopController.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Offers/Promotion/CPromotionController.h"
+#include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
+#include "Game/Offers/Promotion/CSingleItemPromotionLayer.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+const auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+
+/// The frame's buttons stand below its page.
+void openOffers(Player& player)
+{
+    player.tap(HUDTag::specialPromotion);
+    player.pass(1s);
+}
+}
+
+TEST(PromotionPlay, AnOfferSellsOnceADay)
+{
+    constexpr int price = 12;
+    constexpr int package = 7001;
+    const auto isOffered = [] { return controllers()->getPromotionController()->isPackagePromotionAvailable(package); };
+    Player player;
+    player.waitFor(HUDTag::specialPromotion);
+    player.pass(1s);
+    player.look("offer");
+    const int before = player.ask(getGems);
+    openOffers(player);
+    player.look("offer-package");
+    player.tap("Buy");
+    player.pass(1s);
+    player.look("offer-question");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("offer-bought");
+    EXPECT_EQ(player.ask(getGems), before - price);
+    EXPECT_FALSE(player.ask(isOffered));
+    player.saved("purchase_package");
+
+    player.restart();
+    EXPECT_FALSE(player.ask(isOffered));
+    player.pass(24h);
+    player.restart();
+    EXPECT_TRUE(player.ask(isOffered));
+}
+
+TEST(PromotionPlay, ThePanelLeafsThroughAllOffers)
+{
+    Player player;
+    player.waitFor(HUDTag::specialPromotion);
+    player.pass(1s);
+    openOffers(player);
+    int page = 0;
+    for (const char* const title : {"A bundle for you", "Special deal", "Only today", "Gem tree"})
+    {
+        player.pass(1s);
+        player.look("offer-" + std::to_string(++page));
+        EXPECT_TRUE(player.sees(title)) << title;
+        player.ask(
+            []
+            {
+                CLuaHelper::executeGlobalFunction("discountdata/PromotionLayerImp.lua", "showNextOffer");
+                return 0;
+            });
+    }
+}
+
+TEST(PromotionPlay, TheFirstPurchaseIsOfferedWithTheFarm)
+{
+    Player player(R"({"discountdata": {"first_few_time_pay": {"show_interval": 86400, "show_how_long": 7200, "times": 1,
+                      "data": [{"store_id": 3132, "rate": 50}]}}})");
+    player.pass(4s);
+    player.look("first-purchase");
+    const auto getSecondsLeft = []
+    { return controllers()->getPromotionController()->getFourNovicePromotionCountTimes(); };
+    const int64_t left = player.ask(getSecondsLeft);
+    player.pass(10s);
+    EXPECT_LE(player.ask(getSecondsLeft), left - 9);
+    const int before = player.ask(getGems);
+    player.tap("Buy");
+    player.pass(3s);
+    player.look("first-purchase-bought");
+    EXPECT_EQ(player.ask(getGems), before + 120);
+    player.saved("loadPayment");
+    player.restart();
+    EXPECT_EQ(player.ask([] { return controllers()->getPromotionController()->getPurchasedTimes(); }), 1);
+}
+
+TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
+{
+    constexpr int gemTree = 590048;
+    constexpr int gemsAtOnce = 10;
+    constexpr int gemsPerHarvest = 4;
+    Player player(R"({"rc_tree": {"setting": {"590048": {"collect_times": 2}}}})");
+    player.pass(1s);
+    int gems = player.ask(getGems);
+    player.ask(
+        []
+        {
+            CPromotionController* const offers = controllers()->getPromotionController();
+            offers->purchaseSpecialRC(controllers()->getShopController()->getShopDataForType(3133, "gift"));
+            return true;
+        });
+    player.pass(3s);
+    player.look("gem-tree-bought");
+    EXPECT_EQ(player.ask(getGems), gems += gemsAtOnce);
+    player.saved("loadPayment");
+    EXPECT_EQ(player.getFarm()["gifts"]["590048"], 1);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("gem-tree-bought-2");
+    player.back();
+    player.pass(1s);
+
+    player.ask(
+        []
+        {
+            CGiftService::instance()->useToGrandById(gemTree);
+            return true;
+        });
+    player.pass(2s);
+    player.tap(MoveRingTag::tick);
+    player.pass(2s);
+    player.look("gem-tree-ripe");
+    const int tree = static_cast<int>(player.findObject(gemTree)["oid"].number());
+    player.tapObject(tree);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), gems += gemsPerHarvest);
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("gem-tree-growing");
+    EXPECT_EQ(player.ask(getGems), gems);
+
+    player.pass(60s);
+    player.restart();
+    player.tapObject(tree);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), gems += gemsPerHarvest);
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("gem-tree-renewal");
+    player.tap("CNY 6");
+    player.pass(3s);
+    player.look("gem-tree-renewed");
+    player.restart();
+    player.pass(60s);
+    player.tapObject(tree);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), gems + gemsPerHarvest);
+}
+
+TEST(PromotionPlay, ASingleItemIsSoldForLess)
+{
+    const auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr int64_t never = 4102358400; // in 2099, as people write it
+            controllers()->getPromotionController()->getSingleItemPromotionContext()->setEndTime(never);
+            const auto panel = engine::Ref<CSingleItemPromotionLayer>::adopt(new CSingleItemPromotionLayer);
+            const bool isBuilt = panel->init();
+            GameScene::sharedInstance()->addChild(panel, 1000);
+            return isBuilt;
+        });
+    player.pass(2s);
+    player.look("single-item");
+    const int before = player.ask(getCoins);
+    player.tap("Buy");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("single-item-bought");
+    EXPECT_EQ(player.ask(getCoins), before - 195);
+    player.saved("purchase_singleItemDiscount");
+    EXPECT_EQ(player.getFarm()["gifts"]["2404"], 1);
+    player.tap("OK"); // leads to the gift box
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"); });
+}
+
+TEST(PromotionPlay, AnItemFromTheGiftBoxLeavesTheOfferOfTheDay)
+{
+    constexpr int tent = 2404;
+    Player player(R"({"gifts": {"2404": 1}})");
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            CGiftService::instance()->useToGrandById(tent);
+            return true;
+        });
+    player.pass(2s);
+    player.tap(MoveRingTag::tick);
+    player.pass(2s);
+    EXPECT_EQ(player.saved("add_object")["objects"][0]["is_gift"], 1);
+    player.restart();
+    EXPECT_TRUE(player.ask(
+        [] { return controllers()->getPromotionController()->getSingleItemPromotionContext()->isValidPromotion(); }));
+}

@@ -1,0 +1,149 @@
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Players/Inbox/MessageWindowParts.h"
+#include "Tests/Play/Player.h"
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int giftOfCoins = 2801;
+constexpr int nail = 3201;
+constexpr int plank = 3202;
+constexpr int brick = 3203;
+constexpr int closeButton = 114;
+constexpr int helpButton = 115;
+
+int countGifts(Player& player, int itemId)
+{
+    return player.ask([](int id) { return CGiftService::instance()->getGiftItemCountById(id, false); }, itemId);
+}
+
+int64_t countOnServer(Player& player, int itemId)
+{
+    return player.getFarm()["gifts"][std::to_string(itemId).c_str()].number();
+}
+
+void openInbox(Player& player)
+{
+    player.pass(2s);
+    player.tap(HUDTag::message);
+}
+
+/// The last one in the list, which is Clover's.
+void acceptGiftOfCoins(Player& player)
+{
+    openInbox(player);
+    player.tap("Gifts");
+    player.waitFor("2 × Nail for you");
+    player.drag({{600, 600}, {600, 450}});
+    player.pass(1s);
+    player.tap("Thank you!");
+}
+}
+
+TEST(InboxPlay, AnswersFriendsAndTheGame)
+{
+    Player player;
+    const int planks = countGifts(player, plank);
+    openInbox(player);
+    player.waitFor("Tansy");
+    player.look("inbox-requests");
+    player.tap(helpButton);
+    player.pass(1s);
+    player.look("inbox-help");
+    player.tap("OK");
+    player.pass(1s);
+    for (int i = 0; i < 4; ++i)
+    {
+        player.tap("Accept");
+        player.pass(1s);
+    }
+    player.waitFor("Find friends");
+    player.look("inbox-no-requests");
+    EXPECT_EQ(player.saved("answerFamilyInvite")["id"], 12);
+
+    player.tap("Gifts");
+    player.waitFor("Gifts for you");
+    player.look("inbox-gifts");
+    player.tap("Accept all");
+    player.look("inbox-accept-all");
+    player.back();
+    player.pass(1s);
+    for (int i = 0; i < 3; ++i)
+    {
+        player.tap(941, 330); // from the garden, the mine and the game itself
+        player.pass(1s);
+    }
+    player.tap("Thank you!");
+    player.pass(1s);
+    player.drag({{600, 600}, {600, 250}});
+    player.pass(1s);
+    player.look("inbox-wishes");
+    player.tap("Show more");
+    player.waitFor("Juniper");
+    player.tap("Send");
+    player.pass(1s);
+    EXPECT_EQ(player.saved("sendgift")["giftid"], brick);
+    player.look("inbox-wishes-2");
+    const Json sent = player.getFarm()["server"]["sent"]["gifts"];
+    EXPECT_TRUE(sent[0]) << "who wished for a brick";
+    EXPECT_FALSE(sent[1]) << "who was thanked can still have a present today";
+
+    player.tap("Messages");
+    player.tap("The fair is near");
+    player.pass(2s);
+    player.look("inbox-notice");
+    player.tap("Basil");
+    player.look("inbox-like");
+    player.tap("Two questions");
+    player.look("inbox-survey");
+    player.tap("Welcome!");
+    player.look("inbox-message");
+    player.tap("Take it");
+    player.pass(1s);
+    player.look("inbox-message-taken");
+    EXPECT_EQ(player.saved("addSystemMesageGift")["id"], "welcome");
+    player.tap("News");
+    player.look("inbox-news");
+    player.tap(closeButton);
+    player.pass(2s);
+    player.look("inbox-closed");
+    EXPECT_EQ(countGifts(player, plank), planks + 2);
+    for (const int item : {nail, plank, brick, giftOfCoins})
+        EXPECT_EQ(countGifts(player, item), countOnServer(player, item)) << item;
+}
+
+TEST(InboxPlay, AnAcceptedGiftIsThePlayersThoughTheGameReloads)
+{
+    Player player;
+    const int before = countGifts(player, giftOfCoins);
+    acceptGiftOfCoins(player);
+    player.leave(10min);
+    player.waitForFarm();
+    player.pass(1s);
+    EXPECT_EQ(countGifts(player, giftOfCoins), before + 1);
+    EXPECT_EQ(countOnServer(player, giftOfCoins), before + 1);
+}
+
+TEST(InboxPlay, AGiftIsCreditedOnceThoughItsRequestFails)
+{
+    Player player;
+    const int before = countGifts(player, giftOfCoins);
+    acceptGiftOfCoins(player);
+    player.setServer(Player::Server::Away);
+    player.expectInLog("type=saveState");
+    player.tap(closeButton);
+    player.waitFor("Try again");
+    player.look("inbox-away");
+    EXPECT_EQ(countGifts(player, giftOfCoins), before);
+
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.waitForFarm();
+    player.waitFor([] { return CGiftService::instance()->getGiftItemCountById(giftOfCoins, false) > 0; });
+    player.waitFor("It lies in your gift box");
+    player.look("inbox-back");
+    EXPECT_EQ(countGifts(player, giftOfCoins), before + 1);
+    EXPECT_EQ(countOnServer(player, giftOfCoins), before + 1);
+}

@@ -1,0 +1,538 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Plants/Tree.h"
+#include "Game/Photos/WechatShareWindow.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
+#include "Game/Players/Neighbours/NeighborDriftBottle.h"
+#include "Game/Players/SocialNetwork/LogIn/CFacebookLoginReminderLayer.h"
+#include "Game/Players/Visit/NeighbourReminderLayer.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Host/GameServer.h"
+#include "Tests/Play/Player.h"
+
+#include <gmock/gmock.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int corn = 4;
+constexpr int pumpkin = 24;
+constexpr int grapes = 29;
+constexpr int closeFriendsTab = 24;
+constexpr int neighborsTab = 22;
+}
+
+TEST(NeighbourPlay, ALongPauseOnTheWayToANeighbourEndsTheVisit)
+{
+    Player player;
+    player.pass(2s);
+    const auto visit = []
+    {
+        // What the player did last is saved first.
+        QMGameStateController::instance()->saveAction(nullptr, "genericAction", "water_plants", nullptr, 0, 1, true);
+        getApp()->startNeighborLoad("juniper");
+    };
+    player.ask(visit);
+    player.leave(24h);
+    player.waitForFarm();
+    player.pass(10s);
+    EXPECT_FALSE(player.ask([] { return getApp()->isOnLoading(); })) << "nobody would come to a farm any more";
+}
+
+TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
+{
+    Player player;
+    player.pass(2s);
+    const std::string before = player.getFarm()["map"].text();
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap(closeFriendsTab);
+    player.waitFor("Clover");
+    player.look("neighbours-close-friends");
+    player.tap(neighborsTab);
+    player.waitFor("Basil");
+    player.look("neighbours");
+
+    player.tap(660, 343); // the button below Juniper
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-farm");
+    EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(grapes); }));
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
+
+    // Its objects have the same numbers as those at home.
+    for (const engine::Point& place : {engine::Point(400, 360), engine::Point(860, 400), engine::Point(640, 510),
+                                       engine::Point(570, 190), engine::Point(520, 500)})
+    {
+        player.tap(place.x, place.y);
+        player.pass(1s);
+    }
+    player.look("neighbour-tapped");
+    player.tap(1100, 250); // takes the hint to the question mark away
+    player.pass(1s);
+
+    // The reward for the visit, and then the next neighbour.
+    player.tap(958, 664);
+    player.waitFor("12,500"); // 10 for the grapes, which grow faster now
+    player.pass(2s);
+    player.tap(958, 664);
+    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-next");
+    // Saved before the next farm, or Juniper would offer it again.
+    EXPECT_EQ(player.saved("water_plants")["id"], "juniper");
+    player.tap(HUDTag::backHomeItem);
+    player.waitFor(HUDTag::shop);
+    player.pass(2s);
+    player.look("neighbour-home-again");
+    EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
+    EXPECT_EQ(player.getFarm()["map"].text(), before);
+}
+
+TEST(NeighbourPlay, ACloseFriendHasAPresentForTheVisitor)
+{
+    constexpr int package = 2813;
+    const auto countPackages = [](int item) { return CGiftService::instance()->getGiftItemCountById(item, false); };
+    Player player;
+    player.pass(2s);
+    const int before = player.ask(countPackages, package);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-friend");
+    player.tap(958, 664);
+    player.pass(2s);
+    player.look("neighbour-present");
+    EXPECT_EQ(player.ask(countPackages, package), before + 1);
+    EXPECT_EQ(player.saved("water_plants")["id"], "clover");
+    EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), before + 1);
+}
+
+TEST(NeighbourPlay, TheShopSellsNothingForTheFarmDuringAVisit)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.ask([] { return GameScene::sharedInstance()->showRcTabInShop(), 0; });
+    player.waitFor("CNY 6");
+    player.look("neighbour-shop");
+    EXPECT_FALSE(player.sees("Supplies")) << "the other shelves lead to the neighbour's land";
+}
+
+TEST(NeighbourPlay, WhoGotAGiftTodayGetsNoOtherOneDuringAVisit)
+{
+    Player player(R"({"server": {"sent": {"day": 18518, "gifts": ["clover"], "wishes": [], "special_gifts": [],
+        "special_wishes": []}}})");
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    EXPECT_TRUE(player.ask([] { return CNeighborList::sharedNeighborList()->getCurrentNeighbor()->getIsSendGift(); }));
+}
+
+TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
+{
+    // Today the player has helped Juniper three times, of five.
+    Player player(R"({"server": {"helped": {"juniper": {"day": 18518, "times": 3}}}})");
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.tap(740, 178); // the heart beside the name
+    player.pass(1s);
+    player.look("neighbour-liked");
+    EXPECT_EQ(player.saved("doit")["tosnsid"], "juniper");
+    player.tap(330, 370); // growing grapes
+    player.pass(2s);
+    player.look("neighbour-fertilized");
+    EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["friend_id"], "juniper");
+    player.tap(90, 440); // a ripe sunflower
+    player.pass(2s);
+    player.look("neighbour-harvested");
+    player.waitFor("as much as you can");
+    player.look("neighbour-helped");
+    player.tap("OK");
+    EXPECT_EQ(player.saved("neighbor_harvest")["friend_id"], "juniper");
+
+    player.tap(970, 178); // the yellow heart
+    player.waitFor("Become close friends?");
+    player.look("neighbour-close-friend");
+    player.tap("OK");
+    player.waitFor("Ask them");
+    player.pass(1s);
+    player.tap("Ask them");
+    player.waitFor("will hear of it soon");
+    player.pass(2s);
+    player.look("neighbour-close-friend-asked");
+
+    // A star tells which plant has been helped already.
+    player.restart();
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-star");
+    EXPECT_EQ(player.ask(
+                  []
+                  {
+                      const std::vector<AreaBase*>& objects = mapOnScreen()->getObjects();
+                      return std::count_if(objects.begin(), objects.end(),
+                                           [](const AreaBase* object)
+                                           { return object->m_areaData->getFriendFertilizerTime() > 0; });
+                  }),
+              1);
+}
+
+TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveANeighbour)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Juniper");
+    player.pass(1s);
+    player.hold(660, 250, 1500ms);
+    player.pass(500ms);
+    player.look("neighbours-remove");
+    player.tap(725, 209); // the cross on Juniper's card
+    player.waitFor("Remove Juniper");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("neighbours-removed");
+    EXPECT_FALSE(player.sees("Juniper"));
+    EXPECT_EQ(player.saved("dismissNeighbors")["fromsnsid"], "juniper");
+}
+
+TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
+{
+    Player player;
+    player.pass(2s);
+    player.getServer().answer("/mobilegateway.php", {.status = 200, .body = R"({"nothing": 1})", .times = 9});
+    player.expectInLog("Loading neighbor error");
+    player.expectInLog("error code = 1030001");
+    player.ask([] { return GameUtil::visitNeighbor("juniper", true), 0; }); // the island
+    player.waitFor("OK");
+    player.look("neighbour-visit-failed");
+    EXPECT_TRUE(player.ask([] { return isOnHomeFarm(); }));
+    player.getServer().answer("/mobilegateway.php", {.times = 0});
+    player.tap("OK");
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
+
+    // The same on the way from one neighbour to the next.
+    player.tap(660, 343); // the button below Juniper
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.tap(958, 664);
+    player.saved("water_plants");
+    player.getServer().answer("/mobilegateway.php", {.status = 200, .body = R"({"nothing": 1})", .times = 9});
+    player.tap(958, 664);
+    player.tap("OK");
+    player.getServer().answer("/mobilegateway.php", {.times = 0});
+    EXPECT_EQ(player.ask([] { return CNeighborList::sharedNeighborList()->getCurrentNeighbor()->getUid(); }),
+              "juniper");
+    player.tap(958, 664);
+    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
+}
+
+TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap("Add");
+    player.waitFor("Find friends");
+    player.pass(1s);
+    player.look("add-neighbour");
+    player.tap(520, 275); // the field for the number
+    player.type("2000004\n");
+    player.pass(1s);
+    player.look("add-neighbour-typed");
+    player.tap("Add");
+    player.waitFor("Your invitation is on its way");
+    player.tap("Copy");
+    player.back();
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    EXPECT_THAT(player.takeCalls(), testing::Contains("NQMUtils.copyToClipBoard(1000001)"));
+}
+
+TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap(closeFriendsTab);
+    player.waitFor("Clover");
+    player.tap("Add");
+    player.waitFor("Ask them");
+    player.tap(579, 198); // the boxes beside Juniper and Basil
+    player.tap(998, 198);
+    player.look("add-close-friend");
+    player.tap("Ask them");
+    player.pass(1s);
+    player.look("add-close-friend-asked");
+    EXPECT_FALSE(player.sees("Basil"));
+    const Json asked = player.saved("sendCloseFirendMsg")["tosnsids"];
+    EXPECT_EQ(asked[0], "basil");
+    EXPECT_EQ(asked[1], "juniper");
+}
+
+TEST(NeighbourPlay, AScriptLetsThePlayerChooseACloseFriend)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { GameScene::sharedInstance()->addChild(NeighborLayer::createForSpecialGift(1, 0, 0), 1000); });
+    player.waitFor("Clover"); // in a list that comes from the server first
+    player.pass(1s);
+    player.look("neighbours-for-gift");
+}
+
+TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap(660, 250); // the portrait
+    player.waitFor("Favourite");
+    player.pass(1s);
+    player.look("neighbour-bubble");
+    constexpr int favourite = 5563;
+    player.tap(favourite);
+    player.pass(1s);
+    player.look("neighbour-bubble-favourite");
+    EXPECT_TRUE(
+        player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
+    player.tap(640, 560); // takes the bubble away
+    player.pass(1s);
+    player.tap(1027, 112); // the question mark
+    player.waitFor("1/5");
+    player.tap(1054, 342); // the next page
+    player.pass(1s);
+    player.look("neighbour-guide");
+    player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
+    player.pass(1s);
+    player.look("neighbour-reminder");
+}
+
+TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.pass(1s);
+    player.look("neighbours-tools");
+    const auto isAbove = []
+    {
+        const CNeighborList& list = *CNeighborList::sharedNeighborList();
+        return list.getNeighborBySortedIndexForLayer(1)->getLevel() >
+               list.getNeighborBySortedIndexForLayer(2)->getLevel();
+    };
+    player.tap("Favourites");
+    player.tap("Level");
+    player.pass(1s);
+    player.look("neighbours-sorted");
+    EXPECT_TRUE(player.ask(isAbove));
+
+    // "New friends" lies over the button for a visit. The second time it is the present rule.
+    for (int i = 0; i < 2; ++i)
+    {
+        player.tap(600, 112);
+        player.pass(1s);
+        player.tap(660, 343);
+        player.pass(1s);
+    }
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
+
+    constexpr int searchButton = 12;
+    player.tap(searchButton);
+    player.pass(1s);
+    player.type("jun\n");
+    player.pass(1s);
+    player.look("neighbours-searched");
+    EXPECT_TRUE(player.sees("Juniper"));
+    EXPECT_FALSE(player.sees("Basil"));
+    player.tap(searchButton);
+    player.waitFor("Basil");
+    player.tap(searchButton);
+    player.pass(1s);
+    player.type("\n");
+
+    constexpr int sweepButton = 18;
+    player.tap(sweepButton);
+    player.pass(1s);
+    player.look("neighbours-sweep-guide");
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("JUN")) << "the search lies over the tools for sweeping";
+    player.tap("Choose for me");
+    player.pass(1s);
+    player.look("neighbours-sweep");
+    player.tap("Sweep (2)");
+    player.waitFor("sample");
+}
+
+TEST(NeighbourPlay, BottlesBringNewNeighbours)
+{
+    Player player;
+    player.pass(2s);
+    const auto open = [] { GameScene::sharedInstance()->addChild(engine::make<NeighborDriftBottleLayer>(), 1000); };
+    player.ask(open);
+    player.waitFor("Tansy");
+    player.look("drift-bottles");
+    constexpr int firstBottle = 0;
+    player.tap(firstBottle);
+    player.waitFor("on its way");
+    player.pass(1s);
+    player.look("drift-bottle-thrown");
+    player.back();
+
+    // Where nobody is looked for, nothing is waited for.
+    player.ask([] { GlobalData::instance()->getConfigData()->setIsMatchingEnabled(false); });
+    player.ask(open);
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
+    player.tap(HUDTag::barn);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("StoreLayer"); });
+}
+
+TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
+{
+    Player player;
+    player.pass(2s);
+    player.ask(
+        []
+        {
+            // The game asks for an account instead, where it has accounts.
+            GameScene* const farm = GameScene::sharedInstance();
+            farm->addChild(CFacebookLoginReminderLayer::create(), 1000,
+                           farm->registerLayer("CFacebookLoginReminderLayer"));
+        });
+    player.waitFor("Connect");
+    player.pass(1s);
+    player.look("login-reminder");
+    player.tap(392, 522); // the question mark
+    player.waitFor("Why log in?");
+    player.pass(1s);
+    player.look("login-tips");
+    player.back();
+    player.ask([] { return controllers()->getNodeQueueManager()->showSNSConnectingLayer(), 0; });
+    player.pass(1s);
+    player.look("login-connecting");
+    player.tap("OK");
+    player.ask(
+        []
+        {
+            const auto window =
+                engine::Ref<WechatShareWindow>::adopt(new WechatShareWindow("Show your farm!", nullptr));
+            return engine::Director::instance()->getRunningScene()->addChild(window, 1000), 0;
+        });
+    player.pass(1s);
+    player.look("share-choice");
+    player.tap("Moments");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Moments"));
+}
+
+TEST(NeighbourPlay, TheMessageBoardShowsTheGreeting)
+{
+    Player player(R"({"map": {"map": [{"itemid": 650001, "oid": 1, "x": 20, "y": 24}]}})");
+    player.pass(2s);
+    player.tapObject(1);
+    player.waitFor("Welcome to my farm!");
+    player.look("message-board");
+}
+
+TEST(NeighbourPlay, ACloseFriendHelpsAPlantEachDayAndIsShownAboveIt)
+{
+    Player player;
+    player.leave(24h);
+    player.restart();
+    player.pass(2s);
+    player.look("neighbour-helped");
+    const auto findHelped = []
+    {
+        engine::Array* const records = GlobalData::instance()->getMapDataArray(0);
+        for (int place = 0; place < records->count(); ++place)
+            if (const auto* const record = static_cast<AreaData*>(records->objectAtIndex(place));
+                record->getFriendFertilizerTime() > 0)
+                return record->getObjectId();
+        return 0;
+    };
+    const int oid = player.ask(findHelped);
+    ASSERT_NE(oid, 0);
+    const engine::Point plant = player.getPlace(oid);
+    player.tap(plant.x, plant.y - 50); // the portrait
+    player.waitFor("Friends have helped");
+    player.pass(1s);
+    player.look("neighbour-helpers");
+    EXPECT_TRUE(player.sees("Clover"));
+    EXPECT_EQ(player.saved("cleanFriendFert")["oid"], oid);
+    player.tap("Thank you!");
+    player.restart();
+    EXPECT_EQ(player.ask(findHelped), 0);
+}
+
+TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
+{
+    // Today the player has given Clover all free helps.
+    Player player(R"({"farm_aides": {"fertilizer": {"25": 77}},
+                      "server": {"helped": {"clover": {"day": 18518, "times": 5}}}})");
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-own-help");
+    player.tap(230, 485); // growing
+    player.pass(1s);
+    player.look("neighbour-own-fertilizer");
+    EXPECT_TRUE(player.sees("77")) << "the packs that stand here are Clover's";
+    player.tap(195, 390);
+    player.pass(2s);
+    player.look("neighbour-own-fertilized");
+    EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["kind"], "fertilizer");
+    EXPECT_EQ(player.getFarm()["farm_aides"]["fertilizer"]["25"].number(), 76);
+
+    player.drag({{640, 560}, {640, 260}});
+    player.pass(1s);
+    const auto findTree = []
+    {
+        for (AreaBase* const object : mapOnScreen()->getObjects())
+            if (dynamic_cast<Tree*>(object) && object->remainingProcessingTimeInPercentage() < 100 &&
+                Hands::toSurface(object->convertToWorldSpace({})))
+                return object->getObjectId();
+        return 0;
+    };
+    player.tapObject(player.ask(findTree));
+    player.pass(1s);
+    player.look("neighbour-own-can");
+    player.tap("10");
+    player.pass(2s);
+    player.look("neighbour-own-watered");
+    player.pass(5s);
+    EXPECT_EQ(player.getFarm()["farm_aides"]["kettle"]["25"].number(), 9);
+}

@@ -1,0 +1,154 @@
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Sprinklers/AddSprinklerUI.h"
+#include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
+#include "Game/Players/SendGifts/SelectFriendLayer.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int sprinkler = 142;
+
+void open(Player& player, int purpose, int level)
+{
+    player.ask(
+        [](int kind, int closeFriendLevel)
+        {
+            GameScene::sharedInstance()->showSelectFriendLayerForSpecial(kind, std::to_string(sprinkler).c_str(),
+                                                                         closeFriendLevel, 0, 0, true, nullptr);
+            return true;
+        },
+        purpose, level);
+    player.waitFor("Clover");
+    player.pass(2s);
+}
+}
+
+TEST(FriendPickerPlay, AsksEachFriendOnceADay)
+{
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr int well = 2310;
+            const auto panel = engine::Ref<AddSprinklerUI>::adopt(new AddSprinklerUI(CGameMapHelper::getArea(well)));
+            GameScene::sharedInstance()->showIncompleteUI(panel, "AddSprinklerUI");
+            return true;
+        });
+    player.tap("Friends");
+    player.waitFor("Clover");
+    player.pass(2s);
+    player.look("friend-picker");
+    player.tap("Basil");
+    player.waitFor("Chosen: 1");
+    player.look("friend-picker-chosen");
+    player.tap("Ask");
+    player.waitFor("Chosen: 0");
+    player.look("friend-picker-sent");
+    player.back();
+
+    open(player, kFromTypeWishGift, 0);
+    EXPECT_FALSE(player.sees("Basil"));
+    player.tap("All");
+    player.waitFor("Chosen: 2");
+    player.tap("None");
+    player.waitFor("Friends: 2");
+    player.tap(400, 165); // the field for names
+    player.type("JUN ");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Clover"));
+    player.look("friend-picker-search");
+    player.tap("All");
+    player.waitFor("Chosen: 1");
+    player.tap("Ask");
+    player.pass(1s);
+    player.restart();
+    open(player, kFromTypeWishGift, 0);
+    EXPECT_FALSE(player.sees("Juniper"));
+}
+
+TEST(FriendPickerPlay, SendsAPresentToAllFriends)
+{
+    Player player;
+    player.pass(1s);
+    player.tap(HUDTag::menu);
+    player.pass(1s);
+    player.look("feature-menu");
+    player.tap("Gifts");
+    player.waitFor("Gifts for friends");
+    player.pass(1s);
+    player.look("free-gifts");
+    player.tap(1041, 364); // the arrow to the next ones
+    player.waitFor("Plank");
+    player.pass(1s);
+    player.look("free-gifts-next");
+    player.tap("Send");
+    player.waitFor("Clover");
+    player.pass(2s);
+    player.tap("All");
+    player.waitFor("Chosen: 3");
+    player.tap("Send");
+    player.waitFor("Your friends will be glad!");
+    player.pass(1s);
+    const Json sent = player.getFarm()["server"]["sent"]["gifts"];
+    EXPECT_TRUE(sent[2]) << "three friends have got something";
+    EXPECT_FALSE(sent[3]);
+}
+
+TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)
+{
+    Player player;
+    player.pass(1s);
+    open(player, kFromTypeSendSpecialGift, 5);
+    player.tap("Clover");
+    player.pass(0.5s);
+    player.look("friend-picker-special");
+    player.tap("All");
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Chosen: 0"));
+}
+
+TEST(FriendPickerPlay, ASearchLeavesTheOrderOfCloseFriends)
+{
+    Player player(R"({"server": {"closeFriends": {"basil": true}}})"); // who hasn't reached the level
+    player.pass(1s);
+    open(player, kFromTypeSendSpecialGift, 1);
+    player.tap(400, 165); // the field for names
+    player.type("CLO");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Basil"));
+    player.look("friend-picker-special-search");
+    player.tap(606, 165); // the cross beside it
+    player.waitFor("Basil");
+    player.tap("All");
+    player.waitFor("Chosen: 1");
+}
+
+TEST(FriendPickerPlay, FreeGiftsAreExplainedOnFourPages)
+{
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            GameScene::sharedInstance()->addChild(CSendGiftTipsLayer::create(), 100);
+            return true;
+        });
+    player.pass(1s);
+    for (const std::string& page : {"Send a gift", "Ask for what", "Tomorrow you", "With more friends"})
+    {
+        player.waitFor(page);
+        player.look("free-gifts-" + page.substr(0, 4));
+        player.drag({{900, 300}, {300, 300}});
+        player.pass(1s);
+    }
+    player.tap("Close");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("With more friends"));
+}

@@ -1,0 +1,143 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Progress/Collections/CCollectController.h"
+#include "Game/Progress/Collections/CollectMachineTags.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int toyMachine = 2901;
+constexpr int teddyBear = 2904;
+
+Json machineOf(Player& player)
+{
+    return player.getFarm()["collect_machine"]["2901"];
+}
+
+bool isBought()
+{
+    return controllers()->getCollectController()->hasMachineBought(toyMachine);
+}
+
+/// The price stands on the button.
+int buttonOf(int reward)
+{
+    return collectMachine::itemButton(reward);
+}
+}
+
+TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
+{
+    Player player(R"({"collect_machine": {"2901": {"drop_collection": 70}}, "reward_points": 35})");
+    player.pass(1s);
+    EXPECT_TRUE(player.ask([] { return isBought(); })) << "the shop has no second one";
+    const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
+    player.tapObject(machine);
+    player.waitFor("Confetti for prizes");
+    player.pass(1s);
+    player.look("collect-machine");
+
+    player.tap(collectMachine::HelpButton);
+    player.waitFor("turns up now and then");
+    player.pass(1s);
+    player.look("collect-machine-help");
+    player.back();
+    player.pass(1s);
+
+    player.tap(collectMachine::premiumButton(0));
+    player.waitFor("Buy Spring for 3 gems?");
+    player.tap("OK");
+    player.pass(2s);
+    for (int reward = 0; reward < collectMachine::bigReward; ++reward)
+    {
+        player.tap(buttonOf(reward));
+        player.pass(600ms);
+        if (reward == 0)
+            player.look("collect-machine-traded");
+        player.pass(2s);
+    }
+    player.look("collect-machine-unlocked");
+    player.tap("OK");
+    player.pass(1s);
+    player.tap("One for a gem");
+    player.waitFor("This costs gems: 1");
+    player.tap("OK");
+    player.pass(1s);
+    player.tap(buttonOf(collectMachine::bigReward));
+    player.pass(1s);
+    player.look("collect-machine-big-prize");
+    player.pass(4s);
+    player.tap(buttonOf(0));
+    player.waitFor("That takes more Confetti.");
+    player.look("collect-machine-end");
+
+    EXPECT_EQ(player.saved("drop_collection_trade")["store_id"], teddyBear);
+    EXPECT_EQ(machineOf(player)["drop_collection"], 70 + 1 - 8 - 5 - 10 - 15 - 30);
+    EXPECT_EQ(player.getFarm()["gifts"]["2903"], 2);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 31);
+}
+
+TEST(CollectMachinePlay, WhoHasNoneYetMayBuyOne)
+{
+    Player player(R"({"map": {"map": [{"itemid": 1001, "oid": 8, "x": 22, "y": 30}]}})");
+    EXPECT_FALSE(player.ask([] { return isBought(); }));
+}
+
+TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)
+{
+    Player player;
+    player.pass(1s);
+    const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
+    player.tapObject(machine);
+    player.tap("Upgrade");
+    player.waitFor("Spring");
+    player.pass(1s);
+    player.look("collect-machine-upgrade");
+    player.tap("Trade");
+    player.waitFor("Confetti for prizes");
+    player.pass(1s);
+    player.look("collect-machine-pointed");
+    player.tap(buttonOf(0));
+    player.pass(3s);
+    player.tap("Upgrade");
+    player.waitFor("Spring");
+    player.pass(1s);
+    player.look("collect-machine-upgradable");
+    player.tap(199, 367); // the gift beside the spring
+    player.tap("OK");
+    player.pass(2s);
+    player.look("collect-machine-upgraded");
+    player.saved("finish_invite_object");
+    EXPECT_EQ(player.findObject(toyMachine)["upgrade_level"], 2);
+    EXPECT_FALSE(player.findObject(toyMachine)["original_obtained_materials"]["2903"]);
+}
+
+TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
+{
+    Player player;
+    player.pass(1s);
+    const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
+    player.tapObject(machine);
+    player.waitFor("Confetti for prizes");
+    player.pass(7 * 24h);
+    player.waitFor("The machine's time is over.");
+    player.pass(1s);
+    player.look("collect-machine-expired");
+    player.tapObject(machine); // after such a time the farm is loaded anew
+    player.pass(3s);
+    player.tapObject(machine);
+    player.waitFor("becomes 12 clover");
+    player.look("collect-machine-over");
+    player.tap("Thank you");
+    player.pass(1s);
+    player.saved("drop_collection_op");
+    EXPECT_EQ(machineOf(player)["drop_collection"], 0);
+    player.tapObject(machine);
+    player.pass(500ms);
+    EXPECT_TRUE(player.sees("Toy machine"));
+}

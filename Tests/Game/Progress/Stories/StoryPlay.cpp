@@ -1,0 +1,267 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int cellIcon = 10086; ///< of the topmost story in the column
+
+/// As a tap in the column does once the story was introduced.
+void openStory(Player& player, const std::string& id)
+{
+    player.ask(
+        [](const std::string& storyId)
+        {
+            CTaskDetailLayer* const panel = CTaskDetailLayer::create();
+            panel->setupTask(storyId);
+            panel->setShowInQueue(true);
+            controllers()->getNodeQueueManager()->pushNodeToQueue(panel, 15, 0, false, false);
+        },
+        id);
+}
+}
+
+TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
+{
+    Player player(R"({"story_data": {"102": {"1": 3, "2": 1}}})");
+    player.pass(2s);
+    player.tap(HUDTag::task);
+    player.pass(1s);
+    player.look("story-column");
+    player.tap(cellIcon);
+    player.waitFor("Fertilizer lets plants grow faster.");
+    player.pass(1s);
+    player.look("story-introduction");
+    player.tap("OK");
+    player.waitFor("Fertilize plots");
+    player.pass(1s);
+    player.look("story-details");
+    for (int i = 0; i < 2; ++i)
+        player.tap(789, 281); // go there
+    player.pass(2s);
+    player.look("story-guide-plot");
+    EXPECT_TRUE(player.ask([] { return CTaskGuideLayer::instance() != nullptr; }));
+    player.tap(640, 396); // the plot
+    player.pass(3s);
+    player.look("story-guide-fertilizer");
+}
+
+TEST(StoryPlay, LeadsToWhatAStoryAsksFor)
+{
+    Player player(R"({"story_data": {"102": {}, "103": {"1": 2}}})");
+    player.pass(2s);
+    player.tap(HUDTag::task);
+    player.pass(1s);
+    openStory(player, "102");
+    player.waitFor("Bake bread");
+    player.tap("Go there"); // the bakery
+    player.pass(2s);
+    player.look("story-guide");
+    player.tap(640, 600); // anywhere ends it
+
+    openStory(player, "103");
+    player.tap("To the shop");
+    player.pass(2s);
+    player.look("story-guide-shop");
+    player.tap(HUDTag::shop);
+    player.waitFor("Carrot");
+    player.pass(1s);
+    player.look("story-shop");
+}
+
+TEST(StoryPlay, LeadsToATreeAndToTheWateringCan)
+{
+    Player player(R"({"story_data": {"121": {"1": 3}}})");
+    player.pass(2s);
+    openStory(player, "121");
+    player.pass(1s);
+    player.look("story-trees");
+    player.tap("Go there");
+    player.pass(2s);
+    player.tap(640, 430); // its apples come first
+    player.pass(3s);
+    openStory(player, "121");
+    player.tap("Go there");
+    player.pass(2s);
+    player.tap(640, 465);
+    player.pass(2s);
+    player.look("story-guide-can");
+    player.tap(706, 358);
+    player.waitFor("Your plants stand in the best of soil.");
+}
+
+TEST(StoryPlay, ShowsHowPlotsAreFertilized)
+{
+    Player player(R"({"story_data": {"110012": {}}})");
+    player.pass(2s);
+    openStory(player, "110012");
+    player.tap("Go there");
+    player.waitFor("Choose fertilizer");
+    player.pass(1s);
+    player.look("story-fertilizer");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Choose fertilizer"));
+    player.tap(HUDTag::shop); // nothing is left in the way
+    player.waitFor("Farming");
+}
+
+TEST(StoryPlay, LeadsToTheChoiceOfAProduct)
+{
+    Player player(R"({"story_data": {"122": {}}})");
+    player.pass(2s);
+    openStory(player, "122");
+    player.tap("Go there");
+    player.pass(3s);
+    player.look("story-guide-choice");
+    player.tap(640, 400);
+    player.pass(3s);
+    player.look("story-guide-products");
+    player.tap(800, 309); // what a honey cake needs
+    player.pass(1s);
+    player.tap(800, 309); // chosen
+    player.pass(3s);
+    player.look("story-guide-chosen");
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], "46");
+}
+
+TEST(StoryPlay, SkipsATaskForGems)
+{
+    Player player(R"({"story_data": {"102": {"1": 3}}})");
+    player.pass(2s);
+    openStory(player, "102");
+    player.tap("Skip: 4");
+    player.tap("OK");
+    EXPECT_EQ(player.saved("purchase_story")["task_id"], 2);
+    player.waitFor("Eggs and warm bread: the village is up.");
+    player.tap("OK");
+    player.waitFor("31");
+}
+
+TEST(StoryPlay, TellsWhatMachinesDoUnderItsPanel)
+{
+    Player player(R"({"story_data": {"102": {"1": 1}}})");
+    player.pass(2s);
+    openStory(player, "102");
+    player.waitFor("Skip: 2");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2111", 1, ""); });
+    player.waitFor("Skip: 1");
+}
+
+TEST(StoryPlay, SellsTheGemsForASkipOverTheStory)
+{
+    Player player(R"({"reward_points": 0, "story_data": {"102": {"1": 3}}})");
+    player.pass(2s);
+    openStory(player, "102");
+    player.tap("Skip: 4");
+    player.tap("OK");
+    player.tap("Get gems");
+    player.pass(1s);
+    player.tap("Farm aides");
+    player.waitFor("Saw");
+    player.back();
+    player.tap("Skip: 4");
+    player.waitFor("This costs gems");
+}
+
+TEST(StoryPlay, PaysForAFinishedStoryOnce)
+{
+    Player player(R"({"story_data": {"102": {"1": 3, "2": 1}}})");
+    player.pass(2s);
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2110", 1, ""); });
+    player.waitFor("Eggs and warm bread: the village is up.");
+    player.pass(1s);
+    player.look("story-done");
+    player.tap("OK");
+    player.back();
+    player.pass(1s);
+    player.look("story-reward");
+    EXPECT_EQ(player.saved("finish_task")["id"], 102);
+    player.waitFor("12,600");
+}
+
+TEST(StoryPlay, CollectsForTheFair)
+{
+    Player player(R"({"story_data": {"401": {"1": 12, "2": 8, "3": 5}}, "gifts": {"3203": 0}})");
+    player.pass(2s);
+    player.look("fair-button");
+    player.tap(HUDTag::collectStory);
+    player.pass(2s);
+    player.look("fair");
+    player.tap(285, 310); // what a dish needs
+    player.waitFor("Corn is wanted.");
+    player.pass(1s);
+    player.look("fair-guide");
+    player.tap(640, 700); // beside it
+    player.tap("6");      // gems for the cheese
+    player.tap("OK");
+    player.pass(1s);
+    player.look("fair-complete");
+    player.tap(914, 584); // the button pulses
+    EXPECT_EQ(player.saved("jumpstory")["story_id"], 401);
+    player.pass(3s);
+    player.look("fair-paid");
+    EXPECT_EQ(player.getFarm()["gifts"]["3203"], 1);
+}
+
+TEST(StoryPlay, FillsAMarketThatEndsWithTime)
+{
+    Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4}}})");
+    player.pass(2s);
+    player.tap("OK"); // a story that asked for level 8
+    openStory(player, "411");
+    player.waitFor("Harvest corn");
+    player.pass(3s);
+    player.look("market");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 1, ""); });
+    player.waitFor("One stall is full.");
+    player.tap("OK");
+    player.waitFor("This stall has all it needs.");
+    player.pass(1s);
+    player.look("market-reward");
+    player.tap("Thank you!");
+    player.pass(1s);
+
+    openStory(player, "412");
+    player.pass(2s);
+    player.look("market-phase");
+    player.pass(75h);
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Collect eggs")) << "the market is over";
+}
+
+TEST(StoryPlay, PaysAMissionThatEndsUnderItsPanel)
+{
+    // Until 200 seconds after the play's beginning.
+    Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4}}, "limit_story": {"able": [
+        {"finished": false, "setting": {"id": 1, "start_id": 401, "accept_level": 5, "story_type": "fair", "position": 1,
+            "start_time": 1599999000, "end_time": 1600000200}},
+        {"finished": false, "setting": {"id": 2, "start_id": 411, "accept_level": 16, "story_type": "market_week",
+            "position": 0, "start_time": 1599999000, "end_time": 1600000200}}]}})");
+    const auto countGifts = [&]
+    { return player.ask([] { return CGiftService::instance()->getGiftItemCountById(3201, false); }); };
+    player.pass(2s);
+    player.tap("OK"); // a story that asked for level 8
+    const int before = countGifts();
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 1, ""); });
+    player.waitFor("One stall is full.");
+    player.pass(200s);
+    player.tap("OK");
+    player.pass(2s);
+    player.tap("Thank you!");
+    player.back();
+    player.pass(3s);
+    player.look("market-over");
+    EXPECT_EQ(countGifts(), before + 2);
+    player.restart();
+    EXPECT_EQ(countGifts(), before + 2);
+}

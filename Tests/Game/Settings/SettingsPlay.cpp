@@ -1,0 +1,285 @@
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Settings/CSettingLangLayer.h"
+#include "Game/Settings/NewSettingLayer.h"
+#include "Game/Settings/SettingSwitches.h"
+#include "Game/UI/Text/CursorTextField.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+enum Button
+{
+    SwitchTab = 3,
+    Help = 22,
+    CleanCache = 100,
+    Sound = 102,
+    Music = 103
+};
+
+constexpr int okButton = 34; ///< beside the name
+
+NewSettingLayer* getPanel()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return dynamic_cast<NewSettingLayer*>(farm->childByTag(farm->findLayerTag("NewSettingLayer")));
+}
+
+void openSettings(Player& player)
+{
+    player.tap(HUDTag::setting);
+    player.pass(1s);
+}
+
+bool isMusicOn(Player& player)
+{
+    return player.ask([] { return getApp()->getAudioService()->getIsAudioBackgroundEnabled(); });
+}
+
+std::string getSwitchStates(Player& player)
+{
+    return player.ask(
+        []
+        {
+            std::string state;
+            for (const SettingSwitch& row : getSettingSwitches())
+                if (row.isOn)
+                    state += std::string(row.isOn() ? "+ " : "- ") + row.text + "\n";
+            return state;
+        });
+}
+}
+
+TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.look("settings");
+    ASSERT_TRUE(isMusicOn(player));
+    player.tap(Music);
+    player.look("settings-music-off");
+    EXPECT_FALSE(isMusicOn(player));
+
+    player.tap(SwitchTab);
+    player.pass(0.5s);
+    player.look("settings-switches");
+    player.tap(956, 282); // joins messages of one kind
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
+    player.pass(10s); // until it is saved
+    EXPECT_EQ(player.getFarm()["clientInfo"]["Setting_CombineMessage"], "0");
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Switches"));
+
+    player.restart();
+    player.pass(1s);
+    EXPECT_FALSE(isMusicOn(player));
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
+}
+
+TEST(SettingsPlay, EachSwitchStaysAsItWasPut)
+{
+    Player player;
+    player.pass(1s);
+    const std::string stuck = player.ask(
+        []
+        {
+            std::string texts;
+            for (const SettingSwitch& row : getSettingSwitches())
+            {
+                if (!row.isOn || std::string_view(row.text) == "setting_nofification_halloween") // this loads the farm
+                    continue;
+                const bool wasOn = row.isOn();
+                row.turn(!wasOn);
+                if (row.isOn() == wasOn)
+                    texts += std::string(row.text) + "\n";
+            }
+            engine::UserDefaults::instance()->flush();
+            return texts;
+        });
+    EXPECT_EQ(stuck, "");
+    const std::string state = getSwitchStates(player);
+    player.pass(15s);
+    player.restart();
+    EXPECT_EQ(getSwitchStates(player), state);
+}
+
+TEST(SettingsPlay, ScrollingTheSwitchesTurnsNoneOfThem)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.tap(SwitchTab);
+    player.pass(0.5s);
+    const std::string state = getSwitchStates(player);
+    for (const float y : {415.f, 425.f, 435.f, 445.f, 455.f})
+    {
+        player.drag({{956, y}, {956, y - 40}, {956, y - 80}});
+        player.pass(1s);
+    }
+    player.look("settings-switches-scrolled");
+    EXPECT_EQ(getSwitchStates(player), state);
+}
+
+TEST(SettingsPlay, HelpIsNearAndKnowsWhoAsks)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.tap(Help);
+    player.pass(1s);
+    player.look("support");
+    player.takeCalls();
+    player.tap("Answers");
+    player.pass(0.1s);
+    bool isAsked = false;
+    for (const std::string& call : player.takeCalls())
+        isAsked |= call.find("https://help.localhost/FAQ?lang=") != std::string::npos &&
+                   call.find("&uname=Rosalie&") != std::string::npos;
+    EXPECT_TRUE(isAsked);
+    player.back();
+    player.pass(1s);
+
+    player.ask(
+        []
+        {
+            GameScene::sharedInstance()->showCIssueReportLayer();
+            return true;
+        });
+    player.pass(1s);
+    player.look("issue-report");
+    player.takeCalls();
+    player.tap("Connection");
+    player.pass(0.1s);
+    const std::vector<std::string> calls = player.takeCalls();
+    EXPECT_TRUE(std::any_of(calls.begin(), calls.end(),
+                            [](const std::string& call)
+                            { return call.find("Meadowrun feedback (Connection)") != std::string::npos; }));
+}
+
+TEST(SettingsPlay, DeletingTheCacheEndsTheGameOnceAllIsSaved)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.tap(CleanCache);
+    player.waitFor("Delete");
+    player.takeCalls();
+    player.ask([] { GlobalData::instance()->getConfigData()->setIsCombineMessage(false); });
+    player.tap("Delete");
+    bool hasEnded = false;
+    for (int step = 0; step < 100 && !hasEnded; ++step)
+    {
+        player.pass(0.1s);
+        const std::vector<std::string> calls = player.takeCalls();
+        hasEnded = std::find(calls.begin(), calls.end(), "NQMUtils.exitGame()") != calls.end();
+    }
+    EXPECT_TRUE(hasEnded);
+    EXPECT_EQ(player.getFarm()["clientInfo"]["Setting_CombineMessage"], "0");
+    player.kill();
+}
+
+TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
+{
+    Player player;
+    player.pass(1s);
+    const auto getGems = [&player]
+    { return player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }); };
+    const auto rename = [&player](const char* name, const char* question)
+    {
+        player.tap(66, 57); // the player's portrait
+        player.pass(1s);
+        player.look("farm-name");
+        player.tap(710, 130);
+        player.type(name);
+        player.tap(okButton);
+        player.waitFor(question);
+        player.pass(0.5s);
+        player.look("farm-name-asks");
+        player.tap("OK");
+        player.pass(1s);
+    };
+    const int before = getGems();
+    rename("a", "The first time is free");
+    EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
+    EXPECT_EQ(getGems(), before);
+    rename(" porn", "gems: 5");
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosaliea ****");
+    EXPECT_EQ(getGems(), before - 5);
+
+    player.tap(66, 57);
+    player.pass(1s);
+    player.tap(710, 130);
+    player.ask([] { dynamic_cast<CursorTextField*>(engine::TextInput::getAttached())->setText(""); });
+    player.type("\u3000"); // the blank of Chinese keyboards
+    player.tap(okButton);
+    player.waitFor("A name needs");
+}
+
+TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.ask(
+        []
+        {
+            getPanel()->showPlatformPanel();
+            return true;
+        });
+    player.pass(1s);
+    player.look("settings-accounts");
+    player.back();
+    player.pass(1s);
+
+    player.ask(
+        []
+        {
+            CSettingLangLayer* const languages = CSettingLangLayer::create();
+            languages->setOwner(getPanel());
+            getPanel()->addChild(languages, 1);
+            return true;
+        });
+    player.pass(1s);
+    player.look("settings-languages");
+    player.back();
+    player.pass(1s);
+
+    // The version leads support staff to another player's farm.
+    player.tap("1.0.0");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Cancel"));
+    player.ask(
+        []
+        {
+            GlobalData::instance()->getConfigData()->setCSEnabled(true);
+            return true;
+        });
+    player.tap("1.0.0");
+    player.waitFor("Cancel");
+    player.pass(0.5s);
+    player.look("settings-support-tool");
+    player.tap("OK");
+    player.pass(0.5s);
+    player.look("settings-support-tool-refuses");
+    player.tap("Cancel");
+    player.pass(0.5s);
+    EXPECT_FALSE(player.sees("Cancel"));
+    player.back();
+    player.pass(1s);
+    openSettings(player);
+    player.waitFor("Farm ID");
+}

@@ -1,0 +1,51 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/UI/Animation/CRewardAnimator.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
+{
+    const auto kindOf = [](const std::string& key)
+    {
+        CollectRewardData reward;
+        reward.parse(key.c_str(), 2);
+        return reward.kind;
+    };
+    const auto give = [](const std::string& key)
+    {
+        CollectRewardData reward;
+        reward.parse(key.c_str(), 2);
+        engine::Node* const place = engine::Node::create();
+        place->setPosition(420, 200);
+        GameScene::sharedInstance()->addChild(place);
+        CRewardAnimator::startAnimation(place, reward, true);
+    };
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player;
+    player.pass(1s);
+    EXPECT_EQ(player.ask(kindOf, std::string("Coins")), COLLECT_REWARD_DATA_NOTHING);
+    EXPECT_EQ(player.ask(kindOf, std::string("0")), COLLECT_REWARD_DATA_NOTHING);
+    EXPECT_EQ(player.ask(kindOf, std::string("2013")), COLLECT_REWARD_DATA_PRODUCT);
+    EXPECT_EQ(player.ask(kindOf, std::string("30023")), COLLECT_REWARD_DATA_ITEM);
+
+    const int coinsBefore = player.ask(coins);
+    for (const char* const key : {"coins", "2013", "30023"})
+    {
+        player.ask(give, std::string(key));
+        player.pass(450ms);
+        player.look(std::string("reward-") + key + "-taken");
+        player.pass(500ms);
+        player.look(std::string("reward-") + key + "-flying");
+        player.pass(1500ms);
+        if (std::string(key) == "2013")
+            EXPECT_TRUE(player.sees("+2 Carrot"));
+    }
+    player.look("reward-over");
+    EXPECT_EQ(player.ask(coins), coinsBefore + 2);
+}
