@@ -55,7 +55,7 @@ setting(IDENTITY_KEY "00000000000000000000000000000000" Game/Session/WebService/
 setting(AB_TEST_URL "${scheme}://abtest.localhost/service/general" Game/Session/Application/ABTestController.cpp
     "Service that divides players into test groups")
 setting(STORE_PAGE "market://details?id=com.zentik.meadowrun"
-    "Game/UI/Panel/CForceUpdateLayer.cpp;Game/Session/WebService/Configuration/GetVersionData.cpp;${MOBILE_CONFIG}.cpp"
+    "Game/Settings/AppUpdate/CForceUpdateLayer.cpp;Game/Session/WebService/Configuration/GetVersionData.cpp;${MOBILE_CONFIG}.cpp"
     "The game's page in its store until the server names one")
 setting(REVIEW_PAGE "${STORE_PAGE}" ${MOBILE_CONFIG}.cpp "Where players review the game")
 setting(FEED_LINK "https://www.localhost/" ${MOBILE_CONFIG}.cpp "The game's page, for posts in social networks")

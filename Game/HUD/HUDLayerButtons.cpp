@@ -29,8 +29,10 @@
 #include "Game/Guides/CGuideIntroductionLayer.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/HUD/CMenuLayer.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Construction/IncompleteWarehouse.h"
@@ -45,8 +47,6 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
-#include "Game/UI/Menu/CMenuLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 using engine::MenuItemSprite;

@@ -14,13 +14,13 @@
 #include "Game/HUD/CInfoBarSetting.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/InfoBar/CInfoBar.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/InfoBar/CInfoBar.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
 using engine::Node;

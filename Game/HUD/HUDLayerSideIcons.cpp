@@ -26,6 +26,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"
+#include "Game/Players/Inbox/GetCurrentMessageCount.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Visit/VisitLayer.h"
 #include "Game/Progress/Awards/CAchievementController.h"
@@ -34,7 +35,6 @@
 #include "Game/Progress/Stories/UI/CTaskTableLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/Session/WebService/Delegate/GetCurrentMessageCount.h"
 #include "Game/UI/Widget/LayerButton.h"
 
 using engine::MenuItemSprite;

@@ -12,12 +12,12 @@
 #include "Game/HUD/CHUDLayoutManager.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/InfoBar/CExpsBar.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
-#include "Game/UI/InfoBar/CExpsBar.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 
 using engine::Node;
 using engine::Point;

@@ -7,6 +7,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/SeedPicker/PriorityNode.h"
 #include "Game/Goods/Shop/SeedPicker/SeedsShopLayer.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/OPGuide.h"
@@ -18,7 +19,6 @@
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Progress/Stories/UI/CTaskTableLayer.h"
-#include "Game/UI/Menu/PriorityNode.h"
 #include "Game/UI/Widget/LayerButton.h"
 #include "Library/Util/CSingleton.h"
 

@@ -1,7 +1,6 @@
 #include "Game/Objects/ContructableAreaBase.h"
 
 #include "Engine/Render/Sprite.h"
-#include "Game/Common/CGiftHistory.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -9,6 +8,7 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
+#include "Game/Players/SendGifts/CGiftHistory.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Widget/ActivityBubble.h"
 

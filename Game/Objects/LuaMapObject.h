@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Game/Objects/AreaBase.h"
-#include "Game/UI/ProgressBars/ProducingStatusUI.h"
+#include "Game/Objects/Building/ProducingStatusUI.h"
 
 /// A map object whose behaviour is written in scripts: each event goes to them after the base has done its part.
 class LuaMapObject : public AreaBase, public ProducingStatusUIDelegate

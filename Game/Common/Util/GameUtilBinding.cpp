@@ -15,11 +15,11 @@
 #include "Engine/Text/Label.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/CWorkshopToProductionHouse.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/InputUtil.h"
 #include "Game/Common/Util/StringProcessor.h"
 #include "Game/Farm/Scene/SceneType.h"
+#include "Game/Houses/Workshop/CWorkshopToProductionHouse.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/OuterMap/OuterAreaBase.h"
 

@@ -1,9 +1,9 @@
 #include "Game/Common/Util/GameUtil.h"
 
 #include "Game/Players/Inbox/Requests/SendGift.h"
+#include "Game/Players/SendGifts/GetHistoryIds.h"
+#include "Game/Players/SendGifts/SendAllGift.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/Session/WebService/Delegate/GetHistoryIds.h"
-#include "Game/Session/WebService/Delegate/SendAllGift.h"
 
 void GameUtil::sendGiftWithMessage(const char* receivers, const char* giftId, const char* wishIds, const char* giftType,
                                    const char* message, bool notify)

@@ -18,6 +18,7 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"
 #include "Game/Objects/OuterMap/CGarden.h"
@@ -28,7 +29,6 @@
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/ParticlePool.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 
 #include <algorithm>
 

@@ -21,9 +21,9 @@
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Machines/GearTokenDataManager.h"
 #include "Game/Objects/OuterMap/CGarden.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/GearTokenDataManager.h"
 #include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>

@@ -13,6 +13,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/LabBarn/LabBarnBuilding.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Objects/Popups/BubbleAboveArea.h"
 #include "Game/Objects/RareSeeds/RareSeedsController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -20,7 +21,6 @@
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Library/Util/NearestInt.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Game/Goods/Shop/GetInitData_SpecialDeal.h"
 #include "Game/Session/WebService/CWebService.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_SpecialDeal.h"
 
 /// Asks the server for new special deals.
 class RefreshSpecialDeal : public GetInitData_SpecialDeal, public CWebService

@@ -8,6 +8,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/HUD/CMenuLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Plants/Seed.h"
@@ -16,7 +17,6 @@
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/UI/Fx/LightSpot.h"
-#include "Game/UI/Menu/CMenuLayer.h"
 
 #include <set>
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Game/Objects/Building/ConstructableBuilding.h"
+#include "Game/Objects/Building/ProducingStatusUI.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
-#include "Game/UI/ProgressBars/ProducingStatusUI.h"
 
 /// A building in which one product at a time is made. What it makes, and when, is known to the scripts.
 class ProductionHouse : public ConstructableBuilding, public ProducingStatusUIDelegate, public QMAlertWindowDelegate

@@ -7,6 +7,8 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/InfoBar/CInfoBar.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecoration.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
@@ -17,8 +19,6 @@
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
-#include "Game/UI/InfoBar/CInfoBar.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/FindNode.h"
 
 #include <cstdio>

@@ -20,15 +20,15 @@
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
+#include "Game/Objects/Machines/AnimationObject.h"
 #include "Game/Objects/Machines/AutomationManager.h"
+#include "Game/Objects/Machines/FrameAnimation.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/Popups/BubbleAboveArea.h"
 #include "Game/Objects/UIFactory.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/UI/Animation/AnimationObject.h"
-#include "Game/UI/Animation/FrameAnimation.h"
 #include "Game/UI/Fx/FX.h"
 
 #include <cmath>

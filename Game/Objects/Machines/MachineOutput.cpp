@@ -24,6 +24,7 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Objects/Machines/MachineGoods.h"
+#include "Game/Objects/Machines/MachineOutputEffect.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"
@@ -33,7 +34,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/UI/Animation/MachineOutputEffect.h"
 
 #include <algorithm>
 #include <cstdlib>

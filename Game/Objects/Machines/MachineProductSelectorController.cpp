@@ -6,11 +6,11 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Machines/GearTokenDataManager.h"
 #include "Game/Objects/Machines/LimitedProducts.h"
 #include "Game/Objects/Machines/MachineGoods.h"
 #include "Game/Objects/Machines/MachineInput.h"
 #include "Game/Objects/Machines/MakerUI.h"
-#include "Game/Session/GameState/GearTokenDataManager.h"
 
 bool IMachineProductSelectorController::isAdditionProductButNotUsed(int productId)
 {

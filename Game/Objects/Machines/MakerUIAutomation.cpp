@@ -5,12 +5,12 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/LargeOrders/CBatchProducingContext.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
+#include "Game/Objects/Machines/AnimationManager.h"
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Objects/Machines/AutomationSwitch.h"
 #include "Game/Objects/Machines/MachineInput.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/UI/Animation/AnimationManager.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
 

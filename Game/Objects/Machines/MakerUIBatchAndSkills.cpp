@@ -11,6 +11,7 @@
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
+#include "Game/Objects/Machines/AnimationManager.h"
 #include "Game/Objects/Machines/MachineGoods.h"
 #include "Game/Objects/Machines/MachineInput.h"
 #include "Game/Objects/Machines/MachineOutput.h"
@@ -20,7 +21,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/UI/Animation/AnimationManager.h"
 
 using engine::Node;
 using engine::Point;

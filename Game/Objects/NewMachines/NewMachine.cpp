@@ -16,6 +16,7 @@
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Objects/Machines/AutomationSwitch.h"
+#include "Game/Objects/Machines/GearTokenDataManager.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/NewMachines/INewMachineView.h"
@@ -23,7 +24,6 @@
 #include "Game/Objects/NewMachines/NewMachineModel.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/GearTokenDataManager.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/Logging.h"
 

@@ -8,9 +8,9 @@
 #include "Game/Daily/Activities/ActivityUtil.h"
 #include "Game/Farm/Map/MapPosition.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Machines/GearTokenDataManager.h"
 #include "Game/Objects/Machines/LimitedProducts.h"
 #include "Game/Objects/Machines/MachineGoods.h"
-#include "Game/Session/GameState/GearTokenDataManager.h"
 
 #include <algorithm>
 

@@ -8,9 +8,9 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/GameMapLongPressHandleLayer.h"
+#include "Game/Objects/Machines/MachineOutputEffect.h"
 #include "Game/Objects/NewMachines/NewMachineViewParts.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Animation/MachineOutputEffect.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Widget/Pieces.h"
 

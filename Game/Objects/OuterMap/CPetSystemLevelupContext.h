@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Common/Scripting/CLuaLevelupContext.h"
+#include "Game/Objects/Upgrade/CLuaLevelupContext.h"
 
 #include <string>
 

@@ -16,6 +16,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Machines/AnimationManager.h"
 #include "Game/Objects/Machines/MachineOutput.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/MapOf.h"
@@ -24,7 +25,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/UI/Animation/AnimationManager.h"
 
 using engine::CallFunction;
 using engine::MoveBy;

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Input/TouchDelegate.h"
-#include "Game/Common/Nodes/QMMenuForMapObject.h"
+#include "Game/Objects/QMMenuForMapObject.h"
 
 #include <string>
 #include <vector>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Session/WebService/CPaymentWebService.h"
+#include "Game/Offers/Payment/CPaymentWebService.h"
 
 #include <string>
 

@@ -3,8 +3,8 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Node.h"
+#include "Game/Objects/Building/ProducingStatusUI.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
-#include "Game/UI/ProgressBars/ProducingStatusUI.h"
 
 namespace Zentik
 {

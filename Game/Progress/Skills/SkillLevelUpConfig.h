@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Common/Scripting/CLuaLevelupContext.h"
+#include "Game/Objects/Upgrade/CLuaLevelupContext.h"
 
 /// What each level of a skill asks for: items and coins by count, events with their target and price.
 class SkillLevelUpConfig : public CLuaConfig

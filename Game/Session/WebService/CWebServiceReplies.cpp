@@ -11,7 +11,7 @@
 #include "Game/Session/GameState/ProofServerTime.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/CWebContext.h"
-#include "Game/UI/Panel/VersionCheckDelegate.h"
+#include "Game/Settings/AppUpdate/VersionCheckDelegate.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/CErrorHandler.h"
 #include "Library/Debugging/LogTypes.h"

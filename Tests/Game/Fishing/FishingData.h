@@ -7,8 +7,8 @@
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishhook.h"
+#include "Game/Fishing/LoadFishingData.h"
 #include "Game/Session/WebService/Configuration/GetStoreData.h"
-#include "Game/Session/WebService/InitData/LoadFishingData.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Scripts.h"
 

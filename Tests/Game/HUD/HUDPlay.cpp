@@ -5,8 +5,8 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/UI/InfoBar/CInfoBar.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/HUD/InfoBar/CInfoBar.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Tests/Play/Hands.h"
 #include "Tests/Play/Player.h"
 

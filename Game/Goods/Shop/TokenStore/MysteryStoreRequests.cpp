@@ -3,8 +3,8 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
+#include "Game/Goods/Shop/TokenStore/GetInitData_MysteryStore.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_MysteryStore.h"
 #include "Library/Debugging/Logging.h"
 
 #include <string_view>

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Game/Goods/Shop/TokenStore/MysteryStoreParseHelper.h"
 #include "Game/Session/WebService/CWebService.h"
-#include "Game/Session/WebService/InitData/Sections/MysteryStoreParseHelper.h"
 
 #include <string>
 

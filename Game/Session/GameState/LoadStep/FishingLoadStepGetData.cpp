@@ -1,6 +1,6 @@
 #include "Game/Session/GameState/LoadStep/FishingLoadStepGetData.h"
 
-#include "Game/Session/WebService/InitData/LoadFishingData.h"
+#include "Game/Fishing/LoadFishingData.h"
 
 void FishingLoadStepGetData::execute()
 {

@@ -1,6 +1,6 @@
 #include "Game/Session/GameState/LoadStep/GameLoadStepGetDataForSecondFarm.h"
 
-#include "Game/Session/WebService/InitData/SecondFarmLoading.h"
+#include "Game/Farm/Island/SecondFarmLoading.h"
 
 void GameLoadStepGetDataForSecondFarm::execute()
 {

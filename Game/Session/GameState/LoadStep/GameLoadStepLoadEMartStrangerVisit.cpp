@@ -1,6 +1,6 @@
 #include "Game/Session/GameState/LoadStep/GameLoadStepLoadEMartStrangerVisit.h"
 
-#include "Game/Session/WebService/InitData/GetEMartStrangerData.h"
+#include "Game/Players/Visit/GetEMartStrangerData.h"
 
 void GameLoadStepLoadEMartStrangerVisit::execute()
 {

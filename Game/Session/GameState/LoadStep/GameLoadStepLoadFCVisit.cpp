@@ -1,6 +1,6 @@
 #include "Game/Session/GameState/LoadStep/GameLoadStepLoadFCVisit.h"
 
-#include "Game/Session/WebService/InitData/GetFCVisitData.h"
+#include "Game/Players/Visit/GetFCVisitData.h"
 
 void GameLoadStepLoadFCVisit::execute()
 {

@@ -1,6 +1,6 @@
 #include "Game/Session/GameState/LoadStep/GameLoadStepParseSecondFram.h"
 
-#include "Game/Session/WebService/InitData/SecondFarmLoading.h"
+#include "Game/Farm/Island/SecondFarmLoading.h"
 
 GameLoadStepParseSecondFram::GameLoadStepParseSecondFram(Zentik::CWebRequestBase* answer)
     : GameLoadStepForParsing(LOADSTEP_ParseSecondFarm, std::make_unique<SecondFarmLoadingParseData>(), answer)

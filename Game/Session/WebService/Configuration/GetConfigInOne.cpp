@@ -4,10 +4,10 @@
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Players/SharedNews/GetFeedRewardData.h"
+#include "Game/Progress/Awards/GetAchievementData.h"
+#include "Game/Progress/Levels/GetLevelData.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/WebService/Configuration/GetAchievementData.h"
-#include "Game/Session/WebService/Configuration/GetFeedRewardData.h"
-#include "Game/Session/WebService/Configuration/GetLevelData.h"
 #include "Game/Session/WebService/Configuration/GetNotificationSetting.h"
 #include "Library/Debugging/LogTypes.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Game/Farm/Map/GetInitData_Map.h"
 #include "Game/Session/WebService/InitData/Sections/GetInitData_Feature.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_Map.h"
 
 #include <functional>
 #include <span>

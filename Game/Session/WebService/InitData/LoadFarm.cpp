@@ -16,12 +16,12 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
+#include "Game/Players/Visit/VisitedFarm.h"
 #include "Game/Progress/Collections/CCollectionHouse.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Application/UserError.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
-#include "Game/Session/WebService/InitData/VisitedFarm.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Debugging/Logging.h"
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Game/Farm/Map/Expansion/GetInitData_BuildingArea.h"
+#include "Game/Farm/Map/GetInitData_MapTiles.h"
+#include "Game/Objects/CollectingDecorations/GetInitData_CollectableDecoration.h"
 #include "Game/Session/WebService/CWebService.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_BuildingArea.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_CollectableDecoration.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_MapTiles.h"
 
 enum SceneType : int;
 

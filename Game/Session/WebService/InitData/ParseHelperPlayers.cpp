@@ -3,13 +3,13 @@
 #include "Engine/Base/Array.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/CGiftHistory.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/SendGifts/CGiftHistory.h"
 #include "Game/Session/Application/GameApplication.h"
 
 #include <cstdlib>

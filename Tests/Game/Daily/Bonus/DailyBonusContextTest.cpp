@@ -3,8 +3,8 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Daily/Bonus/DailyBonusControllor.h"
+#include "Game/Daily/Bonus/GetInitData_DailyBonus.h"
 #include "Game/Daily/Calendar/CalendarController.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_DailyBonus.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <utility>

@@ -4,7 +4,7 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_DailyBonus.h"
+#include "Game/Daily/Bonus/GetInitData_DailyBonus.h"
 #include "Tests/Support/ActionQueue.h"
 
 namespace

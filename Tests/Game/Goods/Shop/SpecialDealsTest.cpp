@@ -1,8 +1,8 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Platform/Clock.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Game/Goods/Shop/GetInitData_SpecialDeal.h"
 #include "Game/Goods/Shop/RefreshSpecialDeal.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_SpecialDeal.h"
 #include "Tests/Game/Goods/Shop/Catalogue.h"
 
 namespace

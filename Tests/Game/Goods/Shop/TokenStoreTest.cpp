@@ -4,8 +4,8 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
+#include "Game/Goods/Shop/TokenStore/GetInitData_MysteryStore.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_MysteryStore.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <filesystem>

@@ -6,9 +6,9 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Goods/Barn/BarnController.h"
+#include "Game/Houses/Kitchen/GetInitData_Kitchen.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_Kitchen.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <gmock/gmock.h>

@@ -2,8 +2,8 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/UI/InfoBar/CInfoBar.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/HUD/InfoBar/CInfoBar.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
 

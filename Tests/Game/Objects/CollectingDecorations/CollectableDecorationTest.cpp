@@ -4,7 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_CollectableDecoration.h"
+#include "Game/Objects/CollectingDecorations/GetInitData_CollectableDecoration.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
 
 #include <gmock/gmock.h>

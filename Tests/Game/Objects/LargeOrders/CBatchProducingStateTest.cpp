@@ -8,9 +8,9 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
+#include "Game/Objects/LargeOrders/GetInitData_BatchProducing.h"
 #include "Game/Objects/Machines/MachineInput.h"
 #include "Game/Objects/Machines/MakerUI.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_BatchProducing.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/MapObjects.h"
 

@@ -6,12 +6,12 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"
 #include "Game/Objects/OuterMap/TipsBoard.h"
 #include "Game/Objects/OuterMap/TipsBoardGuideLayer.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Stories/CTaskService.h"
-#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>

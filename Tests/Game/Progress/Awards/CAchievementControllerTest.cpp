@@ -6,7 +6,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Progress/Awards/CAchievementData.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_Achievement.h"
+#include "Game/Progress/Awards/GetInitData_Achievement.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <string_view>

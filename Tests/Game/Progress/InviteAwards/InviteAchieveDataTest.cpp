@@ -3,8 +3,8 @@
 #include "Engine/Base/Array.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Progress/InviteAwards/GetInitData_InviteAchievement.h"
 #include "Game/Progress/InviteAwards/InviteAchieveController.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_InviteAchievement.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <string_view>

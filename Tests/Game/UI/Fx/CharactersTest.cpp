@@ -1,5 +1,5 @@
+#include "Game/Objects/Machines/MachineOutputEffect.h"
 #include "Game/UI/Animation/CAnimatedMenuItem.h"
-#include "Game/UI/Animation/MachineOutputEffect.h"
 #include "Tests/Game/UI/Fx/EffectsTest.h"
 
 using CharactersTest = EffectsTest;

@@ -1,7 +1,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Game/Players/Inbox/Requests/SendGift.h"
-#include "Game/Session/WebService/Delegate/SendAllGift.h"
+#include "Game/Players/SendGifts/SendAllGift.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
 #include "Tests/Support/WebRecorder.h"
 

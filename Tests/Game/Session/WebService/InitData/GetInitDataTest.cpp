@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
+#include "Game/Farm/Island/SecondFarmLoading.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Objects/AreaData.h"
@@ -14,7 +15,6 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/GameState/LoadStep/GameLoadStepGetUserData.h"
 #include "Game/Session/WebService/InitData/LightLoad.h"
-#include "Game/Session/WebService/InitData/SecondFarmLoading.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
 
 #include <gmock/gmock.h>

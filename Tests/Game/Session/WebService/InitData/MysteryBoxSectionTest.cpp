@@ -1,7 +1,7 @@
 #include "Game/Common/CControllerManager.h"
+#include "Game/Goods/GiftBox/MysteryBox/GetInitData_MysteryBox.h"
 #include "Game/Goods/GiftBox/MysteryBox/MysteryBoxController.h"
 #include "Game/Goods/GiftBox/MysteryBox/MysteryBoxData.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_MysteryBox.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
 
 #include <gmock/gmock.h>

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Values.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_SeefoodHouse.h"
+#include "Game/Houses/SeafoodHouse/GetInitData_SeefoodHouse.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
 
 #include <gmock/gmock.h>

@@ -1,0 +1,320 @@
+#include "Game/Farm/Map/GetInitData_Map.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Framework/Serialize/ParseUtils.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Map/MapPosition.h"
+#include "Game/Farm/Map/Roads/RoadController.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Goods/Warehouse/BuildingUI.h"
+#include "Game/Goods/Warehouse/WarehouseController.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/WebService/InitData/ParseHelper.h"
+#include "Library/Debugging/Logging.h"
+
+#include <cstdlib>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+using engine::Array;
+using engine::Dictionary;
+using engine::Ref;
+using engine::String;
+using Zentik::DataElements;
+using Zentik::DataMembers;
+using Zentik::IDataObject;
+
+namespace
+{
+void logProblem(const char* message)
+{
+    getApp()->getDefaultLogger()->writeLog(Zentik::LogError, LogCategory::Map, message);
+}
+
+bool isWarehouse(AreaData* record)
+{
+    return BuildingUI::isWareHouse(record->getKind().c_str());
+}
+
+// Objects
+
+/// What isn't a simple value has a reader of its own.
+void readValue(AreaData* record, const char* key, IDataObject* value)
+{
+    using Reader = void (*)(AreaData*, const char*, IDataObject*);
+    static const std::unordered_map<std::string_view, Reader> readers = {
+        {"raw_materials", GetInitData_Map::parseRawMaterials},
+        {"products", GetInitData_Map::parseProducts},
+        {"original_obtained_materials", GetInitData_Map::parseOriginalObtainedMaterials},
+        {"obtained_materials", GetInitData_Map::parseObtainedMaterials},
+        {"extra_product_data", GetInitData_Map::parseExtraProductData},
+    };
+    const auto found = readers.find(key);
+    if (found != readers.end())
+        found->second(record, key, value);
+    else
+        ParseHelper::parseProperties(record, key, value);
+}
+
+void readObject(IDataObject* element, StoreData* item, MapData* farm)
+{
+    const auto record = Ref<AreaData>::adopt(new AreaData(item));
+    if (isWarehouse(record.get()))
+        controllers()->getWarehouseController()->setIsExsitWarehouse(true);
+    for (const auto [key, value] : DataMembers(element))
+        readValue(record.get(), key, value);
+    record->setObjectId(record->getIntValue("oid"));
+    if (!farm->addObject(record.get()))
+        return;
+
+    if (record->getFlipped() % 2 == 1)
+    {
+        const int width = record->getSizeX();
+        record->setSizeX(record->getSizeY());
+        record->setSizeY(width);
+    }
+    if ((record->getPosX() == -1 || record->getPosY() == -1) && !record->isInWaterMap())
+        record->setPlaceType(storeInTemporyArea);
+}
+
+/// False when the catalogue lacks an item.
+bool readObjects(IDataObject* list, MapData* farm)
+{
+    for (IDataObject* const element : DataElements(list))
+    {
+        const int itemId = element->tryGetInt32("itemid", 0);
+        if (itemId == 0)
+        {
+            logProblem("Map item with id = 0");
+            continue;
+        }
+        StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+        if (!item)
+        {
+            constexpr int unknownItem = 1001001;
+            const std::string message = "Storedata for id not found " + std::to_string(itemId);
+            ParseHelper::setErrorForGetInitData(LogCategory::UserData, unknownItem, message.c_str());
+            return false;
+        }
+        readObject(element, item, farm);
+    }
+    return true;
+}
+
+// Storages
+
+/// Calls use(record) for each object that the storage names.
+template <class Use> void forEachStored(IDataObject* storage, const MapData* farm, Use use)
+{
+    for (const auto [id, value] : DataMembers(storage))
+        if (AreaData* const record = farm->getAreaDataByOID(std::atoi(id)))
+            use(record);
+}
+
+void readWarehouse(IDataObject* storage, const MapData* farm, WarehouseController* warehouses)
+{
+    forEachStored(storage, farm, [](AreaData* record) { record->setPlaceType(storeInWareHouse); });
+    if (auto* const items = dynamic_cast<Dictionary*>(ParseUtils::parse(storage)))
+        warehouses->setStorehouseItems(items);
+}
+
+/// What the server keeps for the player. The objects of the water map stay where they are.
+void readHub(IDataObject* storage, const MapData* farm)
+{
+    forEachStored(storage, farm,
+                  [](AreaData* record)
+                  {
+                      if (MapPosition(record->getPosX(), record->getPosY()).isOnWater())
+                          return;
+                      record->setPlaceType(storeInTemporyArea);
+                      record->setIsInServerHub(true);
+                  });
+}
+
+void readStorages(IDataObject* house, const MapData* farm, WarehouseController* warehouses)
+{
+    readWarehouse(house->getObject("warehouse"), farm, warehouses);
+    forEachStored(house->getObject("decoration"), farm,
+                  [&](AreaData* record)
+                  {
+                      warehouses->addStoredDecorationsByOid(record->getObjectId());
+                      record->setPlaceType(storeInDecorationWareHouse);
+                  });
+    forEachStored(house->getObject("plug"), farm,
+                  [&](AreaData* record)
+                  {
+                      warehouses->addStoredPlugInData(record->getId(), record->getObjectId());
+                      record->setPlaceType(storeInPlugInWarehosue);
+                  });
+    if (IDataObject* const construction = house->getObject("construction"))
+    {
+        forEachStored(construction, farm,
+                      [&](AreaData* record)
+                      {
+                          warehouses->addStoredBulidData(record->getId(), record->getObjectId());
+                          record->setPlaceType(storeInBuildWarehosue);
+                      });
+        warehouses->sortStoredBuildData();
+    }
+    readHub(house->getObject("hub"), farm);
+    forEachStored(house->getObject("surface"), farm,
+                  [](AreaData* record)
+                  {
+                      record->setPlaceType(storeInRoadWarehouse);
+                      if (record->getId() != 0)
+                          RoadController::sharedInstance()->addRoadsObjectId(record->getId(), record->getObjectId());
+                  });
+}
+
+// Lists of an object
+
+Array* getSlot(AreaData* record, int index)
+{
+    return dynamic_cast<Array*>(record->curr_rawMaterials->objectAtIndex(index));
+}
+
+/// The text at the beginning of a list; null when there is none.
+String* getFirst(Array* list)
+{
+    return dynamic_cast<String*>(list->first());
+}
+
+/// The server only tells how many of the first material wait.
+void addFirstMaterial(AreaData* record, int count)
+{
+    auto* const group = dynamic_cast<Array*>(record->get_all_rawMaterials()->first());
+    String* const material = group ? getFirst(group) : nullptr;
+    String* const product = getFirst(record->get_all_products());
+    Array* const slot = getSlot(record, 0);
+    if (!material || !slot)
+        return;
+    for (int i = 0; i < count; ++i)
+    {
+        slot->addObject(material);
+        record->queued_products.push_back(product ? product->toInt() : 0);
+        record->queued_extra_products.push_back(0);
+        record->queued_extra_oids.push_back(0);
+    }
+}
+
+/// Only what waits in the first slot has products of its own.
+void readSlot(AreaData* record, int index, IDataObject* entries)
+{
+    Array* const slot = getSlot(record, index);
+    if (!slot)
+    {
+        logProblem("parseRawMaterials error, ABR");
+        return;
+    }
+    int extraProduct = 0;
+    int extraOid = 0;
+    for (IDataObject* const entry : DataElements(entries))
+    {
+        int product = 0;
+        if (entry->isDictionary())
+        {
+            slot->addObject(String::create(std::to_string(entry->tryGetInt32("material", 0))));
+            product = entry->tryGetInt32("product", 0);
+            extraProduct = entry->tryGetInt32("extra_product", 0);
+            extraOid = entry->tryGetInt32("extra_oid", 0);
+        }
+        else if (entry->isString() || entry->isInt32())
+            slot->addObject(String::create(entry->getString()));
+        else
+            continue;
+        if (index != 0)
+            continue;
+        record->queued_products.push_back(product);
+        record->queued_extra_products.push_back(extraProduct);
+        record->queued_extra_oids.push_back(extraOid);
+    }
+}
+
+/// Counts by material.
+void readCounts(IDataObject* counts, Dictionary* out)
+{
+    for (const auto [material, count] : DataMembers(counts))
+        out->setObject(String::create(std::to_string(count->tryGetInt32())), material);
+}
+
+/// More than any queue holds: the number comes from outside.
+constexpr int longestQueue = 10'000;
+}
+
+void GetInitData_Map::parse(IDataObject* section)
+{
+    if (!section)
+        return;
+    GlobalData* const global = GlobalData::instance();
+    global->resetObjectNumber();
+    if (section->hasKey("cur_max_oid"))
+        global->setObjectMaxNumber(section->tryGetInt32("cur_max_oid", 0));
+
+    MapData* const farm = global->getMapData(0);
+    WarehouseController* const warehouses = controllers()->getWarehouseController();
+    farm->clearAll();
+    warehouses->clear();
+    global->getNeighborMapData()->clearAll();
+
+    if (!readObjects(section->getObject("map"), farm))
+        return;
+
+    warehouses->setStorehouseItems(Dictionary::create());
+    if (!global->getFastSwitch() || controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+        RoadController::sharedInstance()->clearRoadsObjects();
+    if (IDataObject* const house = section->getObject("house"))
+        readStorages(house, farm, warehouses);
+    ParseHelper::parseCombineObjInfo(section->getObject("super_decoration"));
+}
+
+void GetInitData_Map::parseRawMaterials(AreaData* record, const char*, IDataObject* value)
+{
+    if (const int count = value->tryGetInt32(); count >= 1)
+    {
+        addFirstMaterial(record, std::min(count, longestQueue));
+        return;
+    }
+    int slot = 0;
+    for (IDataObject* const entries : DataElements(value))
+        if (entries->isArray())
+            readSlot(record, slot++, entries);
+}
+
+void GetInitData_Map::parseProducts(AreaData* record, const char*, IDataObject* value)
+{
+    if (const int count = value->tryGetInt32(); count >= 1)
+    {
+        if (String* const product = getFirst(record->get_all_products()))
+            for (int i = 0; i < std::min(count, longestQueue); ++i)
+                record->curr_products->addObject(product);
+        return;
+    }
+    for (IDataObject* const product : DataElements(value))
+        record->curr_products->addObject(String::create(std::to_string(product->tryGetInt32())));
+}
+
+void GetInitData_Map::parseOriginalObtainedMaterials(AreaData* record, const char*, IDataObject* value)
+{
+    if (!isWarehouse(record))
+        readCounts(value, record->obtained_materials.get());
+}
+
+void GetInitData_Map::parseObtainedMaterials(AreaData* record, const char*, IDataObject* value)
+{
+    readCounts(value,
+               isWarehouse(record) ? record->obtained_materials.get() : record->current_obtained_materials.get());
+}
+
+void GetInitData_Map::parseExtraProductData(AreaData* record, const char*, IDataObject* value)
+{
+    record->extra_product_total = value->tryGetInt32("total", 0);
+    record->extra_product_succ = value->tryGetInt32("succ", 0);
+    record->extra_product_continue = value->tryGetInt32("continue", 0);
+}

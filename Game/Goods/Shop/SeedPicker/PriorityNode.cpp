@@ -1,0 +1,101 @@
+#include "Game/Goods/Shop/SeedPicker/PriorityNode.h"
+
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/SeedPicker/SeedsShopLayer.h"
+#include "Game/HUD/HUDLayer.h"
+
+#include <cmath>
+#include <utility>
+
+namespace
+{
+constexpr int touchPriority = -128;
+constexpr int seedPickerTag = 25;
+
+/// Null while the HUD has none.
+SeedsShopLayer* getSeedPicker()
+{
+    const engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer();
+    return hud ? dynamic_cast<SeedsShopLayer*>(hud->childByTag(seedPickerTag)) : nullptr;
+}
+
+/// The picker's table takes the right edge of the screen.
+bool isLeftOfTable(const engine::Touch& touch, const SeedsShopLayer& picker)
+{
+    return engine::Director::instance()->getWindowSize().width - picker.getTableSize().width >
+           std::trunc(touch.getLocationInView().x);
+}
+}
+
+PriorityNode* PriorityNode::node()
+{
+    return engine::make<PriorityNode>();
+}
+
+void PriorityNode::onEnter()
+{
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    addToInspector();
+    Node::onEnter();
+}
+
+void PriorityNode::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Node::onExit();
+    removeFromInspector();
+}
+
+bool PriorityNode::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    const SeedsShopLayer* const picker = getSeedPicker();
+    if (!picker)
+        return false;
+    if (isLeftOfTable(*touch, *picker))
+        return true;
+    const float height = engine::Director::instance()->getWindowSize().height;
+    const float margin = std::trunc((height - picker->getTableSize().height) / 2);
+    const float y = std::trunc(touch->getLocationInView().y);
+    return y <= margin || y >= height - margin;
+}
+
+void PriorityNode::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    m_moved = true;
+    const SeedsShopLayer* const picker = getSeedPicker();
+    LayerPanZoom* const farm = GameScene::sharedInstance()->getPanZoomLayer();
+    if (farm && picker && picker->getIsActive() && isLeftOfTable(*touch, *picker))
+        farm->setPosition(farm->getPosition() + touch->getDelta());
+}
+
+void PriorityNode::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    const SeedsShopLayer* const picker = getSeedPicker();
+    if (!std::exchange(m_moved, false) && picker && isLeftOfTable(*touch, *picker))
+        closePicker();
+}
+
+void PriorityNode::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    m_moved = false;
+}
+
+bool PriorityNode::respondToBackBtn()
+{
+    return closePicker();
+}
+
+bool PriorityNode::closePicker()
+{
+    const SeedsShopLayer* const picker = getSeedPicker();
+    if (!picker || !picker->getIsActive())
+        return false;
+    const engine::Ref<PriorityNode> self(this);
+    GameScene::sharedInstance()->getHUDLayer2()->moveMenu(false, false, false);
+    removeFromParent();
+    return true;
+}

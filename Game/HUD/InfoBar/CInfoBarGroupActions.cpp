@@ -1,0 +1,199 @@
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
+
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
+#include "Game/Guides/CGuideService.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/InfoBar/CInfoBar.h"
+#include "Game/Objects/Building/FishingWharf.h"
+#include "Game/Objects/OuterMap/CruisersUtil.h"
+#include "Game/Offers/Promotion/DiscountData.h"
+#include "Game/Offers/Promotion/PiggyBankController.h"
+#include "Game/Progress/Skills/SkillManager.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Animation/QMAnimation.h"
+
+namespace
+{
+// Classes of the shop
+constexpr int premiumCurrencyClass = 2;
+constexpr int farmAidesClass = 3;
+constexpr int consumablesClass = 4;
+
+const char* tokenStoreTab(const std::string& kind)
+{
+    static const std::map<std::string, const char*> tabs = {
+        {"blue", "store_blue_mystoken_tab"},     {"green", "store_green_mystoken_tab"},
+        {"yellow", "store_yellow_mystoken_tab"}, {"purple", "store_purle_mystoken_tab"},
+        {"red", "store_red_mystoken_tab"},       {"festival", "store_festival_mystoken_tab"}};
+    const auto found = tabs.find(kind);
+    return found == tabs.end() ? nullptr : found->second;
+}
+}
+
+void CInfoBarGroup::infoBarCallback(engine::Object* object)
+{
+    const auto* const bar = dynamic_cast<CInfoBar*>(object);
+    if (!bar || infoGroupFolding)
+        return;
+    if (currentInfoType != kPropertyRc)
+        getApp()->getAudioService()->playEffect("openSpecialPanel.mp3");
+    if (!infoGroupFolded)
+    {
+        if (bar->getType() != currentInfoType)
+            displayInfo(bar->getType());
+        return unfoldInfoList();
+    }
+    if (!GlobalData::instance()->isMyFarm() ||
+        controllers()->getFishingController()->getContext()->getIsInFishingScene())
+        return;
+
+    GameScene* const farm = GameScene::sharedInstance();
+    switch (currentInfoType)
+    {
+    case kPropertyRc:
+        return showPremiumCurrencyShop();
+    case kPropertyNorFerti:
+    case kPropertySupFerti:
+        return showShop(farmAidesClass, "fertilizer");
+    case kPropertyNorKett:
+    case kPropertySupKett:
+        return showShop(farmAidesClass, "kettle");
+    case kPropertyGreenToken:
+        return showTokenStore("green");
+    case kPropertyYellowToken:
+        return showTokenStore("yellow");
+    case kPropertyBlueToken:
+        return showTokenStore("blue");
+    case kPropertyPurpleToken:
+        return showTokenStore("purple");
+    case kPropertyRedToken:
+        return showTokenStore("red");
+    case kPropertyFestivalToken:
+        return showTokenStore("festival");
+    case kPropertyCruisersToken:
+        return showTokenStore("cruisers");
+    case kPropertyOp:
+        return showShop(consumablesClass, "operations");
+    case kPropertyPower:
+        return showShop(consumablesClass, "power");
+    case kPropertyGas:
+        return showShop(consumablesClass, "gasoline");
+    case kPropertyNorSaw:
+        return showHint("tap_tips_nor_saw");
+    case kPropertySupSaw:
+        if (!isOnHomeFarm())
+            showShop(farmAidesClass, "saw");
+        return;
+    case kPropertyFishingChance:
+        if (const GameMap* const map = farm->getGameMapLayer();
+            isOnHomeFarm() && map && map->getState() != GameMapState_plow)
+            FishingWharf::tryEnterFishing(0);
+        return;
+    case kPropertyLuckyWheelToken:
+        if (isOnHomeFarm())
+            farm->showFortuneWheelLayer();
+        return;
+    case kPropertyFluid:
+        return showHint("rare_seed_tutorial_anima3");
+    case kPropertyEssence:
+        return isOnHomeFarm() ? SkillManager::sharedInstance()->openLabUI() : showHint("lab_panel_essence_tips");
+    case kPropertyTradeCurrency:
+        return farm->showTradeCurrencyLayer(false);
+    case kPropertyCleanTicket:
+        return farm->showNeighborLayer();
+    default:
+        return;
+    }
+}
+
+void CInfoBarGroup::showShop(int classIndex, const char* kind)
+{
+    GameScene::sharedInstance()->showShopLayer(0, classIndex, 0, false, true, false, kind, false);
+}
+
+void CInfoBarGroup::showPremiumCurrencyShop()
+{
+    DiscountData* const discount = DiscountData::sharedInstance();
+    GameScene* const farm = GameScene::sharedInstance();
+    if (!discount || CGuideService::sharedInstance()->isInGuideMode())
+        return;
+    if (PiggyBankController::isNewPiggybankValid() || (discount->isNowDiscounting() && !discount->bNoRCDiscount()))
+    {
+        farm->showRCPromotionLayerLua();
+        return;
+    }
+    Zentik::CFeature* const offers = getApp()->getFeatureManager()->getFeature("rc_coin_purchase");
+    if (offers && offers->getEnabled())
+    {
+        getApp()->getAudioService()->playEffect("openSpecialPanel.mp3");
+        getApp()->getLuaService()->executeScript("rc_coin_purchase/rcLauncher.lua");
+        return;
+    }
+    getApp()->getTrackingService()->fire("openRC_BAR", 1);
+    GlobalData::instance()->rcPurchaseEntry = "buyRC_BAR";
+    farm->showShopLayer(0, premiumCurrencyClass, 0, true, true, false, nullptr, false);
+}
+
+void CInfoBarGroup::showTokenStore(const char* kind)
+{
+    if (showMystokenLockHint(kind))
+        return;
+    int classIndex = 0;
+    int tab = 0;
+    ShopConfigImp::sharedConfigImp()->getTypeIdxAndKindNum(kind, kind, classIndex, tab, ShopTypeToken);
+    GameScene::sharedInstance()->showMysteryShopLayer(0, classIndex, tab, true, true, false, false);
+}
+
+bool CInfoBarGroup::showMystokenLockHint(const std::string& kind)
+{
+    CMysteryStoreController* const store = controllers()->getMysteryStoreController();
+    int level = 0;
+    if (kind == "red")
+    {
+        if (store->isRedStoreUnlocked())
+            return false;
+    }
+    else if (kind == "cruisers")
+    {
+        if (CruisersUtil::isCruiserUnlocked())
+            return false;
+        CGameMapHelper::showTopTipMessage(Zentik::localized("store_mystery_unlock"));
+        return true;
+    }
+    else
+    {
+        level = std::max(store->getKindUnlockLevel(kind), store->getUnlockLevel());
+        if (GlobalData::instance()->getPlayerData()->getLevel() >= level)
+            return false;
+    }
+
+    const char* const tab = tokenStoreTab(kind);
+    if (!tab)
+        return false;
+    CGameMapHelper::showTopTipMessage(
+        Zentik::getFilledText("store_mystery_unlock", {std::to_string(level), Zentik::localized(tab)}));
+    return true;
+}
+
+void CInfoBarGroup::showHint(const char* textKey)
+{
+    const CInfoBar* const bar = getCurrentInfoBar();
+    const engine::Label* const label = bar ? bar->getLabel() : nullptr;
+    if (!hud || !label)
+        return;
+    const engine::Point place = hud->convertToNodeSpace(label->convertToWorldSpace(label->getAnchorPointInPoints()));
+    QMAnimation::showAnimatedLabel(Zentik::localized(textKey), place, {255, 255, 255}, hud, false, false, 0);
+}

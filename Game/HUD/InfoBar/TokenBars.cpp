@@ -1,0 +1,50 @@
+#include "Game/HUD/InfoBar/TokenBars.h"
+
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Session/Application/GameApplication.h"
+
+void CTokenBar::onEnter()
+{
+    CInfoBar::onEnter();
+    getApp()->getEventCenter()->sigTokenChanged.connect(this, &CTokenBar::infoChanged);
+    updateNum();
+    if (!m_hasPlusBtn)
+        hideAddBtn();
+}
+
+void CTokenBar::onExit()
+{
+    getApp()->getEventCenter()->sigTokenChanged.disconnect(this);
+    CInfoBar::onExit();
+}
+
+void CTokenBar::infoChanged(int tokenId, int count)
+{
+    if (tokenId == m_tokenId)
+        infoChanged(std::max(0, count));
+}
+
+void CTokenBar::addIcon()
+{
+    showIcon(m_iconFrame);
+}
+
+void CTokenBar::initVal()
+{
+    showVal = targetVal = std::max(0, GlobalData::instance()->getTokenData(m_tokenId));
+}
+
+void CFestivalTokenBar::addIcon()
+{
+    getApp()->getTextureManager()->loadTextureSheet("Icon_festival.plist");
+    CTokenBar::addIcon();
+}
+
+void CCruisersTicketBar::addIcon()
+{
+    constexpr float tilt = 15;
+    CTokenBar::addIcon();
+    icon->setRotation(tilt);
+}

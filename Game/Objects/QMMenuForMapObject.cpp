@@ -1,0 +1,30 @@
+#include "Game/Objects/QMMenuForMapObject.h"
+
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
+
+QMMenuForMapObject* QMMenuForMapObject::create()
+{
+    return engine::make<QMMenuForMapObject>();
+}
+
+void QMMenuForMapObject::registerWithTouchDispatcher()
+{
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
+}
+
+bool QMMenuForMapObject::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map || map->getState() != GameMapState_normal || map->isAreaBaseHandledTouch() ||
+        !Menu::ccTouchBegan(touch, event))
+        return false;
+    map->setAreaBaseHandledTouch(true);
+    return true;
+}
+
+static const auto binding = engine::ScriptClass<QMMenuForMapObject, engine::Menu>("Game", "QMMenuForMapObject")
+                                .function("create", &QMMenuForMapObject::create);
