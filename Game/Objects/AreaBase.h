@@ -368,6 +368,7 @@ public:
     /// Builds the display of the finished object.
     virtual void assembleIncompleteUI();
     virtual void useAdditionToken();
+    /// Begins to count for the next level. What the server knows of it counts already.
     virtual void startLevelUpUIAction();
 
     virtual void beginMove();

@@ -5,7 +5,6 @@
 #include "Engine/Base/Geometry.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Objects/AreaData.h"
@@ -66,9 +65,10 @@ void AreaBase::useAdditionToken() {}
 void AreaBase::startLevelUpUIAction()
 {
     m_areaData->syncCurrRequiredMaterials();
-    m_areaData->obtained_materials->removeAll();
-    if (m_areaData->getUpgradeRequiredMaterials()->objectForKey(m_areaData->getUpgradeLevel() + 1))
-        QMUtils::copyDictionaryElements(m_areaData->obtained_materials, m_areaData->current_obtained_materials);
+    if (!m_areaData->getUpgradeRequiredMaterials()->objectForKey(m_areaData->getUpgradeLevel() + 1))
+        m_areaData->forgetObtainedMaterials();
+    // From now on both are one: an object that is built anew from its record finds what was put in meanwhile.
+    m_areaData->obtained_materials = m_areaData->current_obtained_materials;
 }
 
 // Base or part

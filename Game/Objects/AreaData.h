@@ -207,10 +207,13 @@ public:
     UpgradeCond getUpgradeCondByIndex(int index);
     int getUpgradeCondCount();
     int getUpgradeObtainedCount(const UpgradeCond& condition) const;
+    /// What was put in for the next level, by item, "coins" or the name of an event.
     int getCurrObtainedMaterialCount(int itemId) const;
     int getCurrObtainedMaterialCount(const std::string& key) const;
     void setCurrObtainedMaterialCount(int itemId, int count);
     void setCurrObtainedMaterialCount(const std::string& key, int count);
+    /// The level is reached, and the next one begins with nothing.
+    void forgetObtainedMaterials();
     /// How many pieces of a material the object has taken for all its levels, including those for the next level.
     int getMaterialConsumeCount(int itemId);
 
@@ -239,7 +242,10 @@ public:
     std::vector<int> queued_products;
     std::vector<int> queued_extra_products;
     std::vector<int> queued_extra_oids;
-    /// What was delivered for the next level: counts by material.
+    /// What was put in for the next level, as texts. Only scripts and those who read the server's farm touch these two;
+    /// all others use getCurrObtainedMaterialCount(). The server calls the first "original_obtained_materials" and the
+    /// second "obtained_materials"; warehouses have only the latter, as the first. Objects with levels go by the second
+    /// one, see AreaBase::startLevelUpUIAction().
     engine::Ref<engine::Dictionary> obtained_materials;
     engine::Ref<engine::Dictionary> current_obtained_materials;
 

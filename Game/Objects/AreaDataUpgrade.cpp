@@ -156,3 +156,9 @@ void AreaData::setCurrObtainedMaterialCount(const std::string& key, int count)
 {
     obtained_materials->setObject(engine::String::create(std::to_string(count)), key);
 }
+
+void AreaData::forgetObtainedMaterials()
+{
+    obtained_materials->removeAll();
+    current_obtained_materials->removeAll();
+}

@@ -7,6 +7,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/SceneType.h"
 #include "Game/Goods/Barn/BarnController.h"
@@ -20,6 +21,7 @@
 #include "Tests/Play/Player.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <iterator>
 #include <map>
 #include <set>
@@ -57,6 +59,7 @@ struct Thing
     int64_t animals = 0;
     int64_t goods = 0; ///< made and still to be made: the server reckons only when it is asked
     int64_t startTime = 0;
+    std::map<std::string, int64_t> materials; ///< put in for the next level
 };
 
 void add(Account& account, const std::string& farm, const Thing& thing)
@@ -75,6 +78,9 @@ void add(Account& account, const std::string& farm, const Thing& thing)
     for (const auto& [name, value] : numbers)
         if (value)
             line += std::string(", ") + name + " " + std::to_string(value);
+    for (const auto& [material, count] : thing.materials)
+        if (count && std::atoi(material.c_str()) != (item ? item->getSprinkerId() : 0)) // those are on the plots
+            line += ", got " + material + ": " + std::to_string(count);
     account.add(line);
 }
 
@@ -87,6 +93,9 @@ void addFarm(Account& account, const std::string& name, const MapData& farm)
     {
         const AreaData& record = *static_cast<AreaData*>(entry);
         const auto* const input = dynamic_cast<engine::Array*>(record.curr_rawMaterials->first());
+        std::map<std::string, int64_t> materials;
+        for (const auto& [material, count] : *record.obtained_materials)
+            materials[material] = numberOf(count);
         add(account, name,
             {.objectId = record.getObjectId(),
              .itemId = record.getId(),
@@ -97,7 +106,8 @@ void addFarm(Account& account, const std::string& name, const MapData& farm)
              .level = record.getUpgradeLevel(),
              .animals = record.getAnimals(),
              .goods = int64_t{record.curr_products->count()} + (input ? input->count() : 0),
-             .startTime = record.getStartTime()});
+             .startTime = record.getStartTime(),
+             .materials = materials});
     }
 }
 
@@ -160,6 +170,10 @@ void addFarm(Account& account, const std::string& name, const Json& map)
             for (const std::string& id : house[place.c_str()].names())
                 stored.insert(id);
     for (int i = 0; const Json object = map["map"][i]; ++i)
+    {
+        std::map<std::string, int64_t> materials;
+        for (const std::string& material : object["obtained_materials"].names())
+            materials[material] = object["obtained_materials"][material.c_str()].number();
         add(account, name,
             {.objectId = object["oid"].number(),
              .itemId = object["itemid"].number(),
@@ -170,7 +184,9 @@ void addFarm(Account& account, const std::string& name, const Json& map)
              .level = object["upgrade_level"].number(),
              .animals = object["animals"].number(),
              .goods = static_cast<int64_t>(object["products"].size() + object["raw_materials"][0].size()),
-             .startTime = object["start_time"].number()});
+             .startTime = object["start_time"].number(),
+             .materials = materials});
+    }
 }
 
 Account describeServer(const Json& farm)

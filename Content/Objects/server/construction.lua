@@ -1,10 +1,14 @@
 --- Buildings that take materials until they are done, and again for each further level.
 
---- A warehouse keeps what it got toward its next level under another name.
-local function delivered(building)
-    local key = item(building.itemid).kind == "storehouse" and "obtained_materials" or "original_obtained_materials"
-    building[key] = building[key] or {}
-    return building[key], key
+--- What has been put in towards the next level. Some objects look for it under one key and some under the other, so both
+--- hold the same.
+local function setDelivered(building, materials)
+    building.obtained_materials, building.original_obtained_materials = materials, materials
+    return materials
+end
+
+function delivered(building)
+    return setDelivered(building, building.obtained_materials or building.original_obtained_materials or {})
 end
 
 function isUnfinished(building)
@@ -50,12 +54,11 @@ function deliver(oid, id, count)
     local building = object(oid)
     local expected = math.min(count, late(building)[id] or 0)
     take(late(building), id, expected)
-    local materials, key = delivered(building)
-    add(materials, id, count - expected)
+    add(delivered(building), id, count - expected)
     if early()[oid] and not isUnfinished(building) and isComplete(building) then
         early()[oid] = nil
         building.upgrade_level = levelOf(building) + 1
-        building[key] = {}
+        setDelivered(building, {})
     end
 end
 
@@ -70,8 +73,8 @@ end
 --- The game may say it twice: then nothing has been delivered since. Workers build a warehouse, without materials.
 function action.finish_invite_object(p)
     local building = object(p.oid)
-    local materials, key = delivered(building)
-    if isUnfinished(building) and key ~= "obtained_materials" or next(materials) then
+    local materials = delivered(building)
+    if isUnfinished(building) and item(building.itemid).kind ~= "storehouse" or next(materials) then
         for _, each in ipairs(needed(building)) do
             if tonumber(each.id) then late(building)[each.id] = each.qty - (materials[each.id] or 0) end
         end
@@ -84,7 +87,7 @@ function action.finish_invite_object(p)
     else
         early()[building.oid] = 1
     end
-    building[key] = {}
+    setDelivered(building, {})
     return building.itemid
 end
 

@@ -494,7 +494,7 @@ void BuildingUI::performCustomActions(int action)
     if (action != levelReached)
         return;
     playUpgrade();
-    m_areaData->obtained_materials->removeAll();
+    m_areaData->forgetObtainedMaterials();
     setUnderConstruction(false);
     ++level;
     startLevelUpUIAction();

@@ -263,7 +263,7 @@ void CollectMachine::performCustomActions(int action)
     constexpr float delay = 0.5f;
     if (action != levelComplete)
         return;
-    m_areaData->current_obtained_materials->removeAll();
+    m_areaData->forgetObtainedMaterials();
     m_areaData->setUpgradeLevel(getUpgradeLevel() + 1);
     scheduleOnce({this, &CollectMachine::playLevelUpAnimation}, delay);
     startLevelUpUIAction();

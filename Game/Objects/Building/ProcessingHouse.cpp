@@ -178,7 +178,7 @@ void ProcessingHouse::performCustomActions(int action)
     if (action != levelReached)
         return;
     FX::showBuildingUpgradeAnimation(this, m_baseSprite, 0, 0, getApp()->getGraphicsContext()->adjustedScale(0.75f));
-    m_areaData->current_obtained_materials->removeAll();
+    m_areaData->forgetObtainedMaterials();
     setUnderConstruction(false);
     m_areaData->setUpgradeLevel(m_areaData->getUpgradeLevel() + 1);
     startLevelUpUIAction();

@@ -177,7 +177,7 @@ void Ornament::performCustomActions(int action)
     if (action != levelComplete)
         return;
     m_areaData->setUpgradeLevel(m_areaData->getUpgradeLevel() + 1);
-    m_areaData->current_obtained_materials->removeAll();
+    m_areaData->forgetObtainedMaterials();
     startLevelUpUIAction();
     if (MachineBaseUpgradeLayer* const growth = MachineBaseUpgradeLayer::create(this))
         GameScene::sharedInstance()->addChild(growth, upgradeLevel);

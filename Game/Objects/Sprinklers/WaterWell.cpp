@@ -216,7 +216,7 @@ void WaterWell::performCustomActions(int action)
 {
     if (action == LevelComplete)
     {
-        m_areaData->current_obtained_materials->removeAll();
+        m_areaData->forgetObtainedMaterials();
         if (!m_areaData->isUnderConstruction())
             m_areaData->setUpgradeLevel(m_areaData->getUpgradeLevel() + 1);
         startLevelUpUIAction();

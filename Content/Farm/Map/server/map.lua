@@ -35,7 +35,7 @@ function removeObject(oid)
     end
     farm.map.map:remove(place)
     for _, stored in pairs(farm.map.house) do stored[oid] = nil end
-    for id, count in pairs(isUnfinished(removed) and removed.original_obtained_materials or {}) do
+    for id, count in pairs(isUnfinished(removed) and delivered(removed) or {}) do
         if tonumber(id) then add(player.gifts, id, count) end
     end
     if (removed.water_pipe or 0) > 0 then add(player.gifts, removed.water_pipe) end

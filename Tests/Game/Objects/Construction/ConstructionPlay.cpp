@@ -53,7 +53,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     const Json built = player.findObject(jamKitchen);
     EXPECT_EQ(built["under_construction"], 0);
     EXPECT_EQ(built["upgrade_level"], 1);
-    EXPECT_EQ(built["original_obtained_materials"].size(), 0u) << "nothing counts for the next level";
+    EXPECT_EQ(built["obtained_materials"].size(), 0u) << "nothing counts for the next level";
 
     player.restart();
     player.tapObject(site);

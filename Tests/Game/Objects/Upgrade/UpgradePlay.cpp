@@ -1,15 +1,83 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
+#include "Game/Objects/Construction/MaterialSupply.h"
+#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
 
+namespace
+{
+constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+
+/// As the buttons of the various buildings do.
+void openPanel(Player& player, int objectId)
+{
+    player.ask(
+        [](int id)
+        {
+            AreaBase* const object = CGameMapHelper::getAreaByObjId(id);
+            if (object->m_areaData->isUnderConstruction())
+                return showMaterialPanel(object);
+            GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(object, false)),
+                                                          "IncompleteLevelUpUI");
+        },
+        objectId);
+    player.pass(1s);
+}
+}
+
+TEST(UpgradePlay, WhatWasPutInIsThereTomorrow)
+{
+    const struct
+    {
+        const char* farm;
+        int objects;
+    } cases[] = {{R"([{"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
+                      {"itemid": 31000, "oid": 2, "x": 26, "y": 24, "under_construction": 1},
+                      {"itemid": 600000, "oid": 3, "x": 1504, "y": 1504, "under_construction": 1},
+                      {"itemid": 2130, "oid": 4, "x": 4, "y": 34, "under_construction": 1}])",
+                  4},
+                 {R"([{"itemid": 2310, "oid": 1, "x": 4, "y": 4, "upgrade_level": 1},
+                      {"itemid": 31000, "oid": 2, "x": 26, "y": 24, "upgrade_level": 1},
+                      {"itemid": 2241, "oid": 3, "x": 4, "y": 34, "upgrade_level": 4}])",
+                  3}};
+    for (const auto& [farm, objects] : cases)
+    {
+        Player player(R"({"reward_points": 500, "gifts": {"3201": 0, "3202": 0, "3203": 0}, "map": {"map": )" +
+                      std::string(farm) + "}}");
+        for (int object = 1; object <= objects; ++object)
+        {
+            openPanel(player, object);
+            player.tap("2 gems");
+            player.tap("OK");
+            player.pass(3s);
+            player.back();
+            player.pass(1s);
+        }
+        player.restart();
+        EXPECT_EQ(findDisagreement(player), "");
+        for (int object = 1; object <= objects; ++object)
+        {
+            openPanel(player, object);
+            EXPECT_TRUE(player.sees("1 / ")) << object;
+            player.look("upgrade-continued-" + std::to_string(object));
+            player.back();
+            player.pass(1s);
+        }
+    }
+}
+
 TEST(UpgradePlay, DigsTheWellDeeper)
 {
     constexpr int wellItem = 2310;
-    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
     Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}})"); // all materials are bought
     const int well = static_cast<int>(player.findObject(wellItem)["oid"].number());
     player.tapObject(well);
@@ -33,7 +101,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.saved("finish_invite_object");
     const Json dug = player.findObject(wellItem);
     EXPECT_EQ(dug["upgrade_level"], 2);
-    EXPECT_EQ(dug["original_obtained_materials"].size(), 0u);
+    EXPECT_EQ(dug["obtained_materials"].size(), 0u);
 
     player.restart();
     player.tapObject(well);

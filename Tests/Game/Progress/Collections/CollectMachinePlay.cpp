@@ -114,7 +114,7 @@ TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)
     player.look("collect-machine-upgraded");
     player.saved("finish_invite_object");
     EXPECT_EQ(player.findObject(toyMachine)["upgrade_level"], 2);
-    EXPECT_FALSE(player.findObject(toyMachine)["original_obtained_materials"]["2903"]);
+    EXPECT_FALSE(player.findObject(toyMachine)["obtained_materials"]["2903"]);
 }
 
 TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
