@@ -62,7 +62,22 @@ struct Drops
     }
 };
 
-/// The object reads this again whenever it comes onto the map, and must not give the same products twice.
+/// How many more products it gives, and since when. Each load brings this anew, together with a barn that has what was
+/// due until then. False for an object that has had enough.
+bool readHunger(AreaData& record)
+{
+    SkillDataForAreaBase* const skills = SkillDataForAreaBase::getInstace();
+    if (!skills->hasData(record.getObjectId(), SkillIdWildHunger))
+        return false;
+    auto data = skills->getSkillData(record.getObjectId(), SkillIdWildHunger);
+    const int left = data["left_num"];
+    const int given = record.getWildHungerTotalNum() - left;
+    record.setIntValue("wildHunger_left_num", left);
+    record.setStartTime(data["start_time"] - int64_t{record.getWildHungerCollectIn()} * given);
+    return true;
+}
+
+/// The object reads this again before it gives more, and must not give the same products twice.
 void keepHunger(int objectId, int left, int64_t secondsWorked)
 {
     SkillDataForAreaBase* const skills = SkillDataForAreaBase::getInstace();
@@ -142,9 +157,7 @@ void AreaBase::parseSkillInfo(bool doubleInterval)
     const int objectId = getObjectId();
     if (skills->hasData(objectId, SkillIdWildHunger))
     {
-        auto data = skills->getSkillData(objectId, SkillIdWildHunger);
-        const int level = data["level"];
-        m_areaData->setIntValue("wildHunger_left_num", data["left_num"]);
+        const int level = skills->getSkillData(objectId, SkillIdWildHunger)["level"];
         const engine::Dictionary* const output =
             level > 0 ? SkillManager::sharedInstance()->getSkillOutputValue(SkillIdWildHunger, level) : nullptr;
         if (!output)
@@ -153,8 +166,7 @@ void AreaBase::parseSkillInfo(bool doubleInterval)
             m_areaData->setWildHungerCollectIn(numberOf(time));
         if (const engine::Object* const batch = output->objectForKey("batch_num"))
             m_areaData->setWildHungerTotalNum(numberOf(batch));
-        const int collected = m_areaData->getWildHungerTotalNum() - data["left_num"];
-        m_areaData->setStartTime(data["start_time"] - int64_t(m_areaData->getWildHungerCollectIn()) * collected);
+        readHunger(*m_areaData);
         setWildHungerLevel(level, doubleInterval);
     }
     else if (skills->hasData(objectId, SkillIdOutOfNowhere))
@@ -206,6 +218,8 @@ void AreaBase::setPowderLevel(int level)
 
 void AreaBase::onCheckCollectTime(float)
 {
+    if (!readHunger(*m_areaData))
+        return setWildHungerLevel(0, false);
     const int period = m_areaData->getWildHungerCollectIn();
     const int total = m_areaData->getWildHungerTotalNum();
     const auto past = static_cast<int64_t>(QMGameStateController::getServerTime()) - m_areaData->getStartTime();

@@ -8,16 +8,24 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/NumberOf.h"
+#include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/SceneType.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Progress/Stories/Mission/CTLMissionContext.h"
+#include "Game/Progress/Stories/Mission/CTLMissionController.h"
+#include "Game/Progress/Stories/Mission/CTLMissionData.h"
 #include "Game/Progress/Stories/Story/SubTaskData.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Play/Player.h"
 
 #include <algorithm>
@@ -84,6 +92,21 @@ void add(Account& account, const std::string& farm, const Thing& thing)
     account.add(line);
 }
 
+/// The server forgets such a story when it loads a farm, the game when the next mission comes.
+bool isMissionOver(const std::string& story)
+{
+    const CTLMissionData* const mission = controllers()->getTLMissionController()->getContext()->getLimiteStory(story);
+    return mission && mission->getEndTime() <= getServerSeconds();
+}
+
+/// Where each switch loads the farm, the game has forgotten the other one.
+bool isKnown(SceneType farm)
+{
+    const GlobalData& session = *GlobalData::instance();
+    return (session.getFastSwitch() || controllers()->getSceneManager()->getCurrentScene() == farm) &&
+           session.getMapData(farm)->getDataArray()->count() > 0;
+}
+
 // The game's side
 
 void addFarm(Account& account, const std::string& name, const MapData& farm)
@@ -140,6 +163,8 @@ Account describeGame()
         account.add("gifts " + id, count);
     for (const StoryData& story : CTaskService::instance()->getCurrStories())
     {
+        if (isMissionOver(story.getId()))
+            continue;
         account.add("story " + story.getId());
         // What the player has, such as a level, isn't counted by the server.
         const TaskData* const task = CTaskService::instance()->getStoryData(story.getId());
@@ -148,8 +173,10 @@ Account describeGame()
                 data && std::string("action") == data->getCategory())
                 account.add("story " + story.getId() + "." + std::to_string(subtask), count);
     }
-    addFarm(account, "home", *session.getMapData(SceneTypeDefault));
-    addFarm(account, "island", *session.getMapData(SceneTypeSecondFarm));
+    if (isKnown(SceneTypeDefault))
+        addFarm(account, "home", *session.getMapData(SceneTypeDefault));
+    if (isKnown(SceneTypeSecondFarm))
+        addFarm(account, "island", *session.getMapData(SceneTypeSecondFarm));
     return account;
 }
 
@@ -161,9 +188,11 @@ void addCounts(Account& account, const std::string& name, const Json& counts)
         account.add(name + " " + id, counts[id.c_str()].number());
 }
 
-void addFarm(Account& account, const std::string& name, const Json& map)
+void addFarm(Account& account, const std::string& name, const Json& farm)
 {
-    std::set<std::string> stored;
+    const Json map = farm["map"];
+    const std::vector<std::string> nursery = farm["tree_warehouse"]["trees"].names();
+    std::set<std::string> stored(nursery.begin(), nursery.end());
     const Json house = map["house"];
     for (const std::string& place : house.names())
         if (place != "hub")
@@ -202,14 +231,16 @@ Account describeServer(const Json& farm)
     const Json stories = farm["story_data"];
     for (const std::string& id : stories.names())
     {
+        if (isMissionOver(id))
+            continue;
         account.add("story " + id);
         for (const std::string& subtask : stories[id.c_str()].names())
             account.add("story " + id + "." + subtask, stories[id.c_str()][subtask.c_str()].number());
     }
-    addFarm(account, "home", farm["map"]);
-    // The game knows the island once it was there.
-    if (GlobalData::instance()->getMapData(SceneTypeSecondFarm)->getDataArray()->count() > 0)
-        addFarm(account, "island", farm["second_farm"]["map"]);
+    if (isKnown(SceneTypeDefault))
+        addFarm(account, "home", farm);
+    if (isKnown(SceneTypeSecondFarm))
+        addFarm(account, "island", farm["second_farm"]);
     return account;
 }
 
@@ -235,6 +266,11 @@ std::string findDisagreement(Player& player)
 {
     const auto save = []
     {
+        // The server counts what hungry animals give with each action, the game now and then.
+        if (GameMap* const home = GameScene::getSceneByType(SceneTypeDefault)->getGameMapLayer())
+            for (AreaBase* const object : std::vector<AreaBase*>(home->getObjects()))
+                if (object->getIsWildHungerEnabled())
+                    object->onCheckCollectTime();
         // What the game counts by itself travels with the next action: this one says nothing else.
         ServerStoredData::instance()->setIntegerForKey("agreement", static_cast<int>(engine::Clock::seconds()));
         QMGameStateManager::sharedManager()->postActions(true);

@@ -290,6 +290,8 @@ void CBatchProducingSetupLayer::changeCount(int step)
 
 void CBatchProducingSetupLayer::chooseProductCount()
 {
+    if (willBeClosed())
+        return;
     const int value = m_slider->getValue();
     m_state->setProductCount(value);
     updateBatchBtn();

@@ -179,6 +179,8 @@ void CBatchProducingSetupLayer::addIconsInSight()
 
 void CBatchProducingSetupLayer::productSelect(engine::Object* sender)
 {
+    if (willBeClosed()) // a batch that has begun stays as it is
+        return;
     const auto* const item = static_cast<const Node*>(sender);
     const int index = item->getTag();
     if (isLimited(m_products[static_cast<size_t>(index)]))

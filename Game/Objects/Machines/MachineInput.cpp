@@ -307,6 +307,7 @@ void MachineInput::consumeProduct()
         return;
     AreaData* const record = producer->m_areaData;
     record->consumeProduct(material.c_str());
+    GlobalData::instance()->addExperience(1);
     const std::string number = std::to_string(m_materialIndex + 1);
     m_materials.push_back(number);
     if (engine::Array* const saved = getSavedMaterials())
@@ -341,7 +342,6 @@ void MachineInput::postInput(engine::Object*)
     ++m_currentMaterialNum;
     --m_pendingNum;
     updateInPutImages(false);
-    GlobalData::instance()->addExperience(1);
     producer->showTextAnimation("+1 XP", true, false);
     producer->startProduct();
     if (producer->isAutomationEnabled())

@@ -210,6 +210,8 @@ void MachineOutput::addToTaskQueue()
     MachineGoods::addPlaceWhileMoving(parameters, producer);
     QMGameStateController::instance()->saveAction(producer->m_areaData, "items", "collect_product", parameters, 0, 1,
                                                   true);
+    producer->m_areaData->curr_products->removeLast();
+    producer->m_areaData->moveToBarn(productId.c_str(), 1);
     if (hasPicture(productId))
         finishCollecting(taken);
     else
@@ -242,25 +244,15 @@ void MachineOutput::postOutput()
         finishCollecting(m_products.size() - 1); // the bars end in the order in which they began
 }
 
-/// The product goes from the tray into the barn. Answers its id.
-std::string MachineOutput::moveToBarn(size_t index)
-{
-    AreaData* const record = getMakerUI()->m_areaData;
-    std::string productId = getProductId(index);
-    --m_currentProductNum;
-    --m_collectingNum;
-    m_products.erase(m_products.begin() + static_cast<std::ptrdiff_t>(index));
-    if (static_cast<int>(index) < record->curr_products->count())
-        record->curr_products->removeAt(static_cast<int>(index));
-    record->moveToBarn(productId.c_str(), 1);
-    return productId;
-}
-
+/// The player has the product since its collection was saved. Now it leaves the tray.
 void MachineOutput::finishCollecting(size_t index)
 {
     const engine::Ref<MakerUI> producer(getMakerUI());
     getApp()->getAudioService()->playEffect("collect_product.mp3");
-    const std::string product = moveToBarn(index);
+    const std::string product = getProductId(index);
+    --m_currentProductNum;
+    --m_collectingNum;
+    m_products.erase(m_products.begin() + static_cast<std::ptrdiff_t>(index));
     const int productId = std::atoi(product.c_str());
     const StoreData* const item = GlobalData::instance()->getStoreData(productId);
     if (hasPicture(product))
@@ -303,10 +295,10 @@ void MachineOutput::onEnter()
 void MachineOutput::onExit()
 {
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
-    // The server has heard of what is being collected, so it is the player's, whether its bar ends or not.
     TaskQueue::instance()->removeAppropriateTaskObject(this);
-    while (m_collectingNum > 0 && getMakerUI())
-        moveToBarn(m_products.size() - 1);
+    m_currentProductNum = getProductCount();
+    m_collectingNum = 0;
+    m_products.resize(static_cast<size_t>(m_currentProductNum));
     updateOutPutImages();
     Node::onExit();
 }

@@ -77,7 +77,6 @@ private:
     /// The item that the tray holds at a place.
     std::string getProductId(size_t index) const;
     bool hasPicture(const std::string& productId) const;
-    std::string moveToBarn(size_t index);
     void finishCollecting(size_t index);
     bool isOnProduct(engine::Touch* touch) const;
 

@@ -143,6 +143,7 @@ private:
 
     void trace(const char* step);
     engine::Dictionary* makeHarvestParameters();
+    void storeCrop();
     void showRareSeed();
     void removeCrop();
     void becomeSoil();

@@ -71,6 +71,7 @@ void Seed::harvest()
         statusOK = false;
         trace("set statusOK false");
     }
+    storeCrop();
     engine::Dictionary* const task =
         actionParameters({{"name", Zentik::localized("progressbar_title_harvesting")}, {"type", "Harvesting"}});
     trace(usingProcessBar ? "usingProcessBar is true" : "usingProcessBar is false");
@@ -102,10 +103,13 @@ engine::Dictionary* Seed::makeHarvestParameters()
         addRareSeeds(m_nRareSeedId, m_nRareSeedNum);
     else
         setRareSeedIdAndNum(-1, 0); // else it would fly to the store all the same
+    const std::string isDoubled = getActualNum() > 1 ? "1" : "0";
     if (room < 1)
-        return actionParameters({{"randhit", getActualNum() > 1 ? "1" : "0"}, {"scene", scene}});
-    return actionParameters(
-        {{"has_rare_seed", isKept ? "1" : "0"}, {"rare_seed_skill_id", std::to_string(skill)}, {"scene", scene}});
+        return actionParameters({{"randhit", isDoubled}, {"scene", scene}});
+    return actionParameters({{"randhit", isDoubled},
+                             {"has_rare_seed", isKept ? "1" : "0"},
+                             {"rare_seed_skill_id", std::to_string(skill)},
+                             {"scene", scene}});
 }
 
 void Seed::harvestRareSeed(int& rareId, int& rareCount, int& skillId)
@@ -190,10 +194,12 @@ void Seed::harvestCrop()
         m_starSprite = nullptr;
     }
     if (!m_bHarvesting)
+    {
         setActualNum(m_areaData->getMoveTobarFactor());
+        storeCrop();
+    }
     m_nProductId = getProductId();
     m_nCropItemId = getId();
-    m_areaData->moveToBarn(std::to_string(m_nProductId).c_str(), getActualNum());
 
     trace("tag 1 in Seed::harvestCrop");
     const bool isMany = getActualNum() > 1;
@@ -220,6 +226,11 @@ void Seed::harvestCrop()
     statusOK = true;
     setPowderLevel(0);
     trace("complete Seed::harvestCrop");
+}
+
+void Seed::storeCrop()
+{
+    m_areaData->moveToBarn(std::to_string(getProductId()).c_str(), getActualNum());
 }
 
 void Seed::showRareSeed()

@@ -346,7 +346,8 @@ void Tree::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 void Tree::onTouchedAtHome(engine::Touch* touch, engine::Event*)
 {
     GameMap* const map = getGameMap();
-    if (!map || !isAreaBaseTouched(touch))
+    const bool isInWork = m_bHarvested && m_bHarvestQueued;
+    if (!map || isInWork || !isAreaBaseTouched(touch))
         return;
     map->onMapObjSelected(this);
     onBobbingEnd();

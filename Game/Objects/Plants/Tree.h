@@ -67,6 +67,9 @@ public:
     void preHarvestTree(engine::Object* count);
     void preHarvestTreeWithNum(int count);
     void harvestTree(int count);
+    /// The fruit is the player's, and the tree grows again. That is seen a little later.
+    void gather(int count);
+    void showHarvest();
     void runHarvestAnimation(float = 0);
     void harvestRandomDrop(float = 0);
     using AreaBase::randomDrop;

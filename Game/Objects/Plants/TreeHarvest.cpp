@@ -14,6 +14,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Library/Util/CSingleton.h"
 #include "Library/Util/CStringBuffer.h"
 
@@ -51,6 +52,7 @@ void Tree::harvest()
             m_areaData, "items", "collect_product",
             actionParameters({{"randhit", getActualNum() > 1 ? "1" : "0"}, {"scene", std::to_string(getOwnerScene())}}),
             0, getActualNum(), !harvester()->getInSlideBatchMode());
+    gather(getActualNum());
     engine::Dictionary* const task =
         actionParameters({{"name", Zentik::localized("progressbar_title_harvesting")}, {"type", "Harvesting"}});
     if (m_bHarvestQueued)
@@ -94,7 +96,7 @@ void Tree::postInput(engine::Object* parameters)
     const auto* const type = task ? dynamic_cast<engine::String*>(task->objectForKey("type")) : nullptr;
     if (!type || std::string_view(type->c_str()) != "Harvesting")
         return;
-    preHarvestTree(0.f);
+    showHarvest();
     m_bHarvested = false;
 }
 
@@ -114,14 +116,18 @@ void Tree::preHarvestTree(engine::Object* count)
 
 void Tree::preHarvestTreeWithNum(int count)
 {
-    if (!m_bHarvested)
-        setActualNum(count * m_areaData->getMoveTobarFactor());
-    Plant::harvest();
-    harvestTree(getActualNum());
+    harvestTree(count * m_areaData->getMoveTobarFactor());
 }
 
 void Tree::harvestTree(int count)
 {
+    gather(count);
+    showHarvest();
+}
+
+void Tree::gather(int count)
+{
+    Plant::harvest();
     if (m_pStarSprite)
     {
         m_pStarSprite->removeFromParent();
@@ -134,15 +140,21 @@ void Tree::harvestTree(int count)
         return;
     setActualNum(count);
     m_areaData->moveToBarn(std::to_string(product).c_str(), count);
+    m_areaData->setStartTime(getServerSeconds());
+}
+
+void Tree::showHarvest()
+{
+    if (!getProductId())
+        return;
     runHarvestAnimation();
     harvestRandomDrop();
-    if (count > 1)
+    if (getActualNum() > 1)
     {
-        const auto more = static_cast<unsigned>(count - 2);
+        const auto more = static_cast<unsigned>(getActualNum() - 2);
         schedule({this, &Tree::runHarvestAnimation}, secondsBetweenUnits, more, secondsBetweenUnits);
         schedule({this, &Tree::harvestRandomDrop}, secondsBetweenUnits, more, secondsBetweenUnits);
     }
-    m_areaData->setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()));
     scheduleChangeState();
 }
 

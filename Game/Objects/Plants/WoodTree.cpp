@@ -204,12 +204,16 @@ void WoodTree::cutTree(int power)
     const bool isNormal = power == normalSaw;
     const PlayerData* const player = GlobalData::instance()->getPlayerData();
     removeStatusUI();
-    if (m_bCutting || m_bFalling || (isNormal ? player->getNormalSawCount() : player->getSuperSawCount()) < 1)
+    if (m_bCutting || m_bFalling || remainingProcessingTimeInPercentage() < complete ||
+        (isNormal ? player->getNormalSawCount() : player->getSuperSawCount()) < 1)
         return;
     m_cutPower = power;
     GlobalData::instance()->deductSaw(isNormal, 1);
     setActualNum(m_areaData->getMoveTobarFactor());
     collectProductAction(actionParameters({{"saw", std::to_string(power)}}), power);
+    gather(power * getActualNum());
+    setCurWoodNum(getCurWoodNum() - power);
+    m_areaData->setTimesUsed(getWoodNum() - getCurWoodNum()); // for when it is built anew
     m_bHarvested = false;
     m_bCutting = true;
     playCutingAnimation();
@@ -221,12 +225,11 @@ void WoodTree::playCutingAnimation()
     if (m_pCutLayout || loadCutTreeCCB())
     {
         const bool isNormal = m_cutPower == normalSaw;
-        const bool isLast = getCurWoodNum() <= m_cutPower;
         m_pCutLayout->setVisible(true);
         if (m_baseSprite)
             m_baseSprite->setVisible(false);
-        m_pAnimationManager->runAnimationsForSequenceNamed(isLast ? (isNormal ? fallSequence : superFallSequence)
-                                                                  : (isNormal ? cutSequence : superCutSequence));
+        m_pAnimationManager->runAnimationsForSequenceNamed(isFelled() ? (isNormal ? fallSequence : superFallSequence)
+                                                                      : (isNormal ? cutSequence : superCutSequence));
         getApp()->getAudioService()->playEffect("cutting_tree.mp3");
     }
     scheduleOnce({this, &Tree::preHarvestTree}, secondsToWood);
@@ -234,11 +237,7 @@ void WoodTree::playCutingAnimation()
 
 void WoodTree::preHarvestTree(float)
 {
-    if (m_cutPower < 1 || remainingProcessingTimeInPercentage() < complete)
-        return;
-    preHarvestTreeWithNum(m_cutPower);
-    setCurWoodNum(getCurWoodNum() - m_cutPower);
-    m_areaData->setTimesUsed(getWoodNum() - getCurWoodNum()); // for when it is built anew
+    showHarvest();
     m_bCutting = false;
 }
 
@@ -249,7 +248,7 @@ void WoodTree::completedAnimationSequenceNamed(const char* name)
         playRemoveAnimation();
     if (sequence != cutSequence && sequence != superCutSequence)
         return;
-    // In a long frame the animation ends before the wood is taken, and the tree would look ripe while it grows.
+    // In a long frame the animation ends before the wood has flown.
     if (m_bCutting)
     {
         unschedule({this, &Tree::preHarvestTree});

@@ -707,6 +707,9 @@ void RareSeedsTakeCareUI::respondForNeighborSucceed(int objectId)
     endHelp();
     if (!neighbour)
         return removeThisNeighborUI();
+    GlobalData::instance()->addExperience(rareSeeds()->getExpAddForTakeCare());
+    neighbour->setRelationExp(
+        nearestInt(int64_t{neighbour->getRelationExp()} + rareSeeds()->getRelationAddForTakeCare()), true);
     const int helped = neighbour->getRareseedsHelpedTimes() + 1;
     neighbour->setRareseedsHelpedTimes(helped);
     GameScene* const scene = GameScene::sharedInstance();
@@ -739,13 +742,9 @@ void RareSeedsTakeCareUI::respondForNeighborSucceed(int objectId)
 void RareSeedsTakeCareUI::addExpForHelpingNeighbor()
 {
     const engine::Ref<RareSeedsTakeCareUI> kept(this);
-    const int experience = rareSeeds()->getExpAddForTakeCare();
-    const int relation = rareSeeds()->getRelationAddForTakeCare();
-    GlobalData::instance()->addExperience(experience);
-    if (PlayerData* const neighbour = CNeighborList::sharedNeighborList()->getCurrentNeighbor())
-        neighbour->setRelationExp(nearestInt(int64_t{neighbour->getRelationExp()} + relation), true);
     if (m_plant)
-        floatText("+" + std::to_string(experience) + " XP,+" + std::to_string(relation) + " neighbours_xp");
+        floatText("+" + std::to_string(rareSeeds()->getExpAddForTakeCare()) + " XP,+" +
+                  std::to_string(rareSeeds()->getRelationAddForTakeCare()) + " neighbours_xp");
     removeThisNeighborUI();
 }
 

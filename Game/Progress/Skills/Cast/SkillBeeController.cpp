@@ -10,6 +10,7 @@
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Plants/BeesSprite.h"
 #include "Game/Objects/Plants/Plant.h"
+#include "Game/Progress/Skills/Cast/ProducerProduct.h"
 #include "Game/Progress/Skills/Cast/SkillBeeView.h"
 #include "Game/Progress/Skills/Cast/SkillReport.h"
 #include "Game/Progress/Skills/Effect/ClickAnimation.h"
@@ -90,7 +91,7 @@ void SkillBeeController::onSkillViewEvent(SkillViewBase* view, SkillViewEvent ev
     postCastAt(m_skillId, *hive);
     m_status = SkillStatusCast;
     save(*hive, crops);
-    emitCollected(hive->getCurrentOutputId(), count, *hive);
+    giveGoods(getProducerProduct(hive), count, *hive);
     emitCast(m_skillId);
 }
 

@@ -7,18 +7,14 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/Barn/BarnController.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/Cast/ProducerProduct.h"
 #include "Game/Progress/Skills/Cast/SkillControllerBase.h"
 #include "Game/Progress/Skills/Effect/SkillEffectBase.h"
 #include "Game/Progress/Skills/Effect/SkillSheets.h"
 #include "Game/Session/Application/GameApplication.h"
-
-#include <utility>
 
 using engine::ScaleTo;
 
@@ -31,13 +27,6 @@ bool SkillBeeView::init(SkillId id, AreaBase* hive, SkillControllerBase* control
 {
     setHighestOrder(true);
     return SkillViewBase::init(id, hive, controller);
-}
-
-void SkillBeeView::onExit()
-{
-    // The server has been told of them.
-    addHoney();
-    SkillViewBase::onExit();
 }
 
 // The player chooses the hive
@@ -100,12 +89,4 @@ void SkillBeeView::runHoneyAnim()
     for (int i = 0; i < m_honeyCount; ++i)
         addCollectNode(getApp()->getTextureManager()->spriteWithFrameNameSafe((hive + "_output_1_1_1.png").c_str()),
                        productId);
-    addHoney();
-}
-
-void SkillBeeView::addHoney()
-{
-    const int count = std::exchange(m_honeyCount, 0);
-    if (count > 0)
-        controllers()->getBarnController()->addProductToStore(getProducerProduct(m_target), count);
 }

@@ -2,7 +2,7 @@
 
 #include "Game/Progress/Skills/Cast/SkillViewBase.h"
 
-/// Lets the player tap a beehive and collects its honey.
+/// Lets the player tap a beehive and shows the honey that it gives.
 class SkillBeeView : public SkillViewBase
 {
 public:
@@ -10,7 +10,6 @@ public:
 
     using SkillViewBase::init;
     bool init(SkillId id, AreaBase* hive, SkillControllerBase* controller);
-    void onExit() override;
     virtual void runHoneyAnim();
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
@@ -22,7 +21,6 @@ public:
 
 private:
     bool isOnHive(engine::Touch* touch) const;
-    void addHoney();
 
-    int m_honeyCount = 0; ///< jars that the barn still lacks
+    int m_honeyCount = 0; ///< jars that fly to the barn
 };

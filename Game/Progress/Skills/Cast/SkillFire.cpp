@@ -73,11 +73,7 @@ bool SkillFire::init(SkillControllerBase* controller)
 
 void SkillFire::onExit()
 {
-    // The server has been told of a shot: the player gets what is still due.
-    if (m_shot == Shot::Fired)
-        pay();
-    if (m_shot == Shot::Paid)
-        removeTargetFromMap();
+    removeTargetFromMap();
     unmarkTarget();
     removeHoldTip();
     GlobalData::instance()->setIsLightOn(m_wasLightOn);

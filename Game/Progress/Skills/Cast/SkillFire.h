@@ -49,8 +49,7 @@ private:
     enum class Shot
     {
         None,
-        Fired, ///< the server knows
-        Paid,
+        Fired,
         Over ///< the tree is gone
     };
 
@@ -64,7 +63,6 @@ private:
     void cancelStart();
     void fireAt(AreaBase& tree);
     void harvestRareSeeds(int treeId, int& passiveSkill);
-    void pay();
     int getCoins() const;
     int getGoodsCount() const;
     int getGoodsId() const;

@@ -98,7 +98,8 @@ void SkillFire::fireAt(AreaBase& tree)
     else
         saveCast(m_skillId, {{"oid", oid}});
     m_controller->setStatus(SkillStatusCast);
-    emitCollected(std::to_string(getGoodsId()), getGoodsCount(), tree);
+    giveGoods(getGoodsId(), getGoodsCount(), tree);
+    GlobalData::instance()->addGold(getCoins());
     emitCast(m_skillId);
 }
 
@@ -129,14 +130,6 @@ int SkillFire::getCoins() const
     return tree ? static_cast<int>(tree->getPrice() * percent / 100) : 0;
 }
 
-void SkillFire::pay()
-{
-    m_shot = Shot::Paid;
-    controllers()->getBarnController()->addProductToStore(getGoodsId(), getGoodsCount(),
-                                                          controllers()->getSceneManager()->getCurrentScene());
-    GlobalData::instance()->addGold(getCoins());
-}
-
 // What the player sees of it
 
 void SkillFire::runProduceCollects()
@@ -145,7 +138,6 @@ void SkillFire::runProduceCollects()
     addBarnIcon();
     m_pendingFlights = getGoodsCount();
     m_productId = getGoodsId();
-    pay();
 
     engine::Array* const steps = engine::Array::create();
     for (int i = 0; i < m_pendingFlights; ++i)
@@ -232,7 +224,7 @@ void SkillFire::removeTreeAnim()
 void SkillFire::removeTargetFromMap()
 {
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (m_shot != Shot::Paid)
+    if (m_shot != Shot::Fired)
         return;
     m_shot = Shot::Over;
     stopEffect(SkillEffectTagLaser);

@@ -4,12 +4,10 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/Cast/ProducerProduct.h"
 #include "Game/Progress/Skills/Cast/SkillControllerBase.h"
@@ -54,12 +52,6 @@ bool SkillGear::init(AreaBase* machine, SkillControllerBase* controller)
 int SkillGear::getProductId()
 {
     return getProducerProduct(m_target);
-}
-
-void SkillGear::onExit()
-{
-    storeGoods();
-    SkillViewBase::onExit();
 }
 
 // The player chooses the machine
@@ -121,7 +113,7 @@ void SkillGear::tryPlayMachineSkill()
     runAnimation();
 }
 
-// The goods come once both the flash has ended and the server has answered
+// The goods show themselves once both the flash has ended and the server has answered
 
 void SkillGear::runAnimation()
 {
@@ -147,18 +139,24 @@ void SkillGear::getGotResponds(Zentik::IDataObject* answer)
     Zentik::IDataObject* const data = answer ? answer->getObject("data") : nullptr;
     for (const auto [itemId, count] : Zentik::DataMembers(data ? data->getObject("data") : nullptr))
         m_gotItems[std::atoi(itemId)] = count->tryGetInt32();
-    if (!m_controller || !isOnStage())
-        return storeGoods();
+    for (const auto& [itemId, count] : m_gotItems)
+    {
+        giveGoods(itemId, count, *m_target);
+        if (isRareSeedsPlant(GlobalData::instance()->getStoreData(itemId)))
+            SkillManager::sharedInstance()->onGotRareSeedsForSkillUpgrade(itemId, count);
+    }
     const std::string error = answer ? answer->getString("error", "") : "";
     if (!error.empty())
     {
+        if (!isOnStage())
+            return;
         if (TipUiUtils* const tip = TipUiUtils::getTip(error.c_str()))
             GameScene::sharedInstance()->addChild(tip, tipZ);
         return waitToExit();
     }
-    emitCast(m_controller->getSkillId());
+    emitCast(m_skillId);
     m_isAnswered = true;
-    if (m_mayCollect)
+    if (m_mayCollect && isOnStage())
         collectProducts();
 }
 
@@ -173,7 +171,7 @@ void SkillGear::collectProducts()
             showOver(*m_target, burst, 1);
         const int productId = getProductId();
         for (const auto& [itemId, count] : goods)
-            collectGoods(itemId, count, itemId == productId);
+            showGoods(itemId, count, itemId == productId);
         m_statistics.emplace_back(productId);
     }
     if (goods.size() < 2)
@@ -186,20 +184,10 @@ void SkillGear::collectProducts()
     scheduleOnce({this, &SkillGear::settle}, static_cast<float>(goods.size()) * secondsForKind);
 }
 
-void SkillGear::storeGoods()
+void SkillGear::showGoods(int itemId, int count, bool isProduct)
 {
-    for (const auto& [itemId, count] : std::exchange(m_gotItems, {}))
-        controllers()->getLabBarnController()->addItemsToAllBarn(itemId, count, true);
-}
-
-void SkillGear::collectGoods(int itemId, int count, bool isProduct)
-{
-    controllers()->getLabBarnController()->addItemsToAllBarn(itemId, count, true);
-    emitCollected(std::to_string(itemId), count, *m_target);
     m_statistics.emplace_back(itemId);
     m_statistics.emplace_back(count);
-    if (isRareSeedsPlant(GlobalData::instance()->getStoreData(itemId)))
-        SkillManager::sharedInstance()->onGotRareSeedsForSkillUpgrade(itemId, count);
     if (isProduct)
         m_target->flyToAllBarn(itemId, count, false, 0);
     else

@@ -9,7 +9,8 @@ namespace Zentik
 class IDataObject;
 }
 
-/// Lets the player tap a machine to get extra goods. They come once both the flash and the server's answer are there.
+/// Lets the player tap a machine to get extra goods. They are the player's with the server's answer, and
+/// show themselves when the flash has ended, too.
 class SkillGear : public SkillViewBase, public QMAlertWindowDelegate
 {
 public:
@@ -17,7 +18,6 @@ public:
 
     using SkillViewBase::init;
     bool init(AreaBase* machine, SkillControllerBase* controller);
-    void onExit() override;
     void stopEffect(SkillEffectTag tag) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
@@ -37,9 +37,7 @@ protected:
     bool isInBlackListAndValid();
 
 private:
-    /// Without showing them, when the cast ends before its time.
-    void storeGoods();
-    void collectGoods(int itemId, int count, bool isProduct);
+    void showGoods(int itemId, int count, bool isProduct);
     void settle(float);
 
     std::map<int, int> m_gotItems; ///< counts by item, as the server has granted them

@@ -15,7 +15,6 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
@@ -108,8 +107,6 @@ void SkillProduce::onExit()
     for (const auto& manager : {m_mainManager, m_apertureManager})
         if (manager)
             manager->setDelegate(nullptr);
-    // The server has been told of all of them.
-    addToBarn(m_uncollected);
     SkillViewBase::onExit();
 }
 
@@ -137,7 +134,6 @@ void SkillProduce::ccTouchEnded(engine::Touch* touch, engine::Event*)
         isInBlackListAndValid() || m_controller->getStatus() != SkillStatusIdle)
         return;
     m_controller->onSkillViewEvent(this, SkillViewEventChosen);
-    m_uncollected = getProductCount();
     runMainAnim();
     addBarnIcon();
 }
@@ -321,14 +317,4 @@ void SkillProduce::collectCake(Node* node)
         return;
     product->removeFromParent();
     showProduct(product, m_productId, m_target->convertToWorldSpace({}));
-    addToBarn(std::min(1, m_uncollected));
-}
-
-void SkillProduce::addToBarn(int count)
-{
-    if (count < 1)
-        return;
-    m_uncollected -= count;
-    controllers()->getBarnController()->addProductToStore(m_productId, count,
-                                                          controllers()->getSceneManager()->getCurrentScene());
 }

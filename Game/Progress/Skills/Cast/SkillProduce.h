@@ -40,11 +40,9 @@ protected:
     engine::Node* createMainNode2(engine::AnimationManager** manager, engine::Object* owner);
     void showProducts(float);
     void collectCake(engine::Node* sprite);
-    void addToBarn(int count);
 
 private:
     engine::Ref<engine::AnimationManager> m_mainManager;
     engine::Ref<engine::AnimationManager> m_apertureManager;
     engine::Weak<engine::Node> m_aperture;
-    int m_uncollected = 0; ///< products that the barn still lacks
 };

@@ -42,6 +42,6 @@ void SkillProduceController::onSkillViewEvent(SkillViewBase* view, SkillViewEven
     saveCast(m_skillId, {{"product", std::to_string(productId)}, {"oid", std::to_string(target->getObjectId())}});
     if (auto* const machine = dynamic_cast<NewMachine*>(target))
         machine->addProductToBase(productId, count);
-    emitCollected(std::to_string(productId), count, *target);
+    giveGoods(productId, count, *target);
     emitCast(m_skillId);
 }

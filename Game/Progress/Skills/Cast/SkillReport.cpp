@@ -2,8 +2,10 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
+#include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -22,10 +24,12 @@ void emitCast(int skill)
     getApp()->getEventCenter()->sigGameEvent(QMEvent("castSkill", std::to_string(skill)));
 }
 
-void emitCollected(const std::string& productId, int count, const AreaBase& producer)
+void giveGoods(int productId, int count, const AreaBase& producer)
 {
+    controllers()->getLabBarnController()->addItemsToAllBarn(productId, count, true);
     const std::string properties = "producerId:" + std::to_string(producer.getId());
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("collect_product", productId, count, properties.c_str()));
+    getApp()->getEventCenter()->sigGameEvent(
+        QMEvent("collect_product", std::to_string(productId), count, properties.c_str()));
 }
 
 void postCastAt(int skill, AreaBase& target)

@@ -12,7 +12,8 @@ class AreaBase;
 void saveCast(int skill, std::initializer_list<std::pair<const char*, std::string>> parameters);
 /// What counts casts, such as tasks.
 void emitCast(int skill);
-/// What counts products. The producer has made them at once.
-void emitCollected(const std::string& productId, int count, const AreaBase& producer);
+/// Goods are the player's as soon as the cast is saved, and what counts products hears of them. What flies to the barn
+/// afterwards is only a picture.
+void giveGoods(int productId, int count, const AreaBase& producer);
 /// The script, with the target's place on screen.
 void postCastAt(int skill, AreaBase& target);

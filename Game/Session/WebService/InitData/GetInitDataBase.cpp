@@ -31,7 +31,6 @@
 #include "Game/Offers/Payment/QMSToraviService.h"
 #include "Game/Players/Inbox/GetCurrentMessageCount.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
-#include "Game/Progress/Skills/SkillDataForAreaBase.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -258,17 +257,10 @@ void GetInitDataBase::parseSections(IDataObject* reply)
     if (!parseAll(sections, data, *this))
         return;
     if (getApp()->getLuaService()->getEnabled())
-        parseFeatures(reply);
+        GetInitData_Feature::parseData(data);
     if (IDataObject* const videos = data->getObject("video"))
         AdCenter::instance()->getAdContext()->setCurrentWatchCount(videos->tryGetInt32("total", 0));
     otherInit(data);
-}
-
-void GetInitDataBase::parseFeatures(IDataObject* reply)
-{
-    SkillDataForAreaBase::getInstace()->clear();
-    if (IDataObject* const data = reply->getObject("data"))
-        GetInitData_Feature::parseData(data);
 }
 
 void GetInitDataBase::parseMapSize(IDataObject* data)

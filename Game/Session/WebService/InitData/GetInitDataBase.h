@@ -71,7 +71,6 @@ public:
     virtual void internalProcess(Zentik::IDataObject* reply);
 
 protected:
-    void parseFeatures(Zentik::IDataObject* reply);
     void parseSections(Zentik::IDataObject* reply);
 
     // The small sections of the home farm

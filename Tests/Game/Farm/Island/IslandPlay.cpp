@@ -5,16 +5,14 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapData.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Host/GameServer.h"
-#include "Tests/Play/Player.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 
 #include <gtest/gtest.h>
 
@@ -29,28 +27,6 @@ const std::string allGiftsTaken = R"("onlinegiftpackage": {"onlinegiftpackage_la
 constexpr int corn = 4;
 constexpr int labButton = 20160321; ///< which the scripts add to each new HUD
 constexpr const char* cornInBarn = "2004";
-
-/// Whether the player sees this farm, and can look around.
-template <SceneType type> bool isOn()
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    return controllers()->getSceneManager()->getCurrentScene() == type && !getApp()->isOnLoading() &&
-           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
-}
-
-void goToIsland(Player& player)
-{
-    player.tap(HUDTag::secondFarm);
-    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
-    player.pass(2s);
-}
-
-void goHome(Player& player)
-{
-    player.tap(HUDTag::switchFarm);
-    player.waitFor([] { return isOn<SceneTypeDefault>(); });
-    player.pass(2s);
-}
 
 std::vector<int> findCorn(const Json& farm)
 {

@@ -4,6 +4,8 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -97,4 +99,19 @@ TEST(TreePlay, IsCutForItsWood)
     const auto countUses = [](int id) { return GlobalData::instance()->getAreaData(id)->getTimesUsed(); };
     EXPECT_EQ(player.ask(countUses, tree), 1);
     player.look("wood-after");
+}
+
+TEST(TreePlay, ItsWoodCountsOnceWhenThePlayerLeavesAtOnce)
+{
+    Player player;
+    player.pass(1s);
+    player.drag({{500, 300}, {500, 380}});
+    player.pass(1s);
+    player.tapObject(numberOf(findObject(player.getFarm(), spruce)));
+    player.pass(1s);
+    player.tap("5"); // saws
+    goToIsland(player);
+    EXPECT_EQ(findDisagreement(player), "");
+    goHome(player);
+    EXPECT_EQ(findDisagreement(player), "");
 }

@@ -12,6 +12,8 @@
 #include "Game/Objects/Plants/BeesSprite.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Host/Phone.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -322,6 +324,46 @@ TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
     player.waitFor([] { return isIdle(); });
     EXPECT_EQ(getGoods(player, bread), before + 2);
     EXPECT_EQ(player.getFarm()["storage"]["2110"], before + 2);
+}
+
+TEST(SkillPlay, GoodsOfACastCountOnceWhenAnotherFarmLoadsMeanwhile)
+{
+    const struct
+    {
+        SkillId skill;
+        int target; ///< an item
+    } casts[] = {{SkillIdInstantProduce, 10}, {SkillIdBees, 45}, {SkillIdOutOfNowhere, 10}, {SkillIdWildHunger, 5}};
+    Player player(R"({"server": {"switches": {"fast_scene_switch": false}}})");
+    player.pass(2s);
+    for (const auto& [skill, target] : casts)
+    {
+        SCOPED_TRACE("skill " + std::to_string(skill));
+        cast(player, skill);
+        player.tapObject(getOid(player, target));
+        player.pass(2s);
+        goToIsland(player);
+        EXPECT_EQ(findDisagreement(player), "");
+        player.pass(25s);
+        goHome(player);
+        EXPECT_EQ(findDisagreement(player), "") << "at home again";
+    }
+}
+
+TEST(SkillPlay, AnAnimalThatWasHungryBeforeARestartGivesNoGoodsTwice)
+{
+    constexpr int cow = 5;
+    Player player;
+    cast(player, SkillIdWildHunger);
+    player.tapObject(getOid(player, cow));
+    player.waitFor([] { return isIdle(); });
+    player.restart();
+    player.pass(25s);
+    goToIsland(player);
+    player.pass(2min);
+    EXPECT_EQ(findDisagreement(player), "");
+    goHome(player);
+    player.pass(1min);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(SkillPlay, SkillRisesByMaterials)

@@ -5,12 +5,9 @@
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Map/LayerPanZoom.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Session/Application/GameApplication.h"
-#include "Tests/Play/Player.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 
 #include <gtest/gtest.h>
 
@@ -25,21 +22,6 @@ GameMapExpandBlock* block()
 {
     constexpr int farmOnScreen = -1;
     return controllers()->getMapTileController(farmOnScreen)->getGameMapExpandBlock();
-}
-
-void goToIsland(Player& player)
-{
-    player.pass(2s);
-    player.tap(HUDTag::secondFarm);
-    player.waitFor(
-        []
-        {
-            GameScene* const farm = GameScene::sharedInstance();
-            return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
-                   !getApp()->isOnLoading() && farm->isOnStage() && farm->isVisible() &&
-                   !farm->getPanZoomLayer()->isTouchLocked();
-        });
-    player.pass(2s);
 }
 
 /// Taps the board that stands on a closed piece of land.
@@ -89,6 +71,7 @@ TEST(ExpansionPlay, TheFarmGrowsByAStrip)
 TEST(ExpansionPlay, MistLiftsFromTheIslandPieceByPiece)
 {
     Player player;
+    player.pass(2s);
     goToIsland(player);
     player.look("expand-island");
     EXPECT_FALSE(player.ask(isLandOpen, 70, 30));
@@ -138,6 +121,7 @@ TEST(ExpansionPlay, TheEditorLiftsAllThatStandsOnTheOpenIsland)
         return !GameScene::sharedInstance()->getGameMapLayer()->getObjectAtPosition({85, 51});
     };
     Player player;
+    player.pass(2s);
     goToIsland(player);
     EXPECT_FALSE(player.ask(isPlotEmpty));
     player.tap(HUDTag::tools);

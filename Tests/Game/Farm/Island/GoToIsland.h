@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Game/Common/CControllerManager.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Tests/Play/Player.h"
+
+/// Whether the player sees this farm, and can look around.
+template <SceneType type> bool isOn()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return controllers()->getSceneManager()->getCurrentScene() == type && !getApp()->isOnLoading() &&
+           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
+}
+
+inline void goToIsland(Player& player)
+{
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(std::chrono::seconds(2));
+}
+
+inline void goHome(Player& player)
+{
+    player.tap(HUDTag::switchFarm);
+    player.waitFor([] { return isOn<SceneTypeDefault>(); });
+    player.pass(std::chrono::seconds(2));
+}
