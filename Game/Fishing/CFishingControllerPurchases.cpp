@@ -4,6 +4,7 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingController.h"
@@ -115,28 +116,10 @@ void CFishingController::requestGetAchievementReward(int fishId)
 
 void CFishingController::getFishingReward(QMUtils::StoreItemType type, int amount, int itemId)
 {
-    GlobalData& player = *GlobalData::instance();
-    switch (type)
-    {
-    case QMUtils::StoreItemTypeRC:
-        return player.addMoney(amount);
-    case QMUtils::StoreItemTypeCoins:
-        return player.addGold(amount);
-    case QMUtils::StoreItemTypeOP:
-        return player.addOP(amount);
-    case QMUtils::StoreItemTypeGas:
-        return player.addGas(amount);
-    case QMUtils::StoreItemTypePower:
-        if (KitchenData* const kitchen = player.getKitchenData())
-            return kitchen->addPower(amount);
-        return engine::reportAssertion("CFishingController", __func__, __LINE__, "no kitchen");
-    case QMUtils::StoreItemTypeGift:
-        if (itemId > 0)
-            CGiftService::instance()->addGift(itemId, amount, false, "fishing_reward");
-        return;
-    default:
-        return;
-    }
+    if (const RewardKind* const kind = findRewardKind(QMUtils::getIconType(type)))
+        payReward(*kind, amount);
+    else if (type == QMUtils::StoreItemTypeGift && itemId > 0)
+        CGiftService::instance()->addGift(itemId, amount, false, "fishing_reward");
 }
 
 CFishingController::SpecialReward CFishingController::getSpecialReward(const CFishConfig& species)

@@ -18,6 +18,7 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Mission/CTLMissionContext.h"
 #include "Game/Progress/Stories/Mission/CTLMissionController.h"
@@ -148,6 +149,9 @@ Account describeGame()
         {"trade_currency", player.getTradeCurrency()},
         {"gas", player.getGasCount()},
         {"order_points", player.getOrderPoints()},
+        {"dp", player.getDevelopPoints()},
+        {"fluid", player.getFluidCount()},
+        {"essence", SkillManager::sharedInstance()->getEssencePoints()},
         {"fertilizer 25", player.getNormalFertilizerCount()},
         {"fertilizer 100", player.getSuperFertilizerCount()},
         {"kettle 25", player.getNormalKettleCount()},
@@ -157,6 +161,8 @@ Account describeGame()
     };
     for (const auto& [name, count] : counters)
         account.add(name, count);
+    for (const auto& [id, count] : session.getTokenId2Nums())
+        account.add("token " + std::to_string(id), count);
     for (const auto& [id, goods] : *controllers()->getBarnController()->getProductDict())
         account.add("storage " + id, static_cast<ProduceData*>(goods.get())->getNum());
     for (const auto& [id, count] : CGiftService::instance()->getGiftMap(false))
@@ -222,10 +228,13 @@ Account describeServer(const Json& farm)
 {
     Account account;
     for (const char* const name :
-         {"coins", "reward_points", "experience", "level", "op", "trade_currency", "gas", "order_points"})
+         {"coins", "reward_points", "experience", "level", "op", "trade_currency", "gas", "order_points", "dp"})
         account.add(name, farm[name].number());
     for (const std::string& aide : farm["farm_aides"].names())
         addCounts(account, aide, farm["farm_aides"][aide.c_str()]);
+    account.add("fluid", farm["rare_seeds"]["fluid"].number());
+    account.add("essence", farm["skill_system"]["essence"].number());
+    addCounts(account, "token", farm["mystery_store"]["data"]["ticket"]);
     addCounts(account, "storage", farm["storage"]);
     addCounts(account, "gifts", farm["gifts"]);
     const Json stories = farm["story_data"];

@@ -102,7 +102,8 @@ end
 local aides = { nor_fertilizer = { "fertilizer", 25 }, sup_fertilizer = { "fertilizer", 100 }, nor_kett = { "kettle", 25 },
     sup_kett = { "kettle", 100 }, nor_saw = { "saw", 1 }, sup_saw = { "saw", 2 } }
 local counters = { gas = "gas", dp = "dp", develop_points = "dp", order_points = "order_points" }
-local tokens = { green_token = 1001, yellow_token = 1002, blue_token = 1003, red_token = 1004, purple_token = 1005 }
+local tokens = { green_token = 1001, yellow_token = 1002, blue_token = 1003, red_token = 1004, purple_token = 1005,
+    wheel_token = 1006, festival_token = 1007, cruise_token = 1008 }
 
 --- What a single feature counts: its table, and the name there.
 local function counterOf(name)

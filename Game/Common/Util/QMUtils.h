@@ -18,6 +18,7 @@ class Object;
 class String;
 }
 
+enum IconType : int;
 struct MapPosition;
 class StoreData;
 
@@ -71,6 +72,8 @@ public:
     static std::string discardSlashFromResourceDictionary();
 
     static StoreItemType getStoreItemType(const std::string& word);
+    /// None for the kinds of items.
+    static IconType getIconType(StoreItemType type);
     /// Whether the kind's icon is a frame of a loaded sheet.
     static bool loadImageFromPlist(StoreItemType type);
     /// Empty for a kind without one.

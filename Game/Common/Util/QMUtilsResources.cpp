@@ -7,6 +7,7 @@
 #include "Framework/Serialize/IDataReader.h"
 #include "Framework/Serialize/ParseUtils.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Session/Application/CQMObjectFactory.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Platform/JNIEnvPtr.h"
@@ -19,14 +20,8 @@ namespace
 constexpr const char* packagedRoot = "localItemResources";
 constexpr const char* filesCopyManager = "com/zentik/meadowrun/Native/FilesCopyManager";
 
-struct Reward
-{
-    const char* word;
-    const char* icon; ///< a frame of a loaded sheet; null for a file of its own
-};
-constexpr Reward rewards[] = {{"rc", "icon_rc.png"}, {"coins", "icon_coins.png"},    {"op", "icon_op.png"},
-                              {"gas", "100254.png"}, {"power", "kitchen_power.png"}, {"gift", nullptr},
-                              {"barn", nullptr}};
+/// From StoreItemTypeRC on.
+constexpr IconType currencies[] = {IconType_RC, IconType_Coins, IconType_OP, IconType_Gas, IconType_Power};
 
 bool isThere(const std::string& path)
 {
@@ -149,14 +144,17 @@ std::string QMUtils::discardSlashFromResourceDictionary()
 
 QMUtils::StoreItemType QMUtils::getStoreItemType(const std::string& word)
 {
-    int type = StoreItemTypeRC;
-    for (const Reward& reward : rewards)
-    {
-        if (word == reward.word)
+    for (int type = StoreItemTypeRC; type <= StoreItemTypePower; ++type)
+        if (word == findRewardKind(getIconType(static_cast<StoreItemType>(type)))->name)
             return static_cast<StoreItemType>(type);
-        ++type;
-    }
+    if (word == "gift" || word == "barn")
+        return word == "gift" ? StoreItemTypeGift : StoreItemTypeBarn;
     return std::atoi(word.c_str()) > 0 ? StoreItemTypeId : StoreItemTypeInvalid;
+}
+
+IconType QMUtils::getIconType(StoreItemType type)
+{
+    return loadImageFromPlist(type) ? currencies[type - StoreItemTypeRC] : IconType_None;
 }
 
 bool QMUtils::loadImageFromPlist(StoreItemType type)
@@ -167,7 +165,7 @@ bool QMUtils::loadImageFromPlist(StoreItemType type)
 std::string QMUtils::storeItemImagePath(StoreItemType type, int id)
 {
     if (loadImageFromPlist(type))
-        return rewards[type - StoreItemTypeRC].icon;
+        return findRewardKind(getIconType(type))->picture;
     if (type == StoreItemTypeGift || type == StoreItemTypeBarn)
         return getResourcePath() + "/" + std::to_string(id) + ".png";
     return {};

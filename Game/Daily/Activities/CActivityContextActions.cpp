@@ -4,6 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Daily/Activities/ActivityMailBox.h"
@@ -16,7 +17,6 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Guides/Task/CTaskGuideLayer.h"
@@ -138,23 +138,6 @@ int getStoryTarget(SubTaskData& subTask)
            : action == "beautyShopProduce" ? kTagBeautyProduce
            : action == "seaFoodProduce"    ? kTagProcess
                                            : kTagGotoShop;
-}
-
-void giveReward(const std::string& name, int count)
-{
-    GlobalData* const data = GlobalData::instance();
-    if (name == "coins")
-        data->addGold(count);
-    else if (name == "op")
-        data->addOP(count);
-    else if (name == "experience")
-        data->addExperience(count);
-    else if (name == "reward_points")
-        data->addMoney(count);
-    else if (name == "gas")
-        data->addGas(count);
-    else if (GlobalData::instance()->getStoreData(name))
-        CGiftService::instance()->addGift(name, count, false, "activity_add_payment_reward");
 }
 
 Zentik::CFeature* getOpenFeature()
@@ -288,7 +271,7 @@ void CActivityContext::getPaymentReward(Activity* activity)
         actionParameters({{"type", "open_payment_reward"}, {"paymentreward_id", activity->paymentRewardId}}), 0, 1,
         true);
     for (const auto& [name, count] : activity->rewards)
-        giveReward(name, count);
+        payReward(name, count, "activity_add_payment_reward");
 }
 
 void CActivityContext::startFreeBonusEvent(int index)

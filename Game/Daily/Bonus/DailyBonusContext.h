@@ -21,7 +21,7 @@ public:
 
 private:
     std::string m_type = "unknown";
-    int m_id = 0; ///< the day of a special reward, the missed days of a price, the token of a ticket
+    int m_id = 0; ///< the day of a special reward, the missed days of a price
     int m_amount = 0;
 };
 

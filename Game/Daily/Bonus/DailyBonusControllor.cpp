@@ -3,11 +3,10 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/Daily/Bonus/BonusKind.h"
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
@@ -90,18 +89,11 @@ bool DailyBonusControllor::isNumber(const std::string& text)
 
 void DailyBonusControllor::addRewardByType(const std::string& type, int amount, int id)
 {
-    if (isNumber(type))
-        return CGiftService::instance()->addGift(std::atoi(type.c_str()), amount, false, "dailybonus_add_reward");
     if (type == "ticket")
-    {
         GlobalData::instance()->changeTokenData(id, amount);
-        return;
-    }
-    const BonusKind* const kind = findBonusKind(type);
-    if (!kind)
-        return;
-    IconNodeUtil::addReward(kind->type, amount, nullptr);
-    if (kind->type == IconType_RC)
+    else
+        payReward(type, amount, "dailybonus_add_reward");
+    if (IconNodeUtil::getIconType(type.c_str()) == IconType_RC)
         getApp()->getEventCenter()->sigRCAdded(amount);
 }
 

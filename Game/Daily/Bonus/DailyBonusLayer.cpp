@@ -17,8 +17,8 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Daily/Bonus/BonusKind.h"
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Daily/Bonus/DailyBonusControllor.h"
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
@@ -231,7 +231,8 @@ void DailyBonusLayer::refreshDay(int index)
                                   : getApp()->getLocalizationManager()->getStringWithInt("dailybonus_day_content", day),
                    font);
     }
-    BonusData reward = bonus().getDayBonus(index);
+    // A newcomer who has missed a day gets an earlier one's reward today.
+    BonusData reward = index == today ? DailyBonusControllor::getReward(day) : bonus().getDayBonus(index);
     const bool isSpecial = bonus().getSpecialBonus(day, reward);
     if (Node* const holder = cell->childByTag(DayIcon))
     {
@@ -250,9 +251,9 @@ void DailyBonusLayer::showIcon(Node* holder, int index, const BonusData& reward,
     const bool isPackage = index == dayCount - 1 && bonus().getNewBonusLeftDays() < 1 && !isSpecial;
     if (!isPackage && DailyBonusControllor::isNumber(reward.getType()))
         return GameUtil::addIconAsync(holder, std::atoi(reward.getType().c_str()));
-    const BonusKind* const kind = findBonusKind(reward.getType());
-    const char* const picture = isPackage ? "Discount_novice_01.png" : kind ? kind->picture : "icon_greenri.png";
-    engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(picture);
+    Point place;
+    const std::string picture = isPackage ? "Discount_novice_01.png" : getIconNameByType(reward.getType(), place);
+    engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(picture.c_str());
     const engine::Size& room = holder->getContentSize();
     icon->setPosition(room.width / 2, room.height / 2);
     if (isPackage)
@@ -270,12 +271,12 @@ void DailyBonusLayer::refreshLayer()
 
 std::string DailyBonusLayer::getIconNameByType(const std::string& type, Point& position)
 {
-    HUDLayer* const hud = getHUD();
-    if (!hud)
-        return {};
-    const BonusKind* const kind = findBonusKind(type);
-    position = kind ? (hud->*kind->place)() : hud->getOPImagePosition();
-    return kind ? kind->picture : "icon_greenri.png";
+    const RewardKind* const kind = findRewardKind(type);
+    if (HUDLayer* const hud = getHUD())
+        position = kind && kind->place ? (hud->*kind->place)() : hud->getOPImagePosition();
+    if (kind && kind->sheet)
+        getApp()->getTextureManager()->loadTextureSheet(kind->sheet);
+    return kind && kind->bonusPicture ? kind->bonusPicture : "icon_greenri.png";
 }
 
 // Today's reward

@@ -47,7 +47,7 @@ public:
     void show();
     void hide();
     void afterHide();
-    /// The picture of a reward, and the place on the HUD that it flies to. Empty without a HUD.
+    /// The picture of a reward, and the place on the HUD that it flies to, if there is one.
     std::string getIconNameByType(const std::string& type, engine::Point& position);
 
 protected:

@@ -4,6 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Daily/Calendar/CalendarController.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -126,10 +127,12 @@ bool GetInitData_DailyBonus::parseContinueCostSettings(IDataObject* costs)
 
 void GetInitData_DailyBonus::parseDailyBonusData(IDataObject* bonus, BonusData& out)
 {
-    if (bonus && bonus->isDictionary())
-        out.Set(bonus->getString("item_type", ""), bonus->tryGetInt32("num", 0), bonus->tryGetInt32("id", 0));
-    else
-        out.Set("", 0, 0);
+    if (!bonus || !bonus->isDictionary())
+        return out.Set("", 0, 0);
+    const std::string type = bonus->getString("item_type", "");
+    const int id = bonus->tryGetInt32("id", 0);
+    const RewardKind* const token = type == "ticket" ? findToken(id) : nullptr;
+    out.Set(token ? token->name : type, bonus->tryGetInt32("num", 0), id);
 }
 
 void GetInitData_DailyBonus::parseCalendar(IDataObject* section)

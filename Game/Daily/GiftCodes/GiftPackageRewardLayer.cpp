@@ -11,8 +11,8 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Common/Util/QMUtils.h"
 #include "Game/Daily/GiftCodes/GiftPackageController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -22,6 +22,7 @@
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/CImageHelper.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <cstdlib>
 #include <string_view>
@@ -161,7 +162,7 @@ void GiftPackageRewardLayer::addRewardBGSprite(Node* slot)
     light->setPosition(background->getContentSize().width / 2, background->getContentSize().height / 2);
     light->runAction(engine::RepeatForever::create(engine::RotateBy::create(secondsPerTurn, 360)));
     background->addChild(light);
-    m_shown.push_back({background, 0, QMUtils::StoreItemTypeInvalid});
+    m_shown.push_back({background, IconData()});
 }
 
 void GiftPackageRewardLayer::addPlusSprite(Node* slot)
@@ -180,29 +181,25 @@ void GiftPackageRewardLayer::addRewardIcon()
     {
         if (place == m_shown.end())
             return;
-        place->amount = amount;
-        place->kind = QMUtils::getStoreItemType(word);
-        addReward(place->kind, place->background, word);
+        place->reward = IconData(IconNodeUtil::getIconType(word.c_str()), amount, std::atoi(word.c_str()));
+        addReward(place->reward, place->background);
         addRewardCount(place->background, amount);
         ++place;
     }
 }
 
-void GiftPackageRewardLayer::addReward(int kind, Node* background, const std::string& word)
+void GiftPackageRewardLayer::addReward(const IconData& reward, Node* background)
 {
-    const auto type = static_cast<QMUtils::StoreItemType>(kind);
-    if (QMUtils::loadImageFromPlist(type))
+    if (reward.type == IconType_Item)
     {
-        const std::string frame = QMUtils::storeItemImagePath(type, 0);
-        Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
+        background->setTag(reward.id);
+        setupRewardItem(getApp()->getResourceManager()->loadResourceForItemIcon(reward.id, false, "item", 3),
+                        background);
+    }
+    else if (Sprite* const icon = IconNodeUtil::createPictureSprite(reward.type))
+    {
         icon->setPosition(getIconPlace(*background));
         background->addChild(icon, 0, iconTag);
-    }
-    else if (type == QMUtils::StoreItemTypeId)
-    {
-        const int itemId = std::atoi(word.c_str());
-        background->setTag(itemId);
-        setupRewardItem(getApp()->getResourceManager()->loadResourceForItemIcon(itemId, false, "item", 3), background);
     }
 }
 
@@ -271,16 +268,12 @@ void GiftPackageRewardLayer::onOKBtnClicked(engine::Object*)
 
 void GiftPackageRewardLayer::itemsAction(const ShownReward& reward)
 {
-    static constexpr const char* names[] = {"RC", "Coins", "OP", "Gasoline", "power"};
     const Node* const icon = reward.background->childByTag(iconTag);
     if (!icon)
         return;
-    const std::string name = reward.kind == QMUtils::StoreItemTypeId ? std::to_string(reward.background->getTag())
-                                                                     : names[reward.kind - QMUtils::StoreItemTypeRC];
     GameScene* const farm = GameScene::sharedInstance();
     const engine::Point place = farm->convertToNodeSpace(reward.background->convertToWorldSpace(icon->getPosition()));
-    QMAnimation::showAnimatedLabel(",+" + std::to_string(reward.amount) + " " + name, place, {255, 255, 255}, farm,
-                                   true, false, 0);
+    QMAnimation::showAnimatedLabel(getRewardText(reward.reward, true), place, {255, 255, 255}, farm, true, false, 0);
 }
 
 void GiftPackageRewardLayer::completedAnimationSequenceNamed(const char* name)

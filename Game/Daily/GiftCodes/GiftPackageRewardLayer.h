@@ -6,6 +6,7 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/UI/Panel/LayoutMembers.h"
+#include "Game/UI/Widget/IconData.h"
 
 #include <string>
 #include <vector>
@@ -41,15 +42,14 @@ private:
     struct ShownReward
     {
         engine::Ref<engine::Node> background;
-        int amount;
-        int kind; ///< QMUtils::StoreItemType
+        IconData reward;
     };
 
     void initReward();
     void addRewardBGSprite(engine::Node* slot);
     void addPlusSprite(engine::Node* slot);
     void addRewardIcon();
-    void addReward(int kind, engine::Node* background, const std::string& word);
+    void addReward(const IconData& reward, engine::Node* background);
     void addRewardCount(engine::Node* background, int amount);
     void setupRewardItem(const char* file, engine::Node* background);
     void addTitle();

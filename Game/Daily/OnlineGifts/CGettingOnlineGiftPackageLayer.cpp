@@ -8,11 +8,11 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
@@ -47,26 +47,6 @@ bool isForBarn(const OnlineReward& reward)
 {
     const StoreData* const item = GlobalData::instance()->getStoreData(getItemId(reward));
     return item && (item->getType() == "products" || item->getType() == "fishing");
-}
-
-void credit(const OnlineReward& reward)
-{
-    GlobalData* const player = GlobalData::instance();
-    if (getItemId(reward) > 0)
-        CGiftService::instance()->addGift(reward.item, reward.count, false, "add_online_gift_reward");
-    else if (reward.item == "coins")
-        player->addGold(reward.count);
-    else if (reward.item == "op")
-        player->addOP(reward.count);
-    else if (reward.item == "rc")
-        player->addMoney(reward.count);
-    else if (reward.item == "gas")
-        player->addGas(reward.count);
-    else if (reward.item == "power")
-        player->addKitchenPower(reward.count, 0, true);
-    else
-        return;
-    getApp()->getAudioService()->playEffect("collect_barngift.mp3");
 }
 }
 
@@ -155,11 +135,7 @@ bool CGettingOnlineGiftPackageLayer::initReward()
     m_left = step->getReward(0);
     m_right = step->getReward(1);
     for (OnlineReward* const reward : {&m_left, &m_right})
-    {
         reward->item = GameUtil::getLowerCase(reward->item);
-        if (reward->item == "reward_points")
-            reward->item = "rc";
-    }
     showReward("left", m_left);
     showReward("right", m_right);
     return true;
@@ -303,16 +279,16 @@ void CGettingOnlineGiftPackageLayer::takeReward(const std::string& side, const O
         product.parse(reward.item.c_str(), reward.count);
         CRewardAnimator::startAnimation(icon ? icon : getPanel(), product, true, farm);
     }
-    else
-        credit(reward);
+    else if (payReward(reward.item, reward.count, "add_online_gift_reward"))
+        getApp()->getAudioService()->playEffect("collect_barngift.mp3");
     if (!icon)
         return;
     if (!isForBarn(reward))
     {
         const engine::Point place = holder->convertToWorldSpace(icon->getPosition());
         FlyExplosion::runStarsExplosion(place);
-        QMAnimation::showAnimatedLabel("+" + std::to_string(reward.count) + " " + reward.item, place, {255, 255, 255},
-                                       farm, true, true, zOrder);
+        const IconData shown(IconNodeUtil::getIconType(reward.item.c_str()), reward.count, getItemId(reward));
+        QMAnimation::showAnimatedLabel(getRewardText(shown, true), place, {255, 255, 255}, farm, true, true, zOrder);
     }
     icon->removeFromParent();
 }

@@ -9,7 +9,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Daily/Bonus/BonusKind.h"
 #include "Game/Daily/WelcomeBack/WelcomeBackController.h"
 #include "Game/Players/SharedNews/CFeedRewardController.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -28,14 +27,6 @@ namespace
 WelcomeBackController& controller()
 {
     return *WelcomeBackController::instance();
-}
-
-IconType getIconType(const CollectRewardData& reward)
-{
-    if (reward.itemId > 0)
-        return IconType_Item;
-    const BonusKind* const kind = findBonusKind(reward.text);
-    return kind ? kind->type : IconType_None;
 }
 }
 
@@ -86,7 +77,7 @@ void WelcomeBackLayer::fillRewardWall()
         const engine::Point corner(cell.width * static_cast<float>(index % columns), index < columns ? cell.height : 0);
         ++index;
         RewardIconNode* const icon = RewardIconNode::create(cell * iconPart);
-        icon->setIcon(getIconType(reward), reward.amount, reward.itemId);
+        icon->setIcon(reward.text.c_str(), reward.amount, reward.itemId);
         icon->setToBarn(reward.kind == COLLECT_REWARD_DATA_PRODUCT);
         icon->setAnchorPoint({0.5f, 0.5f});
         icon->setPosition(corner.x + cell.width / 2, corner.y + cell.height / 2);

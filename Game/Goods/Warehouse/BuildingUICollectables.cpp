@@ -5,6 +5,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Common/Util/QMUtils.h"
@@ -33,26 +34,6 @@ namespace
 CollectableDecorationController* getDecorations()
 {
     return controllers()->getCollectableDecorationManager();
-}
-
-/// Null for a reward that the bubble can't show.
-const char* getCurrencyIcon(int kind)
-{
-    switch (kind)
-    {
-    case COLLECT_REWARD_DATA_COINS:
-        return "icon_coins.png";
-    case COLLECT_REWARD_DATA_RC:
-        return "icon_rc.png";
-    case COLLECT_REWARD_DATA_OP:
-        return "icon_op.png";
-    case COLLECT_REWARD_DATA_POWER:
-        return "kitchen_power.png";
-    case COLLECT_REWARD_DATA_GAS:
-        return "100254.png";
-    default:
-        return nullptr;
-    }
 }
 
 engine::Node* makeHead(PlayerData* player)
@@ -155,13 +136,13 @@ void BuildingUI::addCleanPlayerImage(PlayerData* player)
 void BuildingUI::addCollectRewardBubble(CollectRewardData* reward)
 {
     const bool isItem = reward->kind == COLLECT_REWARD_DATA_PRODUCT || reward->kind == COLLECT_REWARD_DATA_ITEM;
-    const char* const currency = getCurrencyIcon(reward->kind);
+    const RewardKind* const currency = findRewardKind(*reward);
     if (!isItem && !currency)
         return;
     if (isItem)
         getBubble()->setBubbleItem(reward->itemId == 0 ? "" : std::to_string(reward->itemId));
     else
-        getBubble()->setBubbleItem(currency);
+        getBubble()->setBubbleItem(currency->picture);
     getBubble()->showBubble();
 }
 

@@ -14,6 +14,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
@@ -43,16 +44,12 @@ struct RewardType
 {
     const char* name;
     CollectRewardKind kind;
-    const char* icon; ///< null for an item's
     const char* title;
 };
 constexpr RewardType rewardTypes[] = {
-    {"coins", COLLECT_REWARD_DATA_COINS, "icon_coins.png", "collecting_coins"},
-    {"op", COLLECT_REWARD_DATA_OP, "icon_op.png", "collecting_OP"},
-    {"power", COLLECT_REWARD_DATA_POWER, "kitchen_power.png", "collecting_power"},
-    {"gas", COLLECT_REWARD_DATA_GAS, "100254.png", "collecting_gas"},
-    {"barn", COLLECT_REWARD_DATA_PRODUCT, nullptr, nullptr},
-    {"gift", COLLECT_REWARD_DATA_ITEM, nullptr, nullptr},
+    {"coins", COLLECT_REWARD_DATA_COINS, "collecting_coins"}, {"op", COLLECT_REWARD_DATA_OP, "collecting_OP"},
+    {"power", COLLECT_REWARD_DATA_POWER, "collecting_power"}, {"gas", COLLECT_REWARD_DATA_GAS, "collecting_gas"},
+    {"barn", COLLECT_REWARD_DATA_PRODUCT, nullptr},           {"gift", COLLECT_REWARD_DATA_ITEM, nullptr},
 };
 
 const RewardType* findType(int kind)
@@ -60,6 +57,14 @@ const RewardType* findType(int kind)
     const auto* const found = std::find_if(std::begin(rewardTypes), std::end(rewardTypes),
                                            [kind](const RewardType& type) { return type.kind == kind; });
     return found == std::end(rewardTypes) ? nullptr : found;
+}
+
+/// Null for an item.
+const RewardKind* findCurrency(int kind)
+{
+    CollectRewardData reward;
+    reward.kind = kind;
+    return findRewardKind(reward);
 }
 }
 
@@ -77,7 +82,7 @@ bool Ornament::canCollectItem()
             m_collectKind = type.kind;
     if (m_collectKind == COLLECT_REWARD_DATA_NOTHING)
         return false;
-    if (!findType(m_collectKind)->icon)
+    if (!findCurrency(m_collectKind))
     {
         if (m_areaData->getCollectContent() < 1)
             return false;
@@ -114,10 +119,10 @@ BubbleAboveArea* Ornament::getBubble()
 {
     if (m_bubble)
         return m_bubble;
-    const RewardType* const type = findType(m_collectKind);
-    m_bUseFramePictures = type && type->icon;
+    const RewardKind* const currency = findCurrency(m_collectKind);
+    m_bUseFramePictures = currency;
     m_bubble = engine::Ref<BubbleAboveArea>::adopt(new BubbleAboveArea);
-    m_bubble->init(m_bUseFramePictures ? type->icon : std::to_string(m_rewardItemId), m_baseSprite,
+    m_bubble->init(currency ? currency->picture : std::to_string(m_rewardItemId), m_baseSprite,
                    {this, &Ornament::AreaOnClicked});
     return m_bubble;
 }

@@ -12,6 +12,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
@@ -287,15 +288,8 @@ void Ornament::addCollectRewardBubble(const CollectRewardData* reward)
 {
     if (!reward || m_areaData->isGalleryMode())
         return;
-    constexpr std::pair<int, const char*> pictures[] = {{COLLECT_REWARD_DATA_COINS, "icon_coins.png"},
-                                                        {COLLECT_REWARD_DATA_RC, "icon_rc.png"},
-                                                        {COLLECT_REWARD_DATA_OP, "icon_op.png"},
-                                                        {COLLECT_REWARD_DATA_POWER, "kitchen_power.png"},
-                                                        {COLLECT_REWARD_DATA_GAS, "100254.png"}};
-    const auto* const picture = std::find_if(std::begin(pictures), std::end(pictures),
-                                             [reward](const auto& entry) { return entry.first == reward->kind; });
-    if (picture != std::end(pictures))
-        getBubble()->setBubbleItem(picture->second);
+    if (const RewardKind* const kind = findRewardKind(*reward))
+        getBubble()->setBubbleItem(kind->picture);
     else if (reward->kind == COLLECT_REWARD_DATA_PRODUCT || reward->kind == COLLECT_REWARD_DATA_ITEM)
     {
         m_rewardItemId = reward->itemId;

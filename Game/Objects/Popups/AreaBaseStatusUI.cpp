@@ -13,6 +13,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -37,7 +38,6 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <map>
 
 using engine::Label;
 using engine::Node;
@@ -497,12 +497,9 @@ void AreaBaseStatusUI::openFertilizerStore()
 
 void AreaBaseStatusUI::addCollectItemIcon()
 {
-    static const std::map<std::string, const char*> frames = {
-        {"coins", "icon_coins.png"}, {"op", "icon_op.png"}, {"power", "kitchen_power.png"}, {"gas", "100254.png"}};
     const std::string type = m_pAreaBase->m_areaData->getCollectType();
-    const auto known = frames.find(type);
-    if (known != frames.end())
-        return showCollectIcon(makeSprite(known->second));
+    if (const RewardKind* const kind = findRewardKind(type))
+        return showCollectIcon(makeSprite(kind->picture));
     if (type != "barn" && type != "gift")
         return;
     m_nCollectItemId = m_pAreaBase->m_areaData->getCollectContent();

@@ -2,9 +2,7 @@
 
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
-#include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Offers/Ads/AdFloatingLayer.h"
 #include "Game/Offers/Balloon/RequestRCBalloonReward.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -64,34 +62,11 @@ bool RCBalloonController::rewardIsReady()
 
 void RCBalloonController::RCBalloonAddReward()
 {
-    GlobalData* const session = GlobalData::instance();
     const int count = m_context.getRewardNum();
     // Two panels may stand open for one present.
     if (count < 1 || m_context.getHasGotReward())
         return;
-    switch (m_context.getRewardType())
-    {
-    case RCBalloonRewardRC:
-        session->addMoney(count);
-        break;
-    case RCBalloonRewardCoins:
-        session->addGold(count);
-        break;
-    case RCBalloonRewardOP:
-        session->addOP(count);
-        break;
-    case RCBalloonRewardGas:
-        session->addGas(count);
-        break;
-    case RCBalloonRewardPower:
-        if (KitchenData* const kitchen = session->getKitchenData())
-            kitchen->addPower(count);
-        break;
-    case RCBalloonRewardItem:
-        CGiftService::instance()->addGift(m_context.getRewardId(), count, false, "rc_balloon_reward");
-        break;
-    case RCBalloonRewardNone: // a new kind: the server has given it
-        break;
-    }
+    if (m_context.getRewardType() != RCBalloonRewardNone) // else a new kind: the server has given it
+        payReward(m_context.getRewardTypeStr()->text(), count, "rc_balloon_reward");
     m_context.setHasGotReward(true);
 }

@@ -20,6 +20,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -44,32 +45,6 @@ namespace
 constexpr int itemPriority = 3;
 constexpr int giftBox = 3;
 constexpr uint8_t opaque = 255;
-
-/// What a phase can pay beside items, in the order in which it is shown.
-struct RewardLook
-{
-    int (*getAmount)(const RewardsData&);
-    const char* picture;
-};
-constexpr RewardLook rewardLooks[] = {
-    {[](const RewardsData& r) { return r.getIntValue("RC"); }, "icon_rc.png"},
-    {[](const RewardsData& r) { return r.getRewardPoints(); }, "icon_rc.png"},
-    {[](const RewardsData& r) { return r.getCoins(); }, "icon_coins.png"},
-    {[](const RewardsData& r) { return r.getExperience(); }, "icon_xp.png"},
-    {[](const RewardsData& r) { return r.getDevelopPoint(); }, "setting_button_sfpoint.png"},
-    {[](const RewardsData& r) { return r.getOP(); }, "icon_op.png"},
-    {[](const RewardsData& r) { return r.getGas(); }, "100254.png"},
-    {[](const RewardsData& r) { return r.getFertilizer(); }, "panelui_sort_f.png"},
-    {[](const RewardsData& r) { return r.getSuperFertilizer(); }, "panelui_sort_sf.png"},
-    {[](const RewardsData& r) { return r.getWateringCan(); }, "panelui_sort_k.png"},
-    {[](const RewardsData& r) { return r.getSuperWateringCan(); }, "panelui_sort_sk.png"},
-    {[](const RewardsData& r) { return r.getGreenMystoken(); }, "stor_icon_mystery1.png"},
-    {[](const RewardsData& r) { return r.getYellowMystoken(); }, "stor_icon_mystery2.png"},
-    {[](const RewardsData& r) { return r.getBlueMystoken(); }, "stor_icon_mystery3.png"},
-    {[](const RewardsData& r) { return r.getPower(); }, "kitchen_power.png"},
-    {[](const RewardsData& r) { return r.getNormalSaw(); }, "panelui_sort_saw.png"},
-    {[](const RewardsData& r) { return r.getSuperSaw(); }, "panelui_sort_supersaw.png"},
-};
 
 /// Comes in larger than it is, and settles.
 void popUp(Node* node, float from, float delay, float largest, float final)
@@ -99,20 +74,25 @@ void AchievementCell::addRewards(bool animated)
     RewardsData* const rewards = phase ? phase->getRewardData() : nullptr;
     if (!rewards)
         return;
+    std::vector<IconData> icons;
+    IconNodeUtil::getIconData(rewards, icons);
+    std::stable_partition(icons.begin(), icons.end(),
+                          [](const IconData& reward) { return reward.type != IconType_Item; });
     int slot = 0;
-    for (const RewardLook& look : rewardLooks)
+    for (const IconData& reward : icons)
     {
-        const int amount = look.getAmount(*rewards);
-        if (amount <= 0)
+        ++slot;
+        if (reward.type == IconType_Item)
+        {
+            addRewardItem(reward.id, reward.count, slot, animated);
             continue;
+        }
         Node* icon = nullptr;
         Node* count = nullptr;
-        getRewardNodes(++slot, icon, count);
+        getRewardNodes(slot, icon, count);
         if (icon)
-            addRewardIcon(icon, makeSprite(look.picture), count, amount, animated);
+            addRewardIcon(icon, IconNodeUtil::createPictureSprite(reward.type), count, reward.count, animated);
     }
-    for (const auto& [id, count] : rewards->getItems())
-        addRewardItem(id, count, ++slot, animated);
 }
 
 void AchievementCell::addRewardItem(int id, int count, int slot, bool animated)

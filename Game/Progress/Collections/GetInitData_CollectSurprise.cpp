@@ -183,9 +183,10 @@ bool GetInitData_CollectSurprise::parseMachineReward(IDataObject* reward, Collec
     if (!reward->hasKey("id"))
         return refuse("collect_rewards.id");
     out.setRewardId(reward->tryGetInt32("id", 0));
-    if (!reward->hasKey("qty"))
+    if (reward->hasKey("qty"))
+        out.setTradeNum(reward->tryGetInt32("qty", 0));
+    else
         log(Zentik::LogWarning, "Parse collect_machine: collect_rewards.qty missing");
-    out.setTradeNum(reward->tryGetInt32("qty", 0));
 
     IDataObject* const premium = getDictionary(reward, "rc_cost");
     if (!premium)

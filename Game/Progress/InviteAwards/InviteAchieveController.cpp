@@ -2,7 +2,6 @@
 
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Progress/Stories/Reward/RewardsData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
@@ -24,24 +23,7 @@ void InviteAchieveController::getReward(int id, RewardsData* reward)
         return;
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "get_invitefriend_reward",
                                                   actionParameters({{"id", std::to_string(id)}}), 0, 1, true);
-    int item = 0;
-    int count = 0;
-    if (reward->getItemsId(item, count) > 0)
-        CGiftService::instance()->addGift(item, count, false, "invite_achievement_reward");
-
-    GlobalData* const session = GlobalData::instance();
-    if (const int coins = reward->getCoins(); coins > 0)
-        session->addGold(coins);
-    if (const int op = reward->getOP(); op > 0)
-        session->addOP(op);
-    if (const int gas = reward->getGas(); gas > 0)
-        session->addGas(gas);
-    if (const int experience = reward->getExperience(); experience > 0)
-        session->addExperience(experience);
-    if (const int gems = reward->getRC(); gems > 0)
-        session->addMoney(gems);
-    if (const int power = reward->getPower(); power > 0)
-        session->addKitchenPower(power, 0, true);
+    reward->addRewards();
     m_context.rewardClaimed();
 }
 

@@ -10,6 +10,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Progress/InviteAwards/InviteAchieveController.h"
@@ -20,6 +21,7 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -57,6 +59,17 @@ void clear(Node* node)
 {
     if (node)
         node->removeAllChildren();
+}
+
+/// What a phase pays. The cell has room for the first alone.
+std::vector<IconData> getRewards(const InviteAchievePhase& phase)
+{
+    constexpr IconType mostWanted[] = {IconType_RC, IconType_Coins, IconType_Item, IconType_OP, IconType_Power};
+    std::vector<IconData> rewards;
+    IconNodeUtil::getIconData(phase.getRewardData(), rewards);
+    std::ranges::stable_sort(
+        rewards, {}, [&](const IconData& reward) { return std::ranges::find(mostWanted, reward.type) - mostWanted; });
+    return rewards;
 }
 }
 
@@ -188,29 +201,19 @@ void InviteAchievementCell::updateReward()
     if (m_completedMark)
         m_completedMark->setVisible(m_data->isCompleted());
     const InviteAchievePhase* const phase = m_data->isCompleted() ? nullptr : m_data->getRewardPhase();
-    const RewardsData* const rewards = phase ? phase->getRewardData() : nullptr;
-    if (!rewards)
+    const std::vector<IconData> rewards = phase ? getRewards(*phase) : std::vector<IconData>();
+    if (rewards.empty())
         return;
-    int item = 0;
-    int count = 0;
-    if (const int gems = rewards->getRC(); gems > 0)
-        addRewardIconAndLabel("icon_rc.png", gems);
-    else if (const int coins = rewards->getCoins(); coins > 0)
-        addRewardIconAndLabel("icon_coins.png", coins);
-    else if (rewards->getItemsId(item, count) > 0)
-    {
-        addRewardLabel(count);
-        if (const char* const path =
-                getApp()->getResourceManager()->loadResourceForItemIcon(item, false, "item", itemPriority))
-            setRewardItemIcon(path);
-        else
-            FX::addWaittingAnimation(m_rewardIcon, m_rewardIcon->getContentSize().width / 2,
-                                     m_rewardIcon->getContentSize().height / 2);
-    }
-    else if (const int op = rewards->getOP(); op > 0)
-        addRewardIconAndLabel("icon_op.png", op);
-    else if (const int power = rewards->getPower(); power > 0)
-        addRewardIconAndLabel("panelui_sort_fire.png", power);
+    const IconData& reward = rewards.front();
+    if (reward.type != IconType_Item)
+        return addRewardIconAndLabel(findRewardKind(reward.type)->picture, reward.count);
+    addRewardLabel(reward.count);
+    if (const char* const path =
+            getApp()->getResourceManager()->loadResourceForItemIcon(reward.id, false, "item", itemPriority))
+        setRewardItemIcon(path);
+    else
+        FX::addWaittingAnimation(m_rewardIcon, m_rewardIcon->getContentSize().width / 2,
+                                 m_rewardIcon->getContentSize().height / 2);
 }
 
 void InviteAchievementCell::addRewardIconAndLabel(const char* frameName, int amount)
@@ -247,10 +250,8 @@ void InviteAchievementCell::addRewardLabel(int amount)
 void InviteAchievementCell::internetImageReady(const char* path, const char* name, const char*)
 {
     const InviteAchievePhase* const phase = m_data && !m_data->isCompleted() ? m_data->getRewardPhase() : nullptr;
-    const RewardsData* const rewards = phase ? phase->getRewardData() : nullptr;
-    int item = 0;
-    int count = 0;
-    if (path && name && rewards && rewards->getItemsId(item, count) > 0 && item == std::atoi(name))
+    const std::vector<IconData> rewards = phase ? getRewards(*phase) : std::vector<IconData>();
+    if (path && name && !rewards.empty() && rewards.front().id > 0 && rewards.front().id == std::atoi(name))
         setRewardItemIcon(path);
 }
 
@@ -283,31 +284,11 @@ void InviteAchievementCell::scheduleUpdateUI(float)
 
 void InviteAchievementCell::playRewardAnimation(InviteAchievePhase* phase)
 {
-    const RewardsData* const rewards = phase->getRewardData();
-    if (!rewards || !m_rewardIcon)
+    if (!m_rewardIcon)
         return;
     const Size& size = m_rewardIcon->getContentSize();
     const engine::Point place = m_rewardIcon->convertToWorldSpace({size.width / 2, size.height / 2});
-    auto* const icon = dynamic_cast<Sprite*>(m_rewardIcon->childByTag(Icon));
-    const auto rise = [&](int amount, const std::string& name, bool withIcon = false)
-    {
-        if (amount <= 0 || (withIcon && !icon))
-            return;
-        const std::string text = '+' + std::to_string(amount) + ' ' + name;
-        if (withIcon)
-            QMAnimation::showAnimatedLabel(text, place, {255, 255, 255}, GameScene::sharedInstance(), icon,
-                                           frontOfFarm);
-        else
-            QMAnimation::showAnimatedLabel(text, place, {255, 255, 255}, GameScene::sharedInstance(), true, false,
-                                           frontOfFarm);
-    };
-    int item = 0;
-    int count = 0;
-    rewards->getItemsId(item, count);
-    rise(count, std::to_string(item));
-    rise(rewards->getCoins(), "Coins");
-    rise(rewards->getOP(), "OP");
-    rise(rewards->getGas(), "gas1", true);
-    rise(rewards->getRC(), "RC");
-    rise(rewards->getPower(), "power1", true);
+    for (const IconData& reward : getRewards(*phase))
+        QMAnimation::showAnimatedLabel(getRewardText(reward), place, {255, 255, 255}, GameScene::sharedInstance(), true,
+                                       false, frontOfFarm);
 }

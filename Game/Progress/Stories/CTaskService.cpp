@@ -11,7 +11,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Progress/Stories/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Progress/Stories/CTaskListener.h"
@@ -324,24 +323,8 @@ void CTaskService::addTaskRewards(int storyId)
         engine::reportAssertion(__FILE__, __func__, __LINE__, "no such story");
         return;
     }
-    const RewardsData* const rewards = task->rewardsData.get();
-    if (!rewards)
-        return;
-    GlobalData* const data = GlobalData::instance();
-    const std::pair<int, void (GlobalData::*)(int)> amounts[] = {{rewards->getCoins(), &GlobalData::addGold},
-                                                                 {rewards->getOP(), &GlobalData::addOP},
-                                                                 {rewards->getExperience(), &GlobalData::addExperience},
-                                                                 {rewards->getRewardPoints(), &GlobalData::addMoney},
-                                                                 {rewards->getGas(), &GlobalData::addGas}};
-    for (const auto& [amount, add] : amounts)
-        if (amount > 0)
-            (data->*add)(amount);
-
-    int item = 0;
-    int count = 0;
-    rewards->getItemsId(item, count);
-    if (item >= 1)
-        CGiftService::instance()->addGift(item, count, false, "add_task_reward");
+    if (RewardsData* const rewards = task->rewardsData.get())
+        rewards->addRewards();
 }
 
 bool CTaskService::getRewardId(int storyId, std::vector<int>& ids, const std::string& type, const std::string& kind)

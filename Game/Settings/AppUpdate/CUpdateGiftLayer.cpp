@@ -5,13 +5,11 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -104,25 +102,10 @@ void CUpdateGiftLayer::receiveGift()
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     if (!hud)
         return;
-    GlobalData* const player = GlobalData::instance();
     const std::string& type = gift().getGiftType();
-    const int count = gift().getRewardNumber();
-    if (type == "rc")
-        player->addMoney(count);
-    else if (type == "coins")
-        player->addGold(count);
-    else if (type == "op")
-        player->addOP(count);
-    else if (type == "gas")
-        player->addGas(count);
-    else if (type == "power")
+    payReward(type, gift().getRewardNumber(), "receive_version_update_gift");
+    if (std::atoi(type.c_str()) > 0)
     {
-        if (KitchenData* const kitchen = player->getKitchenData())
-            kitchen->addPower(count);
-    }
-    else
-    {
-        CGiftService::instance()->addGift(type, count, false, "receive_version_update_gift");
         m_flyPosition = hud->getGiftBoxPosition();
         rewardFlyToGiftBox();
     }

@@ -1,19 +1,18 @@
 #include "Game/UI/Animation/CRewardAnimator.h"
 
-#include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
-#include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/CollectProductDemo.h"
@@ -29,70 +28,19 @@ namespace
 {
 constexpr int aboveEverything = 1000000000;
 
-void addPower(int amount)
-{
-    if (KitchenData* const kitchen = GlobalData::instance()->getKitchenData())
-        kitchen->addPower(amount);
-    else
-        engine::reportAssertion("CRewardAnimator", "addReward", 245);
-}
-
 /// The sound that belongs to it; null for what can't be given.
 const char* credit(const CollectRewardData& reward)
 {
-    constexpr int greenToken = 1001;
-    GlobalData* const player = GlobalData::instance();
-    const int amount = reward.amount;
-    switch (reward.kind)
-    {
-    case COLLECT_REWARD_DATA_COINS:
-        player->addGold(amount);
-        return "collect_coins.mp3";
-    case COLLECT_REWARD_DATA_RC:
-        player->addMoney(amount);
-        return "collect_coins.mp3";
-    case COLLECT_REWARD_DATA_NOR_FERTILIZER:
-    case COLLECT_REWARD_DATA_SUP_FERTILIZER:
-        player->addFertilizer(reward.kind == COLLECT_REWARD_DATA_NOR_FERTILIZER, amount);
-        return "collecting.mp3";
-    case COLLECT_REWARD_DATA_NOR_KETT:
-    case COLLECT_REWARD_DATA_SUP_KETT:
-        player->addKettle(reward.kind == COLLECT_REWARD_DATA_NOR_KETT, amount);
-        return "collecting.mp3";
-    case COLLECT_REWARD_DATA_GREEN_TOKEN:
-    case COLLECT_REWARD_DATA_YELLOW_TOKEN:
-    case COLLECT_REWARD_DATA_BLUE_TOKEN:
-        player->changeTokenData(greenToken + reward.kind - COLLECT_REWARD_DATA_GREEN_TOKEN, amount);
-        return "collecting.mp3";
-    case COLLECT_REWARD_DATA_OP:
-        player->addOP(amount);
-        return "collect_OP.mp3";
-    case COLLECT_REWARD_DATA_POWER:
-        addPower(amount);
-        return "collect_power.mp3";
-    case COLLECT_REWARD_DATA_GAS:
-        player->addGas(amount);
-        return "collect_OP.mp3";
-    case COLLECT_REWARD_DATA_NOR_SAW:
-    case COLLECT_REWARD_DATA_SUP_SAW:
-        player->addSaw(reward.kind == COLLECT_REWARD_DATA_NOR_SAW, amount);
-        return "collecting.mp3";
-    case COLLECT_REWARD_DATA_EXPERIENCE:
-        player->addExperience(amount);
-        return "add_xp.mp3";
-    case COLLECT_REWARD_DATA_DEVELOP_POINTS:
-        player->addDevPoint(amount);
-        return "collecting.mp3";
-    case COLLECT_REWARD_DATA_PRODUCT:
-        if (reward.itemId > 0)
-            controllers()->getBarnController()->addProductToStore(reward.itemId, amount);
-        return "collect_barngift.mp3";
-    case COLLECT_REWARD_DATA_ITEM:
-        CGiftService::instance()->addGift(reward.itemId, amount, true, "reward_animator_add_gift");
-        return "collect_barngift.mp3";
-    default:
+    const RewardKind* const kind = findRewardKind(reward);
+    if (kind)
+        return payReward(*kind, reward.amount) ? kind->sound : nullptr;
+    if (reward.kind == COLLECT_REWARD_DATA_PRODUCT && reward.itemId > 0)
+        controllers()->getBarnController()->addProductToStore(reward.itemId, reward.amount);
+    else if (reward.kind == COLLECT_REWARD_DATA_ITEM)
+        CGiftService::instance()->addGift(reward.itemId, reward.amount, true, "reward_animator_add_gift");
+    else
         return nullptr;
-    }
+    return "collect_barngift.mp3";
 }
 
 const char* findIcon(int itemId)
@@ -166,14 +114,10 @@ void CRewardAnimator::addReward(const CollectRewardData& reward, bool sound)
 
 void CRewardAnimator::startAnimation(Node* node, const CollectRewardData& reward, bool credit, Node* target)
 {
-    // By kind, as the reward texts name them.
-    constexpr const char* words[] = {
-        "Coins",      "RC", "nor_fertilizer", "sup_fertilizer", "nor_kett", "sup_kett", "green_token", "yellow_token",
-        "blue_token", "OP", "power",          "Gasoline",       "nor_saw",  "sup_saw",  "XP",          "DP"};
     if (!node)
         return;
-    if (reward.kind >= 0 && reward.kind < static_cast<int>(std::size(words)))
-        addFloatMessage(node, words[reward.kind], reward.amount);
+    if (const RewardKind* const kind = findRewardKind(reward))
+        addFloatMessage(node, kind->pictureFlight, reward.amount);
     else if (reward.kind == COLLECT_REWARD_DATA_PRODUCT || reward.kind == COLLECT_REWARD_DATA_ITEM)
         showItem(node, reward, target);
     if (credit)

@@ -2,28 +2,22 @@
 
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 
 #include <cstdlib>
 
 void CollectRewardData::parse(const char* key, int count)
 {
-    // In the order of their numbers.
-    constexpr const char* words[] = {"coins",         "rc",       "nor_fertilizer", "sup_fertilizer",
-                                     "nor_kett",      "sup_kett", "green_token",    "yellow_token",
-                                     "blue_token",    "op",       "power",          "gas",
-                                     "nor_saw",       "sup_saw",  "experience",     "develop_points",
-                                     "activity_point"};
     const std::string name = key ? key : "";
     amount = count;
-    itemId = 0;
-    for (size_t i = 0; i < std::size(words); ++i)
-        if (name == words[i])
-        {
-            kind = static_cast<int>(i);
-            return;
-        }
     itemId = std::atoi(name.c_str());
+    const RewardKind* const reward = findRewardKind(name);
+    if (reward && reward->type != IconType_Item)
+    {
+        kind = reward->collectKind;
+        return;
+    }
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     const std::string type = item ? item->getType() : "";
     if (!item)

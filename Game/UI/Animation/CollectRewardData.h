@@ -24,7 +24,8 @@ enum CollectRewardKind : int
     COLLECT_REWARD_DATA_ACTIVITY_POINT = 16,
     COLLECT_REWARD_DATA_PRODUCT = 17, ///< goes into the barn
     COLLECT_REWARD_DATA_ITEM = 18,    ///< comes as a gift
-    COLLECT_REWARD_DATA_NOTHING = 19
+    COLLECT_REWARD_DATA_NOTHING = 19,
+    COLLECT_REWARD_DATA_OTHERS = 100 ///< and its IconType: a kind without a number here
 };
 
 /// One reward.

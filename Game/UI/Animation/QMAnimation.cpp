@@ -13,6 +13,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -59,65 +60,55 @@ enum class Way
 
 struct Kind
 {
-    const char* name;
-    const char* frame; ///< null: only with a picture from the caller
-    Way way;
-    Way wayOfSprite; ///< when the caller brings the picture
+    const char* name = nullptr;
+    Way way = Way::None;
+    Way wayOfSprite = Way::None; ///< when the caller brings the picture
+    const char* frame = nullptr; ///< null: that of the reward which is called so
+    const char* sheet = nullptr;
 };
 
+/// What does not simply fly to its counter as its icon, and what is no reward.
 constexpr Kind kinds[] = {
-    {"Coins", "icon_coins.png", Way::Coins, Way::Coins},
-    {"RC", "icon_rc.png", Way::Currency, Way::Currency},
-    {"TC", "icon_tc.png", Way::Currency, Way::Currency},
-    {"XP", "icon_xp.png", Way::Experience, Way::Experience},
-    {"OP", "panelui_sort_op.png", Way::Counter, Way::Counter},
-    {"Charm", "icon_charm_2.png", Way::Charm, Way::None},
-    {"Gasoline", "100254.png", Way::Goods, Way::Goods},
-    {"gas", "100254.png", Way::Goods, Way::Goods},
-    {"gas1", "panelui_sort_gasoline.png", Way::Counter, Way::Counter},
-    {"power", "kitchen_power.png", Way::Counter, Way::Goods},
-    {"power1", "panelui_sort_fire.png", Way::Counter, Way::Counter},
-    {"NorFerti", "panelui_sort_f.png", Way::Counter, Way::Counter},
-    {"nor_fertilizer", "panelui_sort_f.png", Way::None, Way::None},
-    {"SupFerti", "panelui_sort_sf.png", Way::Counter, Way::Counter},
-    {"sup_fertilizer", "panelui_sort_sf.png", Way::None, Way::None},
-    {"NorKett", "panelui_sort_k.png", Way::Counter, Way::Counter},
-    {"nor_kett", "panelui_sort_k.png", Way::None, Way::None},
-    {"SupKett", "panelui_sort_sk.png", Way::Counter, Way::Counter},
-    {"sup_kett", "panelui_sort_sk.png", Way::None, Way::None},
-    {"nor_saw", "panelui_sort_saw.png", Way::Counter, Way::Counter},
-    {"sup_saw", "panelui_sort_supersaw.png", Way::Counter, Way::Counter},
-    {"fluid", "panelui_shuihu.png", Way::Counter, Way::Counter},
-    {"clean_ticket", "neighbours_dasaoquan.png", Way::Counter, Way::Counter},
-    {"DP", "setting_button_sfpoint.png", Way::Development, Way::Development},
-    {"DP_UP", "icon_dpadd.png", Way::Development, Way::None},
-    {"RP", "panelui_renqi.png", Way::Resort, Way::None},
-    {"neighbours_xp", "neighbours_qinmidu.png", Way::Friendship, Way::None},
-    {"pet_exp", "pet_icon_level3.png", Way::None, Way::None},
-    {"pet_sta", "pet_icon_energy.png", Way::None, Way::None},
-    {"green_token", "panelui_sort_mystery.png", Way::None, Way::None},
-    {"yellow_token", "panelui_sort_mystery_yellow.png", Way::None, Way::None},
-    {"blue_token", "panelui_sort_mystery_blue.png", Way::None, Way::None},
-    {"purple_token", "panelui_sort_mystery_purple.png", Way::None, Way::None},
-    {"red_token", "panelui_sort_mystery_red.png", Way::None, Way::None},
-    {"wheel_token", "panelui_sort_zhuanpan.png", Way::None, Way::None},
-    {"cruise_token", "panelui_sort_chuanpiao.png", Way::None, Way::None},
-    {"GreenTicket", nullptr, Way::None, Way::Counter},
-    {"YellowTicket", nullptr, Way::None, Way::Counter},
-    {"BlueTicket", nullptr, Way::None, Way::Counter},
-    {"PurpleTicket", nullptr, Way::None, Way::Counter},
-    {"RedTicket", nullptr, Way::None, Way::Counter},
-    {"LuckyWheelTicket", nullptr, Way::None, Way::Counter},
-    {"CruiserTicket", nullptr, Way::None, Way::Counter},
-    {"essence", nullptr, Way::None, Way::Counter},
+    {"Coins", Way::Coins, Way::Coins},
+    {"RC", Way::Currency, Way::Currency},
+    {"TC", Way::Currency, Way::Currency},
+    {"XP", Way::Experience, Way::Experience},
+    {"DP", Way::Development, Way::Development},
+    {"DP_UP", Way::Development, Way::None, "icon_dpadd.png"},
+    {"RP", Way::Resort, Way::None, "panelui_renqi.png"},
+    {"Charm", Way::Charm, Way::None, "icon_charm_2.png"},
+    {"neighbours_xp", Way::Friendship, Way::None, "neighbours_qinmidu.png"},
+    {"Gasoline", Way::Goods, Way::Goods},
+    {"gas", Way::Goods, Way::Goods},
+    {"power", Way::Counter, Way::Goods},
+    {"pet_exp", Way::None, Way::None, "pet_icon_level3.png"},
+    {"pet_sta", Way::None, Way::None, "pet_icon_energy.png"},
+    {"nor_fertilizer", Way::None, Way::None},
+    {"sup_fertilizer", Way::None, Way::None},
+    {"nor_kett", Way::None, Way::None},
+    {"sup_kett", Way::None, Way::None},
+    {"green_token", Way::None, Way::None},
+    {"yellow_token", Way::None, Way::None},
+    {"blue_token", Way::None, Way::None},
+    {"purple_token", Way::None, Way::None},
+    {"red_token", Way::None, Way::None},
+    {"wheel_token", Way::None, Way::None},
+    {"cruise_token", Way::None, Way::None},
 };
 
-/// Null for an item's id.
-const Kind* findKind(const std::string& name)
+/// Without a frame for an item's id.
+Kind findKind(const std::string& name)
 {
-    const auto* const found = std::find_if(std::begin(kinds), std::end(kinds),
-                                           [&name](const Kind& kind) { return !strcasecmp(kind.name, name.c_str()); });
-    return found == std::end(kinds) ? nullptr : found;
+    const auto* const found =
+        std::ranges::find_if(kinds, [&name](const Kind& kind) { return !strcasecmp(kind.name, name.c_str()); });
+    const RewardKind* const reward = findFlyingReward(name);
+    Kind kind = found != std::end(kinds) ? *found : Kind{name.c_str(), Way::Counter, Way::Counter};
+    if (reward && !kind.frame)
+    {
+        kind.frame = kind.wayOfSprite == Way::Goods ? reward->picture : reward->icon;
+        kind.sheet = reward->sheet;
+    }
+    return kind;
 }
 
 struct Entry
@@ -215,11 +206,13 @@ Sprite* makeItemIcon(int itemId)
     return icon;
 }
 
-Sprite* makeIcon(const Kind* kind, const std::string& name)
+Sprite* makeIcon(const Kind& kind, const std::string& name)
 {
-    if (!kind)
+    if (!kind.frame)
         return makeItemIcon(std::atoi(name.c_str()));
-    engine::SpriteFrame* const frame = kind->frame ? engine::SpriteFrameCache::instance()->frame(kind->frame) : nullptr;
+    if (kind.sheet)
+        getApp()->getTextureManager()->loadTextureSheet(kind.sheet);
+    engine::SpriteFrame* const frame = engine::SpriteFrameCache::instance()->frame(kind.frame);
     return frame ? Sprite::create(frame) : Sprite::create();
 }
 
@@ -307,8 +300,8 @@ void showList(const std::string& text, const Point& point, const Color3B& color,
     {
         if (entry.kind.empty())
             continue;
-        const Kind* const kind = findKind(entry.kind);
-        const int itemId = kind ? 0 : std::atoi(entry.kind.c_str());
+        const Kind kind = findKind(entry.kind);
+        const int itemId = kind.frame ? 0 : std::atoi(entry.kind.c_str());
         const engine::Ref<Sprite> icon = makeIcon(kind, entry.kind);
         if (entry.amount.front() == '-' || entry.kind.find("pet") != std::string::npos)
         {
@@ -322,7 +315,7 @@ void showList(const std::string& text, const Point& point, const Color3B& color,
         }
         if (isRareSeeds(itemId))
             return flyToRareSeeds(itemId, point, makeCopy(*icon, 0, entry, color));
-        const Way way = kind ? kind->way : itemId > 0 ? Way::Goods : Way::None;
+        const Way way = kind.frame ? kind.way : itemId > 0 ? Way::Goods : Way::None;
         flyTrail(way, *icon, entry, point, color, node, zOrder >= 1 ? zOrder : farmZOrder());
     }
 }
@@ -355,10 +348,10 @@ void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point,
     getApp()->getTextureManager()->loadTextureSheet("general.plist");
     for (Entry entry : parse(text, "+-x"))
     {
-        const Kind* const kind = findKind(entry.kind);
+        const Kind kind = findKind(entry.kind);
         const Way goods = std::atoi(entry.kind.c_str()) > 0 ? Way::Goods : Way::None;
         entry.destination.clear();
-        flyTrail(kind ? kind->wayOfSprite : goods, *sprite, entry, point, color, node,
+        flyTrail(kind.frame ? kind.wayOfSprite : goods, *sprite, entry, point, color, node,
                  zOrder >= 1 ? zOrder : farmZOrder());
     }
 }

@@ -12,7 +12,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/FadeToEx.h"
 #include "Framework/Graphics/Math/cgMath.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -192,37 +192,13 @@ Sprite* flyToStar(const Flight& flight, const Point& target, const char* star, C
     return flight.sprite;
 }
 
-/// The property whose counter waits for a reward of that kind. Kinds without an entry count as clean tickets.
+/// The property whose counter waits for a reward of that kind. What has none counts as clean tickets.
 USER_PROPERTY_TYPE getProperty(const char* kind)
 {
-    constexpr struct
-    {
-        const char* kind;
-        USER_PROPERTY_TYPE property;
-    } properties[] = {{"OP", kPropertyOp},
-                      {"gas1", kPropertyGas},
-                      {"power1", kPropertyPower},
-                      {"power", kPropertyPower},
-                      {"NorFerti", kPropertyNorFerti},
-                      {"SupFerti", kPropertySupFerti},
-                      {"NorKett", kPropertyNorKett},
-                      {"SupKett", kPropertySupKett},
-                      {"GreenTicket", kPropertyGreenToken},
-                      {"YellowTicket", kPropertyYellowToken},
-                      {"BlueTicket", kPropertyBlueToken},
-                      {"PurpleTicket", kPropertyPurpleToken},
-                      {"RedTicket", kPropertyRedToken},
-                      {"FestivalTicket", kPropertyFestivalToken},
-                      {"nor_saw", kPropertyNorSaw},
-                      {"sup_saw", kPropertySupSaw},
-                      {"LuckyWheelTicket", kPropertyLuckyWheelToken},
-                      {"neighbours_xp", kPropertyBuddyExp},
-                      {"essence", kPropertyEssence},
-                      {"CruiserTicket", kPropertyCruisersToken}};
-    for (const auto& [name, property] : properties)
-        if (kind && !strcasecmp(kind, name))
-            return property;
-    return kPropertyCleanTicket;
+    if (kind && !strcasecmp(kind, "neighbours_xp"))
+        return kPropertyBuddyExp;
+    const RewardKind* const reward = findFlyingReward(kind ? kind : "");
+    return reward && reward->counter != kPropertyInvaild ? reward->counter : kPropertyCleanTicket;
 }
 
 /// The texts that sparkle() knows, which outlive every flight.

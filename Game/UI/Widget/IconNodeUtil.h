@@ -25,6 +25,8 @@ public:
     /// Null for kinds without a picture of their own, such as items.
     static engine::Sprite* createIconSprite(IconType type);
     static engine::Sprite* createIconSprite(const char* name);
+    /// The larger picture, for panels that show few rewards.
+    static engine::Sprite* createPictureSprite(IconType type);
 
     /// Appends one record for each thing that the reward holds.
     static void getIconData(RewardsData* rewards, std::vector<IconData>& icons);

@@ -2,61 +2,13 @@
 
 #include "Engine/Render/Sprite.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 
 namespace
 {
-/// How the floating label names what flies to its counter. Null: nothing floats.
-const char* getLabelKind(IconType type)
-{
-    switch (type)
-    {
-    case IconType_Coins:
-        return "Coins";
-    case IconType_RC:
-        return "RC";
-    case IconType_Experience:
-        return "XP";
-    case IconType_Fluid:
-        return "fluid";
-    case IconType_TradeCurrency:
-        return "TC";
-    case IconType_NorFertilizer:
-        return "NorFerti";
-    case IconType_SupFertilizer:
-        return "SupFerti";
-    case IconType_NorKettle:
-        return "NorKett";
-    case IconType_SupKettle:
-        return "SupKett";
-    case IconType_GreenToken:
-        return "GreenTicket";
-    case IconType_YellowToken:
-        return "YellowTicket";
-    case IconType_BlueToken:
-        return "BlueTicket";
-    case IconType_PurpleToken:
-        return "PurpleTicket";
-    case IconType_OP:
-        return "OP";
-    case IconType_Power:
-        return "power1";
-    case IconType_Gas:
-        return "gas1";
-    case IconType_NorSaw:
-        return "nor_saw";
-    case IconType_SupSaw:
-        return "sup_saw";
-    case IconType_DevelopPoints:
-    case IconType_Essence:
-        return "DP";
-    default:
-        return nullptr;
-    }
-}
-
 /// These look as the label's own kinds do; all others fly as the node's icon.
 bool isListed(IconType type)
 {
@@ -103,17 +55,12 @@ void RewardIconNode::playRewardAnimation(const engine::Point& world)
 {
     if (m_count <= 0)
         return;
-    std::string text = "+" + std::to_string(m_count) + " ";
-    if (getIconType() == IconType_Item)
-    {
-        if (!GlobalData::instance()->getStoreData(getItemId()))
-            return;
-        text += std::to_string(getItemId()) + (m_toBarn ? " barn" : "");
-    }
-    else if (const char* const kind = getLabelKind(getIconType()))
-        text += kind;
-    else
+    const RewardKind* const kind = findRewardKind(getIconType());
+    const bool isItem = getIconType() == IconType_Item;
+    if (isItem ? !GlobalData::instance()->getStoreData(getItemId()) : !kind || !kind->fliesFromIcon)
         return;
+    const std::string text =
+        getRewardText(IconData(getIconType(), m_count, getItemId())) + (isItem && m_toBarn ? " barn" : "");
 
     constexpr engine::Color3B white{255, 255, 255};
     GameScene* const farm = GameScene::sharedInstance();

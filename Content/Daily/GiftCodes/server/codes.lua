@@ -1,6 +1,6 @@
 --- Each code is good for once.
 local codes = {
-    ["123456789012345"] = { name = "Harvest parcel", reward = { coins = 500, op = 5, gas = 10 } },
+    ["123456789012345"] = { name = "Harvest parcel", reward = { coins = 500, op = 5, green_token = 2 } },
 }
 
 function request.bonusid(p)

@@ -20,6 +20,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
@@ -94,56 +95,8 @@ void runFlight(Sprite* icon, const Point& destination)
 
 int getInfoBarType(IconType type)
 {
-    switch (type)
-    {
-    case IconType_Coins:
-        return kPropertyCoins;
-    case IconType_RC:
-        return kPropertyRc;
-    case IconType_NorFertilizer:
-        return kPropertyNorFerti;
-    case IconType_SupFertilizer:
-        return kPropertySupFerti;
-    case IconType_NorKettle:
-        return kPropertyNorKett;
-    case IconType_SupKettle:
-        return kPropertySupKett;
-    case IconType_GreenToken:
-        return kPropertyGreenToken;
-    case IconType_YellowToken:
-        return kPropertyYellowToken;
-    case IconType_OP:
-        return kPropertyOp;
-    case IconType_Power:
-        return kPropertyPower;
-    case IconType_Gas:
-        return kPropertyGas;
-    case IconType_NorSaw:
-        return kPropertyNorSaw;
-    case IconType_SupSaw:
-        return kPropertySupSaw;
-    case IconType_DevelopPoints:
-    case IconType_Experience:
-        return kPropertyExperience;
-    case IconType_BlueToken:
-        return kPropertyBlueToken;
-    case IconType_PurpleToken:
-        return kPropertyPurpleToken;
-    case IconType_WheelToken:
-        return kPropertyLuckyWheelToken;
-    case IconType_RedToken:
-        return kPropertyRedToken;
-    case IconType_FestivalToken:
-        return kPropertyFestivalToken;
-    case IconType_Essence:
-        return kPropertyEssence;
-    case IconType_Fluid:
-        return kPropertyFluid;
-    case IconType_CleanTicket:
-        return kPropertyCleanTicket;
-    default:
-        return kPropertyInvaild;
-    }
+    const RewardKind* const kind = findRewardKind(type);
+    return kind ? kind->counter : kPropertyInvaild;
 }
 
 int getInfoBarType(const char* kind)

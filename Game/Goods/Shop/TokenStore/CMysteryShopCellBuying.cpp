@@ -5,6 +5,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Common/Util/QMUtils.h"
@@ -156,20 +157,6 @@ void CMysteryShopCell::addItemData(int itemId)
 
 void CMysteryShopCell::playBuyingAnim()
 {
-    constexpr std::pair<IconType, const char*> names[] = {{IconType_Coins, "Coins"},
-                                                          {IconType_RC, "RC"},
-                                                          {IconType_NorFertilizer, "NorFerti"},
-                                                          {IconType_SupFertilizer, "SupFerti"},
-                                                          {IconType_NorKettle, "NorKett"},
-                                                          {IconType_SupKettle, "SupKett"},
-                                                          {IconType_GreenToken, "GreenTicket"},
-                                                          {IconType_YellowToken, "YellowTicket"},
-                                                          {IconType_OP, "OP"},
-                                                          {IconType_Power, "power1"},
-                                                          {IconType_Gas, "gas1"},
-                                                          {IconType_NorSaw, "nor_saw"},
-                                                          {IconType_SupSaw, "sup_saw"},
-                                                          {IconType_WheelToken, "LuckyWheelTicket"}};
     constexpr int aboveAll = 999999999;
     const std::string type = m_data.item ? m_data.item->getType() : "";
     if (!m_icon || !m_data.config || type == "cruise")
@@ -180,11 +167,10 @@ void CMysteryShopCell::playBuyingAnim()
             flyToGiftBox(m_icon);
         return;
     }
-    for (const auto& [kind, name] : names)
-        if (kind == m_data.config->getIconItemToBuy())
-            QMAnimation::showAnimatedLabel("x" + std::to_string(m_data.getItemQuantity()) + " " + name,
-                                           m_icon->getParent()->convertToWorldSpace(m_icon->getPosition()),
-                                           {255, 255, 255}, GameScene::sharedInstance(), m_icon.get(), aboveAll);
+    if (const RewardKind* const kind = findRewardKind(static_cast<IconType>(m_data.config->getIconItemToBuy())))
+        QMAnimation::showAnimatedLabel("x" + std::to_string(m_data.getItemQuantity()) + " " + kind->flight,
+                                       m_icon->getParent()->convertToWorldSpace(m_icon->getPosition()), {255, 255, 255},
+                                       GameScene::sharedInstance(), m_icon.get(), aboveAll);
 }
 
 // Flowers, whose pots are the scripts'

@@ -1,87 +1,56 @@
 #pragma once
 
+#include "Game/Common/RewardKind.h"
 #include "Game/Progress/Stories/Reward/CRewardChainNode.h"
 
-/// The kinds of reward, in the order in which the chain pays them.
-enum class RewardKind
-{
-    RC,
-    Coins,
-    Exp,
-    Dp,
-    Items,
-    Op,
-    Gas,
-    Fertilizer,
-    SuperFertilizer,
-    Kettle,
-    SuperKettle,
-    GreenMystoken,
-    YellowMystoken,
-    BlueMystoken,
-    PurpleMystoken,
-    Power,
-    Saw,
-    SuperSaw,
-    Fluid
-};
-
-/// Handles a kind of reward that is a mere amount, such as coins.
-class CAmountRewarNode : public CRewardChainNode
+/// Handles one kind of reward. The kind after it in the table comes next.
+class CRewarNode : public CRewardChainNode
 {
 public:
-    CAmountRewarNode(RewardKind kind, RewardsData* data, RewardUpdateType type)
+    CRewarNode(const RewardKind* kind, RewardsData* data, RewardUpdateType type)
         : CRewardChainNode(data, type), m_kind(kind)
     {
     }
 
     AbsChainNode* getSuccessor() override;
+    /// Rare seeds go to their store, all other items into the gift box.
     void addReward() override;
     engine::Node* createIconNode() override;
+    engine::Node* createCountLabel() override;
+    /// Items have no common count: -1.
     int getRewardCount() override;
 
 private:
-    RewardKind m_kind;
+    bool isItems() const { return m_kind->type == IconType_Item; }
+
+    const RewardKind* m_kind;
 };
 
-template <RewardKind kind> class CAmountRewarNodeOf : public CAmountRewarNode
+template <IconType type> class CRewarNodeOf : public CRewarNode
 {
 public:
-    explicit CAmountRewarNodeOf(RewardsData* data = nullptr, RewardUpdateType type = {})
-        : CAmountRewarNode(kind, data, type)
+    explicit CRewarNodeOf(RewardsData* data = nullptr, RewardUpdateType update = {})
+        : CRewarNode(findRewardKind(type), data, update)
     {
     }
 };
 
-using CRCRewarNode = CAmountRewarNodeOf<RewardKind::RC>;
-using CCoinsRewarNode = CAmountRewarNodeOf<RewardKind::Coins>;
-using CExpRewarNode = CAmountRewarNodeOf<RewardKind::Exp>;
-using CDpRewarNode = CAmountRewarNodeOf<RewardKind::Dp>;
-using COpRewarNode = CAmountRewarNodeOf<RewardKind::Op>;
-using CGasRewarNode = CAmountRewarNodeOf<RewardKind::Gas>;
-using CFertilizerRewarNode = CAmountRewarNodeOf<RewardKind::Fertilizer>;
-using CSuperFertilizerRewarNode = CAmountRewarNodeOf<RewardKind::SuperFertilizer>;
-using CKettleRewarNode = CAmountRewarNodeOf<RewardKind::Kettle>;
-using CSuperKettleRewarNode = CAmountRewarNodeOf<RewardKind::SuperKettle>;
-using CGreenMystokenRewarNode = CAmountRewarNodeOf<RewardKind::GreenMystoken>;
-using CYellowMystokenRewarNode = CAmountRewarNodeOf<RewardKind::YellowMystoken>;
-using CBlueMystokenRewarNode = CAmountRewarNodeOf<RewardKind::BlueMystoken>;
-using CPurpleMystokenRewarNode = CAmountRewarNodeOf<RewardKind::PurpleMystoken>;
-using CPowerRewarNode = CAmountRewarNodeOf<RewardKind::Power>;
-using CSawRewarNode = CAmountRewarNodeOf<RewardKind::Saw>;
-using CSuperSawRewarNode = CAmountRewarNodeOf<RewardKind::SuperSaw>;
-using CFluidRewarNode = CAmountRewarNodeOf<RewardKind::Fluid>;
-
-/// Pays the items: rare seeds into their store, all others into the gift box.
-class CItemsRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    engine::Node* createCountLabel() override;
-    /// The items have no common count: -1.
-    int getRewardCount() override { return -1; }
-};
+using CRCRewarNode = CRewarNodeOf<IconType_RC>;
+using CCoinsRewarNode = CRewarNodeOf<IconType_Coins>;
+using CExpRewarNode = CRewarNodeOf<IconType_Experience>;
+using CDpRewarNode = CRewarNodeOf<IconType_DevelopPoints>;
+using CItemsRewarNode = CRewarNodeOf<IconType_Item>;
+using COpRewarNode = CRewarNodeOf<IconType_OP>;
+using CGasRewarNode = CRewarNodeOf<IconType_Gas>;
+using CFertilizerRewarNode = CRewarNodeOf<IconType_NorFertilizer>;
+using CSuperFertilizerRewarNode = CRewarNodeOf<IconType_SupFertilizer>;
+using CKettleRewarNode = CRewarNodeOf<IconType_NorKettle>;
+using CSuperKettleRewarNode = CRewarNodeOf<IconType_SupKettle>;
+using CGreenMystokenRewarNode = CRewarNodeOf<IconType_GreenToken>;
+using CYellowMystokenRewarNode = CRewarNodeOf<IconType_YellowToken>;
+using CBlueMystokenRewarNode = CRewarNodeOf<IconType_BlueToken>;
+using CPurpleMystokenRewarNode = CRewarNodeOf<IconType_PurpleToken>;
+using CPowerRewarNode = CRewarNodeOf<IconType_Power>;
+using CSawRewarNode = CRewarNodeOf<IconType_NorSaw>;
+using CSuperSawRewarNode = CRewarNodeOf<IconType_SupSaw>;
+using CFluidRewarNode = CRewarNodeOf<IconType_Fluid>;

@@ -1,5 +1,6 @@
 #include "Game/Progress/Stories/Reward/RewardsData.h"
 
+#include "Game/Common/RewardKind.h"
 #include "Game/Progress/Stories/Reward/RewardChainNodes.h"
 #include "Library/Util/Text.h"
 
@@ -7,6 +8,15 @@
 #include <cstring>
 #include <string_view>
 #include <vector>
+
+int RewardsData::getAmount(const RewardKind& kind) const
+{
+    int amount = getIntValue(kind.name);
+    for (const char* const name : kind.otherNames)
+        if (amount <= 0 && name)
+            amount = getIntValue(name);
+    return amount;
+}
 
 bool RewardsData::getWillShare() const
 {
@@ -42,7 +52,7 @@ int RewardsData::getItemsId(int& id, int& count) const
 
 void RewardsData::addRewards()
 {
-    engine::Ref<CRCRewarNode>::adopt(new CRCRewarNode(this, RewardUpdateTypeCredit))->update();
+    engine::Ref<CRewarNode>::adopt(new CRewarNode(getRewardKinds().data(), this, RewardUpdateTypeCredit))->update();
 }
 
 bool parseItems(const char* text, int& id, int& count)
@@ -59,20 +69,9 @@ void getAllRewardFromData(RewardsData* rewards, std::map<std::string, int>& out)
 {
     if (!rewards)
         return;
-    const auto add = [&](const std::string& name, int amount)
-    {
-        if (amount > 0)
-            out[name] = amount;
-    };
-    for (const std::string_view key : rewardKeys)
-    {
-        if (key == "reward_points")
-            add("rc", rewards->getRC());
-        else if (key == "develop_points")
-            add("develop_points", rewards->getDevelopPoint());
-        else
-            add(std::string(key), rewards->getIntValue(key.data()));
-    }
+    for (const RewardKind& kind : getRewardKinds())
+        if (const int amount = kind.isReward() ? rewards->getAmount(kind) : 0; amount > 0)
+            out[kind.name] = amount;
     for (const auto& [id, count] : rewards->getItems())
-        add(std::to_string(id), count);
+        out[std::to_string(id)] = count;
 }

@@ -12,31 +12,16 @@ class Node;
 }
 
 class RewardIconNode;
-
-/// What a reward can hold, in the order in which it is shown.
-inline constexpr const char* rewardKeys[] = {"op",
-                                             "reward_points",
-                                             "gas",
-                                             "coins",
-                                             "experience",
-                                             "develop_points",
-                                             "nor_fertilizer",
-                                             "sup_fertilizer",
-                                             "nor_kett",
-                                             "sup_kett",
-                                             "green_token",
-                                             "yellow_token",
-                                             "blue_token",
-                                             "purple_token",
-                                             "power",
-                                             "nor_saw",
-                                             "sup_saw"};
+struct RewardKind;
 
 /// What a finished story or achievement pays.
 class RewardsData : public DataBase
 {
 public:
     using DataBase::DataBase;
+
+    /// How much of a kind it holds, by whichever of the kind's names.
+    int getAmount(const RewardKind& kind) const;
 
     int getCoins() const { return getIntValue("coins"); }
     void setCoins(int coins) { setIntValue("coins", coins); }

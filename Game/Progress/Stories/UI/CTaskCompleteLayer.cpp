@@ -234,12 +234,7 @@ void CTaskCompleteLayer::initRewardView(TaskData* story)
     RewardsData* const rewards = story->rewardsData.get();
     Node* const area = m_nodes.get("scrollNode");
     if (rewards)
-    {
         rewards->addRewards();
-        if (std::string_view(story->getStoryType()) == "chess_board")
-            getApp()->getLuaService()->callLuaFunctionWithInt("more_activities/controller.lua", "chess_board_AddDice",
-                                                              rewards->getIntValue("dice"));
-    }
     std::vector<IconData> icons;
     IconNodeUtil::getIconData(rewards, icons);
     engine::Ref<engine::Array> cells = engine::Array::create();

@@ -2,6 +2,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -54,6 +55,7 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
     player.tap("Take");
     player.waitFor("Done. Come back next week.");
     player.look("events-rewarded");
+    EXPECT_EQ(findDisagreement(player), "");
     player.restart();
     player.tapObject(1);
     player.waitFor("Done. Come back next week.");

@@ -3,6 +3,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Host/GameServer.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -45,6 +46,7 @@ TEST(DailyBonusPlay, EachDayInARowBringsItsReward)
     player.tap("Today");
     player.pass(3s);
     EXPECT_EQ(countCoins(player), coins + 100) << "once a day, whatever the player does";
+    EXPECT_EQ(findDisagreement(player), "");
 
     // While the window closes, its question mark still answers.
     player.tap(1117, 76);

@@ -6,6 +6,7 @@
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -83,6 +84,7 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     EXPECT_TRUE(player.sees("Points of the day"));
     player.saved("dailySign");
     EXPECT_EQ(player.getFarm()["calendar"]["history"].size(), 1u);
+    EXPECT_EQ(findDisagreement(player), "");
 
     player.restart();
     openCalendar(player);

@@ -3,6 +3,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Daily/GiftCodes/GiftPackageController.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -54,6 +55,7 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.pass(1s);
     EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); })) << "popups would wait for it";
     EXPECT_EQ(getCoins(player), before + 500);
+    EXPECT_EQ(findDisagreement(player), "");
     player.kill();
     EXPECT_EQ(getCoins(player), before + 500) << "the server has used up the code";
 

@@ -1,6 +1,7 @@
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Hands.h"
 #include "Tests/Play/Player.h"
 
@@ -25,6 +26,7 @@ TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
     Player player(R"({"onlinegiftpackage": {"data": [], "status": {"stepid": 1, "seconds": 30}}})");
     player.pass(2s);
     player.look("online-gift-box");
+    const int tickets = static_cast<int>(player.getFarm()["trade_currency"].number());
     const engine::Point box = player.ask([] { return passLesson(); });
     player.tap(box.x, box.y);
     player.waitFor("Stay a little longer!");
@@ -35,7 +37,7 @@ TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
     player.pass(1s);
     player.look("online-gift-ready");
     player.tap("Take");
-    player.waitFor("+1"); // the clover
+    player.waitFor("+50");
     player.pass(500ms);
     player.look("online-gift-taken");
     EXPECT_EQ(player.saved("get_onlinegiftpackage_reward")["step_num"], 1);
@@ -43,9 +45,10 @@ TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
     player.back();
     player.pass(2s);
 
+    EXPECT_EQ(findDisagreement(player), "");
     player.restart();
     const Json farm = player.getFarm();
     EXPECT_EQ(farm["coins"], 12480 + 50);
-    EXPECT_EQ(farm["op"], 12 + 1);
+    EXPECT_EQ(farm["trade_currency"], tickets + 1);
     EXPECT_EQ(farm["onlinegiftpackage"]["status"]["stepid"], 2);
 }

@@ -1,4 +1,5 @@
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Awards/CAchievementData.h"
@@ -41,6 +42,8 @@ TEST(AchievementPlay, PaysForEachPhaseOnce)
     player.back();
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["coins"], 1100);
+    const int tokens = player.ask([] { return GlobalData::instance()->getTokenData(1005); });
+    EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1005"], tokens);
 
     player.restart();
     const auto corn = player.ask(

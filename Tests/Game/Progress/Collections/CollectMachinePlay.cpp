@@ -3,6 +3,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Collections/CollectMachineTags.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -79,6 +80,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     EXPECT_EQ(player.saved("drop_collection_trade")["store_id"], teddyBear);
     EXPECT_EQ(machineOf(player)["drop_collection"], 70 + 1 - 8 - 5 - 10 - 15 - 30);
     EXPECT_EQ(player.getFarm()["gifts"]["2903"], 2);
+    EXPECT_EQ(findDisagreement(player), "");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 31);
 }
 
