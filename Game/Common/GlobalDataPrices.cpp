@@ -7,39 +7,26 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Goods/Shop/CShopController.h"
-#include "Game/Offers/Promotion/CPromotionController.h"
-#include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
+
+#include <utility>
 
 using engine::String;
 using Zentik::localized;
 
 namespace
 {
-struct Price
+/// For a part of the price, or for several at once.
+PayMethod priceOf(const StoreData& item, float factor, bool isBought)
 {
-    int amount = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
-    CSingleItemPromotionContext* offer = nullptr; ///< what changed the price
-};
-
-/// The offer for this item, null when there is none.
-CSingleItemPromotionContext* offerFor(const StoreData& item)
-{
-    CSingleItemPromotionContext* const offer = controllers()->getPromotionController()->getSingleItemPromotionContext();
-    return offer->isValidPromotion() && offer->isSingleItemPromotion(item.getId()) ? offer : nullptr;
+    PayMethod price = controllers()->getShopController()->getItemPrice(item.getId(), isBought);
+    price.price = static_cast<int>(static_cast<float>(price.price) * factor);
+    return price;
 }
 
-/// Each purchase may raise the next price, so whoever pays afterwards asks for the one before.
-Price priceOf(const StoreData& item, float factor, bool isBought)
+/// What becomes an object is paid when it stands there, and may have raised the next one's price.
+bool isCountedBeforeItIsPaid(const StoreData& item)
 {
-    Price price;
-    controllers()->getShopController()->getItemPrice(item.getId(), price.amount, price.currency, isBought);
-    price.amount = static_cast<int>(static_cast<float>(price.amount) * factor);
-
-    price.offer = offerFor(item);
-    if (price.offer)
-        price.offer->lower(price.amount, price.currency);
-    return price;
+    return item.getType() != "materials" && item.getType() != "animals";
 }
 }
 
@@ -52,63 +39,35 @@ bool GlobalData::canPerformPurchaseAction(StoreData* item, int& price, USER_PROP
 {
     if (!item || item->getType() == "currency" || item->getPropertyByName("discount_id"))
         return true;
-    const Price now = priceOf(*item, factor, false);
-    if (now.amount < 1)
+    const PayMethod now = priceOf(*item, factor, false);
+    if (now.price < 1)
         return true;
-    price = now.amount;
+    price = now.price;
     type = now.currency;
-    switch (type)
-    {
-    case kPropertyCoins:
-        return m_playerData->getGold() >= price;
-    case kPropertyRc:
-        return m_playerData->getMoney() >= price;
-    case kPropertyTradeCurrency:
-        return m_playerData->getTradeCurrency() >= price;
-    default:
-        return true;
-    }
+    return canPay(now);
 }
 
 const char* GlobalData::performAndGetStringForPurchaseAction(StoreData* item, float factor)
 {
     if (!item)
         return nullptr;
-    const Price price = priceOf(*item, factor, true);
-    const char* currency = nullptr;
-    bool isPaid = true;
-    switch (price.currency)
-    {
-    case kPropertyCoins:
-        currency = "Coins";
-        isPaid = deductGold(price.amount);
-        break;
-    case kPropertyRc:
-        currency = "RC";
-        isPaid = deductMoney(price.amount, true);
-        break;
-    case kPropertyTradeCurrency:
-        currency = "TC";
-        isPaid = tryDeductTradeCurrency(price.amount);
-        break;
-    default:
-        break;
-    }
-    if (!isPaid)
+    const PayMethod price = priceOf(*item, factor, isCountedBeforeItIsPaid(*item));
+    if (!controllers()->getShopController()->payForItem(item->getId(), price))
         return nullptr;
 
-    if (price.offer)
-        price.offer->setPurchased();
     std::string text;
     if (const int experience = item->getExp(); experience > 0)
     {
         addExperience(experience);
         text = "+" + std::to_string(experience) + " XP,";
     }
-    if (price.currency == kPropertyCoins && price.amount == 0)
+    if (price.currency == kPropertyCoins && price.price == 0)
         return nullptr;
-    if (currency)
-        text += "-" + std::to_string(price.amount) + " " + currency + "  ";
+    constexpr std::pair<USER_PROPERTY_TYPE, const char*> names[] = {
+        {kPropertyCoins, "Coins"}, {kPropertyRc, "RC"}, {kPropertyTradeCurrency, "TC"}};
+    for (const auto& [currency, name] : names)
+        if (currency == price.currency)
+            text += "-" + std::to_string(price.price) + " " + name + "  ";
     return String::create(text)->c_str();
 }
 
@@ -125,26 +84,23 @@ std::string GlobalData::getPurchaseCurrencyString(StoreData* item) const
 {
     if (!item)
         return "";
-    if (item->getTcPrice() > 0)
+    switch (controllers()->getShopController()->getItemPrice(item->getId()).currency)
+    {
+    case kPropertyTradeCurrency:
         return localized("hud_tc");
-    return localized(item->getRpPrice() >= 1 ? "GAME_PREMIUM_CURRENCY" : "GAME_NORMAL_CURRENCY");
+    case kPropertyRc:
+        return localized("GAME_PREMIUM_CURRENCY");
+    default:
+        return localized("GAME_NORMAL_CURRENCY");
+    }
 }
 
 int GlobalData::getCurrentCurrencyPrice(StoreData* item) const
 {
-    if (!item)
-        return 0;
-    if (item->getTcPrice() > 0)
-        return item->getTcPrice();
-    return item->getRpPrice() >= 1 ? item->getRpPrice() : item->getPrice();
+    return item ? controllers()->getShopController()->getItemPrice(item->getId()).price : 0;
 }
 
 bool GlobalData::getCurrentCurrencyIsCoins(StoreData* item) const
 {
-    if (!item)
-        return false;
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
-    controllers()->getShopController()->getItemPrice(item->getId(), price, currency, false);
-    return currency == kPropertyCoins;
+    return item && controllers()->getShopController()->getItemPrice(item->getId()).currency == kPropertyCoins;
 }

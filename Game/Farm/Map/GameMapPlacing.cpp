@@ -19,6 +19,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
@@ -243,11 +244,18 @@ bool GameMap::checkPayment(StoreData* item, float factor)
     return false;
 }
 
-/// Takes the price, and tells the player over the object.
+/// Takes the price, and tells the player over the object. No next one follows at another price, as after an offer.
 void GameMap::pay(StoreData* item, AreaBase* object, float factor)
 {
+    CShopController* const shop = controllers()->getShopController();
+    const PayMethod price = shop->getItemPrice(item->getId(), true);
     if (const char* const text = GlobalData::instance()->performAndGetStringForPurchaseAction(item, factor))
         object->showTextAnimation(text, true, false);
+    if (shop->getItemPrice(item->getId()) == price)
+        return;
+    m_slideDeque.clear();
+    setSlideAction(Slide_None);
+    endPlacing();
 }
 
 bool GameMap::isPaidInPremiumCurrency(StoreData* item)

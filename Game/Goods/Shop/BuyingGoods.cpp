@@ -23,6 +23,8 @@
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/UI/Tip/HudTip.h"
 
+#include <algorithm>
+
 using engine::Ref;
 
 namespace
@@ -42,43 +44,31 @@ void CBuyingAutomation::buyItem(ShopData* item)
 {
     if (item->getType() != "automation" && !LimitPromotionController::getInstance()->hasItem(item->getId()))
         return;
-    GlobalData* const session = GlobalData::instance();
     const std::string kind = item->getKind();
-    const auto payAndLearn = [&]
+    constexpr const char* countedKinds[] = {"operations", "gasoline", "power", "ticket", "super_pet_food"};
+    if (std::ranges::find(countedKinds, kind) == std::end(countedKinds))
     {
-        payForItem(item);
-        if (const int experience = item->getExp(); experience > 0)
-            session->addExperience(experience);
-    };
+        showBuyLoadingScreen();
+        return startDownload(item);
+    }
+    if (!payForItem(item))
+        return;
+    GlobalData* const session = GlobalData::instance();
+    // Operations bring theirs with the animation.
+    if (const int experience = item->getExp(); experience > 0 && kind != "operations")
+        session->addExperience(experience);
     if (kind == "operations")
     {
-        payForItem(item);
         if (ShopLayer* const window = m_cell->getShopLayer())
             window->SetIsBuyFromShop(true);
         session->addOP(item->getIntValue("op"));
     }
     else if (kind == "gasoline")
-    {
-        payAndLearn();
         session->addGas(item->getGasNum());
-    }
     else if (kind == "power")
-    {
-        payAndLearn();
         session->getKitchenData()->addPower(item->getPowerNum());
-    }
     else if (kind == "ticket")
-    {
-        payAndLearn();
         session->changeTokenData(item->getTicketId(), item->getTicketQuantity());
-    }
-    else if (kind == "super_pet_food")
-        payAndLearn();
-    else
-    {
-        showBuyLoadingScreen();
-        return startDownload(item);
-    }
     saveAction(item);
     playBoughtAnimation();
     if (kind == "super_pet_food")
@@ -121,7 +111,8 @@ void CBuyingMaterials::buyItem(ShopData* item)
         panel->setIsGiftBox(false);
         return m_cell->getShopLayer()->addChild(panel);
     }
-    payForItem(item);
+    if (!payForItem(item))
+        return;
     saveSpecialDeal(item);
     CGiftService::instance()->addGift(id, 1, false, "shop_buy_material");
     m_cell->flyToGiftbox();
@@ -143,7 +134,8 @@ void CBuyingFarmAides::buyItem(ShopData* item)
     if (item->getType() != "special_events")
         return;
     const int id = item->getId();
-    payForItem(item);
+    if (!payForItem(item))
+        return;
     if (!saveSpecialDeal(item))
         saveActionForRc(nullptr, "genericAction", "addFarmAides", actionParameters({{"id", idOf(item)}}), id, 1, true);
     GlobalData::instance()->addFarmAides(id, 1);
@@ -168,7 +160,8 @@ void CBuyingRain::buyRain(ShopData* item)
 {
     constexpr std::pair<int, const char*> sounds[] = {
         {30024, "thunderrain.mp3"}, {30023, "heavyrain.mp3"}, {7, "smallrain.mp3"}};
-    payForItem(item);
+    if (!payForItem(item))
+        return;
     if (saveSpecialDeal(item))
         return CGiftService::instance()->addGift(item->getId(), 1, false, "shop_buy_rain");
 
@@ -195,7 +188,8 @@ void CBuyingRain::cannotBuyRain(const char* text)
 
 void CBuyingLuckybox::buyItem(ShopData* item)
 {
-    payForItem(item);
+    if (!payForItem(item))
+        return;
     CGiftService::instance()->addGift(item->getId(), 1, false, "shop_buy_luckybox");
     savePurchase(item, actionParameters({{"id", idOf(item)}, {"from", "Store"}}));
     getApp()->getEventCenter()->sigBuyMysticalGift(item->getId());
@@ -203,7 +197,8 @@ void CBuyingLuckybox::buyItem(ShopData* item)
 
 void CBuyingLuckyPackage::buyItem(ShopData* item)
 {
-    payForItem(item);
+    if (!payForItem(item))
+        return;
     CGiftService::instance()->addGift(item->getId(), 1, false, "shop_buy_luckypackage");
     savePurchase(item, actionParameters(
                            {{"target_oid", "0"}, {"id", idOf(item)}, {"type", item->getType()}, {"from", "Store"}}));
@@ -212,9 +207,9 @@ void CBuyingLuckyPackage::buyItem(ShopData* item)
 
 void CBuyingStoveBook::buyItem(ShopData* item)
 {
-    if (!canBuy(item) || !CLuaHelper::askBool("stove/controller.lua", "unlockBook", {item->getId()}))
+    if (!canBuy(item) || !CLuaHelper::askBool("stove/controller.lua", "unlockBook", {item->getId()}) ||
+        !payForItem(item))
         return;
-    payForItem(item);
     savePurchase(item, actionParameters({{"id", idOf(item)}, {"type", "stovebook"}, {"from", "Store"}}));
     Ref<CShopCellStoveBookAdapter>::adopt(new CShopCellStoveBookAdapter(item->getId()))->showAlertWindow();
 }

@@ -10,6 +10,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ShopData.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Progress/Collections/CCollectController.h"
@@ -60,21 +61,22 @@ void CBuyingExpandRanch::invalidExpansion()
 
 void CBuyingExpandRanch::validExpansion(ShopData* item)
 {
+    const auto [price, currency] = controllers()->getShopController()->getItemPrice(item->getId());
+    if (price > 0 && !payForItem(item))
+        return;
     const auto size = static_cast<float>(item->getSize());
     GlobalData::instance()->setCurrentMapSize({size, size});
     const std::string id = std::to_string(item->getId());
     auto* const tracking = getApp()->getTrackingService();
-    if (item->getPrice() > 0)
+    if (price > 0 && currency == kPropertyCoins)
     {
         tracking->fire("Extend_Map_With_Coins", 1);
-        payForItem(item);
         QMGameStateController::instance()->saveAction(
             nullptr, "buyoneitem", "buy_item", actionParameters({{"id", id}, {"type", "automation"}}), 0, 1, true);
     }
-    else if (item->getRCPrice() > 0)
+    else if (price > 0)
     {
         tracking->fire("Extend_Map_With_RC", 1);
-        payForItem(item);
         saveActionForRc(nullptr, "buyoneitem", "spend_rp",
                         actionParameters({{"id", id}, {"type", "automation"}, {"from", "Store"}}), 0, 1, true);
     }

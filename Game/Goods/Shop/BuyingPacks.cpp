@@ -47,10 +47,11 @@ void CBuyingFarmTheme::buyItem(ShopData* item)
     farm->closeShopLayer();
     if (isPaidInRc)
     {
+        if (!payForItem(item))
+            return;
         saveActionForRc(nullptr, "buyoneitem", "spend_rp",
                         actionParameters({{"id", std::to_string(theme)}, {"type", item->getType()}, {"from", "Store"}}),
                         0, 1, true);
-        payForItem(item);
         return farm->changeTheme(theme, "rc");
     }
     if (ShopCell::dispatch("getIAP", {theme}, results, 1) != 1)

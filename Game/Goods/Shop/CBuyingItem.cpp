@@ -17,8 +17,6 @@
 #include "Game/Goods/Shop/ShopLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Offers/Promotion/CPromotionController.h"
-#include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -120,26 +118,10 @@ void CBuyingItem::setBuying(bool buying)
         window->setBuyingItem(buying);
 }
 
-void CBuyingItem::payForItem(ShopData* item)
+bool CBuyingItem::payForItem(ShopData* item)
 {
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    controllers()->getShopController()->getItemPrice(item->getId(), price, currency, false);
-
-    auto* const promotion = controllers()->getPromotionController()->getSingleItemPromotionContext();
-    if (promotion && promotion->isValidPromotion() && promotion->isSingleItemPromotion(item->getId()))
-    {
-        promotion->lower(price, currency);
-        promotion->setPurchased();
-    }
-
-    GlobalData* const session = GlobalData::instance();
-    if (currency == kPropertyRc)
-        session->deductMoney(price, true);
-    else if (currency == kPropertyTradeCurrency)
-        session->addTradeCurrency(-price);
-    else
-        session->deductGold(price);
+    CShopController* const shop = controllers()->getShopController();
+    return shop->payForItem(item->getId(), shop->getItemPrice(item->getId()));
 }
 
 void CBuyingItem::playBoughtAnimation()

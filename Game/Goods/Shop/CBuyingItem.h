@@ -29,7 +29,8 @@ public:
     virtual void setBuying(bool buying);
 
 protected:
-    void payForItem(ShopData* item);
+    /// False when the player can't pay. Then there is nothing to give.
+    bool payForItem(ShopData* item);
     void playBoughtAnimation();
     /// "+5 XP" flies from the cell's button, if it has one.
     void flyExperience(int experience);

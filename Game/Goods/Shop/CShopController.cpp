@@ -14,6 +14,8 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CDynamicPriceContext.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Offers/Promotion/CPromotionController.h"
+#include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
@@ -341,16 +343,24 @@ std::string CShopController::getKindForID(int itemId)
 
 // Prices and counts
 
-void CShopController::getItemPrice(int itemId, int& price, USER_PROPERTY_TYPE& currency, bool fewer)
+PayMethod CShopController::getItemPrice(int itemId, bool fewer, SpecialDealType deal)
 {
-    if (LimitPromotionController::getInstance()->getItemPriceAndType(itemId, price, currency))
-        return;
+    PayMethod price = getUsualPrice(itemId, fewer, deal);
+    if (CSingleItemPromotionContext* const offer = controllers()->getPromotionController()->findItemOffer(itemId))
+        offer->lower(price.price, price.currency);
+    return price;
+}
+
+/// Without the offer of a single item, which lowers each of them.
+PayMethod CShopController::getUsualPrice(int itemId, bool fewer, SpecialDealType deal)
+{
+    PayMethod offered;
+    if (LimitPromotionController::getInstance()->getItemPriceAndType(itemId, offered.price, offered.currency))
+        return offered;
+    if (deal != SpecialDealNone)
+        return m_specialDealContext.getPayment(itemId, deal);
     if (itemId > 0 && itemId == m_specialDealContext.getBuyingSpecialDealItemId())
-    {
-        price = m_specialDealContext.getBuyingPayment().price;
-        currency = m_specialDealContext.getBuyingPayment().currency;
-        return;
-    }
+        return m_specialDealContext.getBuyingPayment();
 
     DynamicPrice prices;
     if (const DynamicPrice* const tier = getDynamicPrice(itemId, fewer))
@@ -358,20 +368,20 @@ void CShopController::getItemPrice(int itemId, int& price, USER_PROPERTY_TYPE& c
     else if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
         prices = {0, item->getRpPrice(), item->getPrice(), item->getTcPrice()};
     if (prices.tc_price > 0)
-    {
-        price = prices.tc_price;
-        currency = kPropertyTradeCurrency;
-    }
-    else if (prices.rp_price > 0)
-    {
-        price = prices.rp_price;
-        currency = kPropertyRc;
-    }
-    else
-    {
-        price = prices.price;
-        currency = kPropertyCoins;
-    }
+        return {kPropertyTradeCurrency, prices.tc_price};
+    if (prices.rp_price > 0)
+        return {kPropertyRc, prices.rp_price};
+    return {kPropertyCoins, prices.price};
+}
+
+bool CShopController::payForItem(int itemId, const PayMethod& price)
+{
+    if (!pay(price))
+        return false;
+    LimitPromotionController::getInstance()->bought(itemId);
+    if (CSingleItemPromotionContext* const offer = controllers()->getPromotionController()->findItemOffer(itemId))
+        offer->setPurchased();
+    return true;
 }
 
 int CShopController::getItemCount(int itemId)

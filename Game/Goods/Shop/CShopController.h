@@ -63,8 +63,12 @@ public:
 
     // Prices and counts
 
-    /// What the item costs now; with fewer, what it cost one purchase ago.
-    void getItemPrice(int itemId, int& price, USER_PROPERTY_TYPE& currency, bool fewer);
+    /// What the item costs the player now, for all who show, ask or take it. With fewer, what it cost one purchase ago;
+    /// with a deal, what it costs there.
+    PayMethod getItemPrice(int itemId, bool fewer = false, SpecialDealType deal = SpecialDealNone);
+    /// Takes the price, and counts the purchase where the item was on offer. False when the player can't pay: then
+    /// nothing changes.
+    bool payForItem(int itemId, const PayMethod& price);
     /// How many the player has, or has bought of a special deal.
     int getItemCount(int itemId);
     /// It can be bought, and its time isn't over.
@@ -137,6 +141,7 @@ public:
     void updateExpandData();
 
 private:
+    PayMethod getUsualPrice(int itemId, bool fewer, SpecialDealType deal);
     /// The pack through which a decoration is bought, and the one that has its local price.
     struct DiscountPrice
     {

@@ -98,8 +98,7 @@ bool isCurrencyPack(const ShopData& item)
 
 CSingleItemPromotionContext* singlePromotion(int itemId)
 {
-    auto* const promotion = controllers()->getPromotionController()->getSingleItemPromotionContext();
-    return promotion && promotion->isValidPromotion() && promotion->isSingleItemPromotion(itemId) ? promotion : nullptr;
+    return controllers()->getPromotionController()->findItemOffer(itemId);
 }
 }
 
@@ -174,6 +173,8 @@ void ShopCell::setShopData(ShopData* item, ShopLayer* window)
     resetShopCell();
     m_shopData = item;
     m_shopLayer = window;
+    if (item)
+        m_offer = offerOf(*item);
     Node* const body = window && item ? addCellBody(this, window->getShopCell(), m_anchorPoints) : nullptr;
     if (!body)
         return;
@@ -181,6 +182,12 @@ void ShopCell::setShopData(ShopData* item, ShopLayer* window)
     createShopCell();
     addLockFeature();
     addPromotionFeature();
+}
+
+void ShopCell::showOffer()
+{
+    setShopData(m_shopData, getShopLayer());
+    startDownloadCall();
 }
 
 void ShopCell::resetShopCell()
@@ -194,7 +201,7 @@ void ShopCell::resetShopCell()
     m_timeText = nullptr;
     m_buyingItem.reset();
     m_specialDealType = SpecialDealNone;
-    m_isSoldOut = false;
+    m_offer = {};
     m_isMapLimitReached = false;
     m_isLimitAlertShown = false;
     m_isAsked = false;
@@ -214,7 +221,6 @@ Node* ShopCell::showPart(int tag, const Point* place)
 void ShopCell::createShopCell()
 {
     m_specialDealType = shop()->getSpecialDealType(m_shopData);
-    m_isSoldOut = !ShopLayer::canBuyContinue(m_shopData);
     const LimitConfig* const limit = getLimitConfig();
     showPart(limit && limit->limitDuration > 0 ? TagLimitedBackground : TagBackground);
     addItemName(m_body, m_shopData->getName());
@@ -318,7 +324,7 @@ void ShopCell::addInstanceCount()
         return;
     }
     CFontManager::fontConfig font = fonts()->getSubStatNumberFont();
-    if (m_isSoldOut)
+    if (m_offer.isSoldOut())
         font.color = grey;
     addCellText(m_body, std::to_string(count) + "/" + std::to_string(limit), font, {0.5f, 0.32f}, {0.9f, 0.12f});
 }
@@ -366,25 +372,17 @@ void ShopCell::createBuyBtn()
 
 BuyButtonFace ShopCell::chooseButtonFace()
 {
-    const int id = m_shopData->getId();
-    if (m_isSoldOut)
-        return {"button_gray3.png", Zentik::localized(m_shopData->getType() == "stovebook" ? "stove_store_learnt"
-                                                                                           : "fish_market_sold_out")};
+    if (m_offer.isSoldOut())
+        return {"button_gray3.png",
+                Zentik::localized(m_offer.refusal == Refusal::Learnt ? "stove_store_learnt" : "fish_market_sold_out"),
+                nullptr, 1, false};
     if (m_shopData->getType() == "farm_theme")
         return chooseThemeFace();
     if (const std::string localPrice = m_shopData->getCurrencyPrice(); !localPrice.empty())
         return {"button_blue5.png", localPrice};
 
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    if (m_specialDealType != SpecialDealNone)
-        shop()->getSpecialDealContext()->getPayment(id, m_specialDealType, currency, price);
-    else
-        shop()->getItemPrice(id, price, currency, false);
-    if (CSingleItemPromotionContext* const promotion = singlePromotion(id))
-        promotion->lower(price, currency);
-    const std::string text = std::to_string(price);
-    switch (currency)
+    const std::string text = std::to_string(m_offer.price.price);
+    switch (m_offer.price.currency)
     {
     case kPropertyCoins:
         return {"button_green2.png", text, "icon_coins3.png", 0.6f};
@@ -405,10 +403,8 @@ BuyButtonFace ShopCell::chooseThemeFace()
     const bool isUsed = isDefault ? current == 0 : current == id;
     const bool isOwned = isDefault || isThemeSaid("isOwned", id);
     const bool isTrying = isThemeSaid("isTrying", id);
-    const bool isExpired = isThemeSaid("isExpired", id);
-    StoreData* const item = GlobalData::instance()->getStoreData(id);
-    const bool isOffered = !item || !item->getLimitConfig() || shop()->isItemNotExpired(item) || !isExpired;
-    if (!isExpired)
+    const bool isOffered = m_offer.refusal != Refusal::Over;
+    if (!isThemeSaid("isExpired", id))
     {
         const Size& size = m_body->getContentSize();
         const Point clock(size.width * 0.2f, size.height * 0.36f);
@@ -442,24 +438,20 @@ void ShopCell::updateThemeCountDown(float passed)
         clock->setVisible(false);
     if (passed <= 0)
         return;
-    // It ended before the player's eyes: the button has another offer now.
-    setShopData(engine::Ref<ShopData>(m_shopData), getShopLayer());
-    startDownloadCall();
+    showOffer(); // it ended before the player's eyes
 }
 
 // What keeps the player from buying it
 
 void ShopCell::addLockFeature()
 {
-    const PlayerData* const player = GlobalData::instance()->getPlayerData();
     auto* const texts = getApp()->getLocalizationManager();
     const char* reason = nullptr;
-    if (player->getLevel() < m_shopData->getUnlockLevel())
+    if (m_offer.refusal == Refusal::Level)
         reason = texts->getStringWithInt("level_needed", m_shopData->getUnlockLevel());
-    else if (player->getDevelopPoints() < m_shopData->getUnlockDevelopPoints())
+    else if (m_offer.refusal == Refusal::DevelopPoints)
         reason = texts->getStringWithInt("sf_dp_unlock", m_shopData->getUnlockDevelopPoints());
-    else if (controllers()->getSceneManager()->getCurrentMap() == WaterMap &&
-             player->getResortLevel() < m_shopData->getResortLevel())
+    else if (m_offer.refusal == Refusal::ResortLevel)
         reason = texts->getStringWithInt("resort_store_lock", m_shopData->getResortLevel());
     if (!reason)
         return;
@@ -549,7 +541,7 @@ void ShopCell::setupForLimitation()
         return;
     addRightTopBanner(Zentik::localized("shop_promotion_sale"));
     constexpr int fontSize = 8;
-    if (!m_isSoldOut)
+    if (!m_offer.isSoldOut())
         addCellText(
             m_body,
             getApp()->getLocalizationManager()->getStringWithInt("shop_counting_down", shop()->getRemainingDays(limit)),
@@ -584,11 +576,7 @@ void ShopCell::countingDownForSingleItemPromotion(float)
     const CSingleItemPromotionContext* const promotion = m_shopData ? singlePromotion(m_shopData->getId()) : nullptr;
     const int seconds = promotion ? secondsUntil(promotion->getEndTime()) : 0;
     if (seconds <= 0)
-    {
-        unschedule({this, &ShopCell::countingDownForSingleItemPromotion});
-        setShopData(engine::Ref<ShopData>(m_shopData), getShopLayer());
-        return startDownloadCall();
-    }
+        return showOffer();
     if (m_timeText)
         m_timeText->setString(getTimeLeftText(seconds));
 }

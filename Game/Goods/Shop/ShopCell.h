@@ -3,6 +3,7 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scroll/TableView.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Goods/Shop/Offer.h"
 #include "Game/Guides/CDuckGoosePondBuyGuideLayer.h"
 #include "Game/Session/Downloads/CResourceDownloadManager.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
@@ -16,7 +17,6 @@ class MenuItemLabelImage;
 class ShopData;
 class ShopLayer;
 enum SpecialDealType : int;
-enum USER_PROPERTY_TYPE : int;
 struct BuyButtonFace;
 struct LimitConfig;
 
@@ -65,7 +65,7 @@ public:
     // From the tap to the purchase
 
     void onMenuItemBuy(engine::Object* sender);
-    /// Checks level and balance, and asks the player where it has to.
+    /// Buys what the button offers, and asks the player where it has to.
     void tryBuyItem();
     /// Shows what the player must see before, then buys.
     void buyItem();
@@ -82,10 +82,10 @@ public:
     static int dispatch(const std::string& command, const CLuaHelper::Values& arguments, CLuaHelper::Values& results,
                         int count);
     // Buttons of the guides before a purchase
-    void onClickConfirmBuyItem(engine::Object* sender);
-    void buyCombineBaseLevelUp(engine::Object* sender);
-    void onSkipBaseBuying(engine::Object* sender);
-    void onCancelBuyItem();
+    void onClickConfirmBuyItem(engine::Object*) { excuteBuyItem(); }
+    void buyCombineBaseLevelUp(engine::Object*) { excuteBuyItem(); }
+    void onSkipBaseBuying(engine::Object*) { setBuying(false); }
+    void onCancelBuyItem() { setBuying(false); }
     void onToggleTutorialReminder(engine::Object* toggle);
     void onBuyItemTutorialViewed();
 
@@ -111,10 +111,12 @@ public:
 
 protected:
     void setBuying(bool buying);
-    /// False after showing what the player is short of.
-    bool canPay(int& price, USER_PROPERTY_TYPE& currency);
-    /// Asks whether premium or trade currency may be spent, then buys.
-    void confirmAndBuy(int price, USER_PROPERTY_TYPE currency, const engine::Callback<>& refused);
+    /// Shows the item as it is offered now.
+    void showOffer();
+    /// Whether it can be had as the button says. If not, the button learns better.
+    bool isStillOffered();
+    /// Asks whether premium or trade currency may be spent, then buys. Who has too little is told.
+    void confirmAndBuy();
     /// True when a guide shows, whose button buys.
     bool showGuideBeforeBuying();
     bool showReminderGuide(const char* layout, const char* title, const char* seenKey);
@@ -148,7 +150,7 @@ protected:
     engine::Ref<ShopData> m_shopData;
     engine::Weak<ShopLayer> m_shopLayer;
     SpecialDealType m_specialDealType = {};
-    bool m_isSoldOut = false;
+    Offer m_offer; ///< as the button says it
     bool m_isMapLimitReached = false;
     bool m_isFarmThemeByRC = true;
     bool m_isLimitAlertShown = false;            ///< the player knows that the item goes again

@@ -1,12 +1,9 @@
 #include "Game/Goods/Shop/ShopCell.h"
 
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/CBuyingItem.h"
-#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/ShopLayer.h"
-#include "Game/Offers/Promotion/LimitPromotionController.h"
 
 #include <utility>
 
@@ -20,22 +17,13 @@ void ShopCell::excuteBuyItem()
     // An alert may outlive the item that it asked about, and a pack doesn't wait for its alert.
     if (!std::exchange(m_isAsked, false))
         return;
-    CBuyingItem* const buying = getBuyingItem();
-    if (!item || !buying)
+    if (!item || !isStillOffered())
         return;
-    buying->buyItem(item);
-    if (!window || !window->isRunning() || m_shopData != item)
-        return;
-
-    LimitPromotionController* const promotion = LimitPromotionController::getInstance();
-    const bool isLimitedGift = promotion->hasItem(item->getId());
-    if (isLimitedGift)
-        promotion->bought(item->getId());
-    const bool isDeal = controllers()->getShopController()->getSpecialDealType(item) != SpecialDealNone;
-    if (!isDeal && !isLimitedGift && item->getType() != "stovebook")
-        return;
-    setShopData(item, window);
-    startDownloadCall();
+    if (CBuyingItem* const buying = getBuyingItem())
+        buying->buyItem(item);
+    // The next one may have another price, or there is none.
+    if (window && window->isRunning() && m_shopData == item)
+        showOffer();
 }
 
 CBuyingItem* ShopCell::getBuyingItem()

@@ -21,7 +21,6 @@
 #include "Game/Goods/Shop/LimitConfig.h"
 #include "Game/Goods/Shop/ShopLayer.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
-#include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
@@ -55,15 +54,6 @@ bool isTree(const ShopData& item)
 {
     return item.getType() == "trees";
 }
-
-/// A timed sale may end while the shop is open. Deals and limited offers have ends of their own.
-bool hasSaleEnded(const ShopData& item, SpecialDealType deal)
-{
-    const int id = item.getId();
-    StoreData* const record = GlobalData::instance()->getStoreData(id);
-    return record && deal == SpecialDealNone && !LimitPromotionController::getInstance()->hasItem(id) &&
-           !controllers()->getShopController()->isItemNotExpired(record);
-}
 }
 
 void ShopCell::setBuying(bool buying)
@@ -88,41 +78,43 @@ void ShopCell::tryBuyItem()
     CLuaHelper::Values results;
     if (!m_shopData || dispatch("tryBuyItem", {m_shopData->getId(), {this, "ShopCell"}}, results, 0) == 1)
         return;
-    const int level = GlobalData::instance()->getPlayerData()->getLevel();
-    if (level < m_shopData->getUnlockLevel())
-        return getApp()->getDefaultLogger()->writeFormatLog(
+    if (m_offer.refusal == Refusal::Level)
+        getApp()->getDefaultLogger()->writeFormatLog(
             Zentik::LogError, LogCategory::Store,
             "Cannot buy item %d, level not enough(required level %d, user level %d)", m_shopData->getId(),
-            m_shopData->getUnlockLevel(), level);
-    if (hasSaleEnded(*m_shopData, m_specialDealType))
-        return CGameMapHelper::showTopTipMessage(Zentik::localized("promotion_expired"), getShopLayer());
-
-    controllers()->getShopController()->getSpecialDealContext()->recordSnapShot(m_shopData->getId(), m_specialDealType);
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
-    if (!canPay(price, currency))
-        return;
-    setBuying(true);
-    m_isAsked = true;
-    confirmAndBuy(price, currency, {this, &ShopCell::onCancelBuyItem});
+            m_shopData->getUnlockLevel(), GlobalData::instance()->getPlayerData()->getLevel());
+    if (isStillOffered())
+        confirmAndBuy();
 }
 
-bool ShopCell::canPay(int& price, USER_PROPERTY_TYPE& currency)
+bool ShopCell::isStillOffered()
 {
-    const GlobalData* const session = GlobalData::instance();
-    if (session->canPerformPurchaseAction(m_shopData, price, currency, 1))
-        return true;
-    // The player may go elsewhere for more money, and other panels don't sell at this deal's price.
-    controllers()->getShopController()->getSpecialDealContext()->resetSnapShot();
-    GameScene::sharedInstance()->showShortage(price, currency);
+    const Offer offer = offerOf(*m_shopData);
+    if (offer.refusal == Refusal::Over)
+        CGameMapHelper::showTopTipMessage(Zentik::localized("promotion_expired"), getShopLayer());
+    if (offer == m_offer)
+        return offer.refusal == Refusal::None;
+    showOffer();
     return false;
 }
 
-void ShopCell::confirmAndBuy(int price, USER_PROPERTY_TYPE currency, const engine::Callback<>& refused)
+void ShopCell::confirmAndBuy()
 {
+    const auto [price, currency] = m_offer.price;
+    SpecialDealContext* const deals = controllers()->getShopController()->getSpecialDealContext();
+    if (!canPay(m_offer.price))
+    {
+        // The player may go elsewhere for more money, and other panels don't sell at this deal's price.
+        deals->resetSnapShot();
+        return GameScene::sharedInstance()->showShortage(price, currency);
+    }
+    deals->recordSnapShot(m_shopData->getId(), m_specialDealType);
+    setBuying(true);
+    m_isAsked = true;
     RCConsumeReminder* const reminder = RCConsumeReminder::instance();
     if (price >= 1 && currency == kPropertyRc && !reminder->getConfirmed())
-        reminder->showReminderIfNeeded(price, {this, &ShopCell::buyItem}, false, m_shopData->getId(), refused);
+        reminder->showReminderIfNeeded(price, {this, &ShopCell::buyItem}, false, m_shopData->getId(),
+                                       {this, &ShopCell::onCancelBuyItem});
     else if (price >= 1 && currency == kPropertyTradeCurrency)
         showAlert(getShopLayer(), this,
                   Zentik::getFilledText("tc_spend_tips_item", {std::to_string(price), m_shopData->getName()}),
@@ -146,10 +138,10 @@ void ShopCell::buyItem()
 void ShopCell::showBuyItemConfirmWindow()
 {
     if (m_shopData)
-        showAlert(getShopLayer(), this,
-                  Zentik::getFilledText("RC_buying_store_item",
-                                        {m_shopData->getName(), std::to_string(m_shopData->getRCPrice())}),
-                  AlertPremiumCurrency);
+        showAlert(
+            getShopLayer(), this,
+            Zentik::getFilledText("RC_buying_store_item", {m_shopData->getName(), std::to_string(m_offer.price.price)}),
+            AlertPremiumCurrency);
 }
 
 bool ShopCell::showLimitedDurationItemAlertWindow()
@@ -256,26 +248,6 @@ bool ShopCell::showReminderGuide(const char* layout, const char* title, const ch
     return true;
 }
 
-void ShopCell::onClickConfirmBuyItem(engine::Object*)
-{
-    excuteBuyItem();
-}
-
-void ShopCell::buyCombineBaseLevelUp(engine::Object*)
-{
-    excuteBuyItem();
-}
-
-void ShopCell::onSkipBaseBuying(engine::Object*)
-{
-    setBuying(false);
-}
-
-void ShopCell::onCancelBuyItem()
-{
-    setBuying(false);
-}
-
 void ShopCell::completedDuckGooseAnimation()
 {
     excuteBuyItem();
@@ -307,16 +279,12 @@ void ShopCell::setFarmThemeByRC(bool byRC)
 
 void ShopCell::tryBuyFarmTheme()
 {
-    if (!m_shopData)
+    if (!m_shopData || !isStillOffered())
         return;
-    controllers()->getShopController()->getSpecialDealContext()->recordSnapShot(m_shopData->getId(), m_specialDealType);
+    if (m_isFarmThemeByRC)
+        return confirmAndBuy();
     m_isAsked = true;
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
-    if (!m_isFarmThemeByRC)
-        buyItem();
-    else if (canPay(price, currency))
-        confirmAndBuy(price, currency, {});
+    buyItem();
 }
 
 int ShopCell::dispatch(const std::string& command, const CLuaHelper::Values& arguments, CLuaHelper::Values& results,

@@ -618,17 +618,7 @@ bool ShopLayer::isBuyingDesiredObj(int itemId) const
 void ShopLayer::onBuyMaterial(int itemId, AreaBase* object)
 {
     const StoreData* const material = GlobalData::instance()->getStoreData(itemId);
-    if (!material || !object)
-        return;
-    GlobalData* const session = GlobalData::instance();
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    shop()->getItemPrice(itemId, price, currency, false);
-    const bool isPaid = price <= 0                           ? true
-                        : currency == kPropertyRc            ? session->deductMoney(price, true)
-                        : currency == kPropertyTradeCurrency ? session->tryDeductTradeCurrency(price)
-                                                             : session->deductGold(price);
-    if (!isPaid)
+    if (!material || !object || !shop()->payForItem(itemId, shop()->getItemPrice(itemId)))
         return;
     CGameMapHelper::showTopTipMessage(
         Zentik::getFilledText("giftbox_materail_used_to_machine", {material->getName(), object->m_areaData->getName()}),

@@ -13,7 +13,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -535,20 +534,7 @@ void ShopLayer::filterData(const char* kind)
 
 bool ShopLayer::canBuyContinue(ShopData* item)
 {
-    const int id = item->getId();
-    if (item->getType() == "stovebook")
-        return !CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {id});
-    int count = 0;
-    int limit = 0;
-    if (!LimitPromotionController::getInstance()->getItemGotAndLimit(id, count, limit))
-    {
-        limit = item->getMaximumInstancesAllowed();
-        count = limit > 0 ? GlobalData::instance()->getItemOwnedCount(item) : 0;
-    }
-    const SpecialDealType deal = shop()->getSpecialDealType(item);
-    return (limit <= 0 || count < limit) &&
-           (deal == SpecialDealNone ||
-            !shop()->getSpecialDealContext()->isBoughtLimitReached(id, deal == SpecialDealDaily));
+    return !offerOf(*item).isSoldOut();
 }
 
 bool ShopLayer::hasBought(ShopData* item)
@@ -563,11 +549,7 @@ bool ShopLayer::hasBought(ShopData* item)
 
 bool ShopLayer::isUnlocked(ShopData* item)
 {
-    const PlayerData* const player = GlobalData::instance()->getPlayerData();
-    return item && player && player->getLevel() >= item->getUnlockLevel() &&
-           player->getDevelopPoints() >= item->getUnlockDevelopPoints() &&
-           (controllers()->getSceneManager()->getCurrentMap() != WaterMap ||
-            player->getResortLevel() >= item->getResortLevel());
+    return item && findLock(*item) == Refusal::None;
 }
 
 bool ShopLayer::sortShopData(ShopData* item, ShopData* other)

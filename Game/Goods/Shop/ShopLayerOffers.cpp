@@ -157,9 +157,7 @@ void ShopLayer::checkSpecialDealHasKind(const char* kind, int& classIndex, int& 
         for (int j = 0; items && j < items->count(); ++j)
         {
             auto* const item = static_cast<ShopData*>(items->objectAtIndex(j));
-            const int most = item->getMaximumInstancesAllowed();
-            if (item->getKind() != kind || (most >= 1 && GlobalData::instance()->getItemOwnedCount(item) >= most) ||
-                deals()->isBoughtLimitReached(item->getId(), i == 0))
+            if (item->getKind() != kind || !canBuyContinue(item))
                 continue;
             classIndex = dealsClass;
             tab = i;
@@ -187,21 +185,8 @@ void ShopLayer::payForRefresh()
     if (!offer)
         return;
     const PayMethod costs = *offer;
-    GlobalData* const session = GlobalData::instance();
-    const PlayerData* const player = session->getPlayerData();
-    GameScene* const farm = GameScene::sharedInstance();
-    if (costs.currency == kPropertyCoins)
-    {
-        if (!session->deductGold(costs.price))
-            return farm->coinsNotEnough(costs.price - player->getGold());
-    }
-    else if (costs.currency == kPropertyTradeCurrency)
-    {
-        if (!session->tryDeductTradeCurrency(costs.price))
-            return farm->tcNotEnough(costs.price - player->getTradeCurrency());
-    }
-    else if (!session->deductMoney(costs.price, true))
-        return farm->rcNotEnough(costs.price - player->getMoney());
+    if (!pay(costs))
+        return GameScene::sharedInstance()->showShortage(costs.price, costs.currency);
 
     if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
         QMAnimation::showAnimatedLabel(

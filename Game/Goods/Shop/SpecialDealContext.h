@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/Goods/Shop/PayMethod.h"
 
 #include <map>
 #include <memory>
@@ -14,16 +14,6 @@ enum SpecialDealType : int
     SpecialDealNone = 0,
     SpecialDealDaily = 1,
     SpecialDealWeekly = 2
-};
-
-/// One price: an amount and its currency.
-struct PayMethod
-{
-    PayMethod() = default;
-    PayMethod(USER_PROPERTY_TYPE payCurrency, int amount) : price(amount), currency(payCurrency) {}
-
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
 };
 
 /// Price ladder and buy limit of one special deal.

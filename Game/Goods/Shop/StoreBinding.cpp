@@ -69,9 +69,9 @@ static const auto shop =
         .method("getUnlockItemsNum", &CShopController::getUnlockItemsNum)
         .method("getItemCount", &CShopController::getItemCount)
         .method("getItemPrice",
-                [](CShopController& controller, int itemId, int price, USER_PROPERTY_TYPE currency, bool fewer)
+                [](CShopController& controller, int itemId, int, USER_PROPERTY_TYPE, bool fewer)
                 {
-                    controller.getItemPrice(itemId, price, currency, fewer);
+                    const auto [price, currency] = controller.getItemPrice(itemId, fewer);
                     return std::tuple(price, currency);
                 })
         .method("getDynamicPrice",

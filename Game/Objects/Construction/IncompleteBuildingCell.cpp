@@ -133,8 +133,7 @@ void IncompleteBuildingCell::createCellAppropriateButtons()
     StoreData* const item = GlobalData::instance()->getStoreData(m_condition.item_id);
     if (!item)
         return;
-    int price = 0;
-    controllers()->getShopController()->getItemPrice(m_condition.item_id, price, m_priceType, false);
+    m_priceType = controllers()->getShopController()->getItemPrice(m_condition.item_id).currency;
     m_card.writeName(item->getName().c_str());
     m_card.writeCount(getObtainedCountInt(), getRequiredCountInt());
     if (isCompleted())

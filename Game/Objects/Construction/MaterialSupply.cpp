@@ -137,13 +137,11 @@ PieceCheck checkPiece(StoreData* item)
 
 void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag)
 {
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
-    controllers()->getShopController()->getItemPrice(item->getId(), price, currency, false);
-    const std::string amount = std::to_string(GlobalData::instance()->getCurrentCurrencyPrice(item));
-    const char* const question = currency == kPropertyTradeCurrency
+    const PayMethod cost = controllers()->getShopController()->getItemPrice(item->getId());
+    const std::string amount = std::to_string(cost.price);
+    const char* const question = cost.currency == kPropertyTradeCurrency
                                      ? getFilledText("tc_spend_tips_item", {amount, item->getName()})
-                                     : getFilledText("RC_buying_store_item", {item->getName(), std::to_string(price)});
+                                     : getFilledText("RC_buying_store_item", {item->getName(), amount});
     ask(question, delegate, panel, buyQuestionLevel, tag);
 }
 

@@ -161,10 +161,7 @@ void IncompleteLevelUpUICell::createCellAppropriateButtons()
     IncompleteLevelUpUI::refreshUpgradeMaterialIcon(m_condition, m_card.getIcon(), m_area->m_areaData);
     updateCountLabel();
     if (m_condition.type != kRequireEvent)
-    {
-        int price = 0;
-        controllers()->getShopController()->getItemPrice(m_condition.item_id, price, m_priceType, false);
-    }
+        m_priceType = controllers()->getShopController()->getItemPrice(m_condition.item_id).currency;
     switch (m_condition.type)
     {
     case kRequireConsumeItem:

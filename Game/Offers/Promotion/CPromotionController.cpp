@@ -145,6 +145,12 @@ PromotionType CPromotionController::autoChoosePromotion()
     return m_promotionType;
 }
 
+CSingleItemPromotionContext* CPromotionController::findItemOffer(int itemId) const
+{
+    CSingleItemPromotionContext* const offer = m_singleItem.get();
+    return offer && offer->isSingleItemPromotion(itemId) && offer->isValidPromotion() ? offer : nullptr;
+}
+
 bool CPromotionController::ifDiyPromotionValid()
 {
     if (!hasFeature())

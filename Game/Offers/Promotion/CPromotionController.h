@@ -66,6 +66,8 @@ public:
     CFirstTimesPurchasePromotionContext* getFirstTimesPurchasePromotionContext() const { return m_firstTimes.get(); }
     CSalePackageContext* getSalePackageContext() const { return m_salePackages.get(); }
     CSingleItemPromotionContext* getSingleItemPromotionContext() const { return m_singleItem.get(); }
+    /// The offer that lowers the item's price now, or null.
+    CSingleItemPromotionContext* findItemOffer(int itemId) const;
     CAllLuckyPackageContexts* getLuckyPackageContexts() const { return m_luckyPackages.get(); }
     void resetLuaStateInited() {}
 

@@ -59,19 +59,29 @@ void LimitPromotionController::clear()
 
 bool LimitPromotionController::hasPromotion()
 {
-    const int64_t now = getServerSeconds();
     for (int i = m_items->count() - 1; i >= 0; --i)
     {
         const auto found = m_offers.find(static_cast<ShopData*>(m_items->objectAtIndex(i))->getId());
         if (found == m_offers.end())
             continue;
-        const DeductStatus& offer = found->second;
-        if (now < offer.endTime && (offer.purchaseLimit <= 0 || offer.boughtCount < offer.purchaseLimit))
+        if (!isOver(found->first) && !found->second.isSoldOut())
             continue;
         m_offers.erase(found);
         m_items->removeAt(i);
     }
     return m_items->count() > 0;
+}
+
+bool LimitPromotionController::isOver(int storeId) const
+{
+    const auto found = m_offers.find(storeId);
+    return found != m_offers.end() && getServerSeconds() >= found->second.endTime;
+}
+
+bool LimitPromotionController::isSoldOut(int storeId) const
+{
+    const auto found = m_offers.find(storeId);
+    return found != m_offers.end() && found->second.isSoldOut();
 }
 
 bool LimitPromotionController::getItemGotAndLimit(int storeId, int& bought, int& limit)
@@ -87,7 +97,7 @@ bool LimitPromotionController::getItemGotAndLimit(int storeId, int& bought, int&
 bool LimitPromotionController::getItemPriceAndType(int storeId, int& price, USER_PROPERTY_TYPE& type)
 {
     const auto found = m_offers.find(storeId);
-    if (found == m_offers.end())
+    if (found == m_offers.end() || found->second.isSoldOut())
         return false;
     price = found->second.price;
     type = getUserPropertyTypeByKey(found->second.currencyKey.c_str());

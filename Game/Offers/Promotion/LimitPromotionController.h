@@ -25,6 +25,8 @@ public:
         int price = 0;
         int boughtCount = 0;
         int purchaseLimit = 0; ///< 0 for none
+
+        bool isSoldOut() const { return purchaseLimit > 0 && boughtCount >= purchaseLimit; }
     };
 
     LimitPromotionController();
@@ -40,7 +42,11 @@ public:
 
     // False for an item that isn't offered
 
+    /// Its time is over, though the shop may still show it.
+    bool isOver(int storeId) const;
+    bool isSoldOut(int storeId) const;
     bool getItemGotAndLimit(int storeId, int& bought, int& limit);
+    /// False also when it is sold out: then it has its usual price again.
     bool getItemPriceAndType(int storeId, int& price, USER_PROPERTY_TYPE& type);
     bool getItemTimeLeft(int& seconds);
 

@@ -99,9 +99,7 @@ void PiggyBankController::addPiggyBankData(StoreData* item, engine::Dictionary* 
         item = GlobalData::instance()->getStoreData(getText(params, "id"));
     if (!item || item->getId() < 1)
         return;
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
-    controllers()->getShopController()->getItemPrice(item->getId(), price, currency, false);
+    const auto [price, currency] = controllers()->getShopController()->getItemPrice(item->getId());
     if (price > 0 && currency == kPropertyRc)
         CLuaHelper::executeGlobalFunction(script, "addPiggyBankRcRecord",
                                           {static_cast<int>(getServerSeconds()), item->getId(), 1, price});

@@ -35,11 +35,15 @@ function action.purchase_singleItemDiscount(p)
 end
 
 --- The shop sells the single item too. One from the gift box was paid before.
+local purchases = { add_object = true, spend_rp = true, buy_item = true, addFarmAides = true }
 watchers[#watchers + 1] = function(name, about, _, p)
     local offer = (player.discountdata or {}).singleItem
-    if name ~= "add_object" or p.is_gift == 1 then return end
+    if not purchases[name] or p.is_gift == 1 then return end
     if offer and about == offer.store_id then offer.buyed_times = offer.buyed_times + 1 end
 end
+
+--- Sold for a short time, and not put on the farm.
+function action.buyLimitGift(p) return apply(purchase, p.giftId) end
 
 --- Packages and the gem tree that were paid with money.
 watchers[#watchers + 1] = function(name, about)

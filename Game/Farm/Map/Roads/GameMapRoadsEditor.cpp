@@ -339,14 +339,12 @@ void GameMapRoadsEditor::addObjectToMap(int x, int y, int itemId)
 
 bool GameMapRoadsEditor::isPurchaseConfirmed(int itemId)
 {
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    controllers()->getShopController()->getItemPrice(itemId, price, currency, false);
-    if (price <= 0)
+    const PayMethod cost = controllers()->getShopController()->getItemPrice(itemId);
+    if (cost.price <= 0)
         return true;
-    const auto text = [price](const char* key)
-    { return getApp()->getLocalizationManager()->getStringWithInt(key, price); };
-    if (currency == kPropertyRc)
+    const auto text = [&cost](const char* key)
+    { return getApp()->getLocalizationManager()->getStringWithInt(key, cost.price); };
+    if (cost.currency == kPropertyRc)
     {
         if (m_noAskItems.count(itemId))
             return true;
@@ -357,7 +355,7 @@ bool GameMapRoadsEditor::isPurchaseConfirmed(int itemId)
     if (engine::UserDefaults::instance()->getBool(placedKey(itemId).c_str(), false))
         return true;
     QMAlertWindow::Show(Alert::firstPlacement,
-                        text(currency == kPropertyTradeCurrency ? "place_road_tips_tc" : "place_road_tips"), this,
+                        text(cost.currency == kPropertyTradeCurrency ? "place_road_tips_tc" : "place_road_tips"), this,
                         Zentik::localized("OK"), Zentik::localized("cancel"));
     return false;
 }

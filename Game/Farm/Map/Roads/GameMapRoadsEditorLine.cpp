@@ -215,12 +215,9 @@ void GameMapRoadsEditor::tickBuyRoads()
     if (m_tempPieces.empty())
         return removeNail();
     const int count = static_cast<int>(m_tempPieces.size() - m_fromWarehouse.size());
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    if (count > 0)
-        controllers()->getShopController()->getItemPrice(m_tempPieces.front()->getId(), price, currency, false);
+    const auto [price, currency] = controllers()->getShopController()->getItemPrice(m_tempPieces.front()->getId());
     const char* message = Zentik::localized("confirm_long_road");
-    if (price > 0)
+    if (price * count > 0)
         message = getApp()->getLocalizationManager()->getStringWithInt(
             currency == kPropertyTradeCurrency ? "confirm_long_road_tc"
             : currency == kPropertyRc          ? "confirm_long_road_rc"

@@ -11,7 +11,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/GameMapRoadsEditor.h"
@@ -256,9 +255,7 @@ Node* HUDRoadsEditPanel::createItemPanel(int itemId)
 
 void HUDRoadsEditPanel::addCountLabel(Node* tile, int itemId, bool fewer)
 {
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    controllers()->getShopController()->getItemPrice(itemId, price, currency, fewer);
+    const int price = controllers()->getShopController()->getItemPrice(itemId, fewer).price;
     const std::string text = price > 0 ? "x" + std::to_string(roads().getRoadsExistNumber(itemId))
                                        : Zentik::localized("lab_skill_reset_free");
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);

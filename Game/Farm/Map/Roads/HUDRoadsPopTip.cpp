@@ -59,9 +59,7 @@ bool HUDRoadsPopTip::init(int itemId)
     constexpr engine::Color3B green{0, 102, 0};
     addCaption(body->childByTag(Tag::name), item->getName(), fontOf(13, brown, false));
 
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    controllers()->getShopController()->getItemPrice(itemId, price, currency, false);
+    const auto [price, currency] = controllers()->getShopController()->getItemPrice(itemId);
     const std::pair<int, bool> icons[] = {{Tag::gem, price > 0 && currency == kPropertyRc},
                                           {Tag::coin, price < 1 || currency == kPropertyCoins},
                                           {Tag::ticket, price > 0 && currency == kPropertyTradeCurrency}};

@@ -24,9 +24,7 @@ protected:
     /// "5 of 1": five of the currency 1.
     std::string price(int id, bool fewer = false)
     {
-        int amount = -1;
-        USER_PROPERTY_TYPE currency = kPropertyInvaild;
-        shop.getItemPrice(id, amount, currency, fewer);
+        const auto [amount, currency] = shop.getItemPrice(id, fewer);
         return std::to_string(amount) + " of " + std::to_string(currency);
     }
 };

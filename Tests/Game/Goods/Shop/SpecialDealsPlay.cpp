@@ -58,10 +58,8 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
         []
         {
             constexpr int cactus = 2406;
-            int price = 0;
-            USER_PROPERTY_TYPE currency{};
-            controllers()->getShopController()->getItemPrice(cactus, price, currency, false);
-            return price == GlobalData::instance()->getStoreData(cactus)->getPrice();
+            return controllers()->getShopController()->getItemPrice(cactus).price ==
+                   GlobalData::instance()->getStoreData(cactus)->getPrice();
         }));
     player.tap(HUDTag::shop);
     player.pass(1s);
@@ -96,9 +94,7 @@ TEST(SpecialDealsPlay, LeaveTheUsualPriceToOtherPanels)
         []
         {
             constexpr int nail = 3201;
-            int price = 0;
-            USER_PROPERTY_TYPE currency{};
-            controllers()->getShopController()->getItemPrice(nail, price, currency, false);
+            const auto [price, currency] = controllers()->getShopController()->getItemPrice(nail);
             return currency == kPropertyRc && price == GlobalData::instance()->getStoreData(nail)->getRpPrice();
         }));
 }

@@ -74,8 +74,6 @@ TEST_F(SpecialDeals, CostMoreEachTimeUpToTheirLimit)
 
 TEST_F(SpecialDeals, ArePricedOnlyWhileTheyAreBought)
 {
-    int amount = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
     auto item = std::make_unique<SpecialDealItem>();
     item->addPrice("coins", 7);
     item->addPrice("pearls", 1);
@@ -83,11 +81,9 @@ TEST_F(SpecialDeals, ArePricedOnlyWhileTheyAreBought)
     deals.addSpecialDealItem(20, std::move(item));
     deals.recordSnapShot(20, SpecialDealDaily);
     deals.requestBuySpecialDealItem(20, true, nullptr);
-    shop.getItemPrice(20, amount, currency, false);
-    EXPECT_EQ(amount, 7);
+    EXPECT_EQ(shop.getItemPrice(20).price, 7);
     deals.resetSnapShot();
-    shop.getItemPrice(20, amount, currency, false);
-    EXPECT_EQ(amount, 4);
+    EXPECT_EQ(shop.getItemPrice(20).price, 4);
 }
 
 TEST_F(SpecialDeals, AreAskedForAgainAfterAPause)

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Game/Common/USER_PROPERTY_TYPE.h"
+
+/// One price: an amount and its currency.
+struct PayMethod
+{
+    PayMethod() = default;
+    PayMethod(USER_PROPERTY_TYPE payCurrency, int amount) : price(amount), currency(payCurrency) {}
+    bool operator==(const PayMethod&) const = default;
+
+    int price = 0;
+    USER_PROPERTY_TYPE currency = kPropertyInvaild;
+};
+
+/// Whether the player has so many coins, gems or tickets.
+bool canPay(const PayMethod& price);
+/// Takes them. False when there are too few, and then nothing is taken.
+bool pay(const PayMethod& price);

@@ -1,0 +1,132 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Barn/ShopData.h"
+#include "Game/Goods/Shop/ShopCell.h"
+#include "Game/Goods/Shop/ShopLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr const char* limitedShelf = "For a short time";
+
+constexpr auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+constexpr auto getGas = [] { return GlobalData::instance()->getPlayerData()->getGasCount(); };
+
+/// One piece, as a script offers it.
+constexpr auto offerOne = [](int itemId, int coins)
+{
+    const auto now = static_cast<int>(getServerSeconds());
+    LimitPromotionController::getInstance()->onItemActived(itemId, now, now + 3600, "coins", coins, 0, 1);
+};
+
+/// A script may buy what the cell shows, whatever its button says.
+constexpr auto buyByScript = [](int itemId)
+{
+    const auto* const shop = GameScene::sharedInstance()->findPanel<ShopLayer>("ShopLayer");
+    for (engine::Object* const each : *shop->getShopCells())
+        if (auto* const cell = static_cast<ShopCell*>(each); cell->getShopData()->getId() == itemId)
+            return cell->tryBuyItem();
+};
+
+void openShelf(Player& player, const char* shelf)
+{
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap(shelf);
+    player.pass(1s);
+}
+}
+
+TEST(OffersPlay, WhatIsSoldOutSellsNoMore)
+{
+    constexpr int canOfGas = 3402;
+    Player player;
+    player.pass(1s);
+    player.ask(offerOne, canOfGas, 5);
+    const int coins = player.ask(getCoins);
+    const int gas = player.ask(getGas);
+    openShelf(player, limitedShelf);
+    player.look("offer-limited");
+    player.tap("5");
+    player.pass(1s);
+    player.look("offer-limited-sold-out");
+    player.tap("Sold out");
+    player.ask(buyByScript, canOfGas);
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getCoins), coins - 5);
+    EXPECT_EQ(player.ask(getGas), gas + 5);
+    player.back();
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(OffersPlay, AnOfferForTheFarmCountsOnceItStandsThere)
+{
+    constexpr int sunflowers = 2402;
+    Player player;
+    player.pass(1s);
+    player.ask(offerOne, sunflowers, 7);
+    const int coins = player.ask(getCoins);
+    openShelf(player, limitedShelf);
+    player.tap("7");
+    player.waitFor(MoveRingTag::tick);
+    player.tap(MoveRingTag::cross);
+    player.pass(1s);
+    openShelf(player, limitedShelf);
+    player.tap("7");
+    player.waitFor(MoveRingTag::tick);
+    player.tap(MoveRingTag::tick);
+    player.pass(2s);
+    player.look("offer-placed");
+    EXPECT_EQ(player.ask(getCoins), coins - 7);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    EXPECT_FALSE(player.sees(limitedShelf));
+    player.back();
+    player.pass(1s);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(OffersPlay, ABookIsLearntOnce)
+{
+    constexpr int bookOfSoups = 2611;
+    Player player(R"({"level": 16, "experience": 6100,
+                       "map": {"map": [{"itemid": 650007, "oid": 1, "x": 20, "y": 24}]}})");
+    player.pass(1s);
+    player.ask([](int itemId)
+               { GameScene::sharedInstance()->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false); },
+               bookOfSoups);
+    player.pass(1s);
+    player.look("offer-book");
+    player.ask(
+        []
+        {
+            engine::LuaEngine::instance()->executeString(R"(
+                learnt = false
+                function isBookUnlocked() return learnt end
+                function unlockBook() learnt = true return true end)");
+        });
+    player.tap("600");
+    player.pass(1s);
+    player.look("offer-book-learnt");
+    player.back(); // an award
+    player.pass(1s);
+    player.back(); // the question whether to see the recipe
+    player.pass(1s);
+    const int coins = player.ask(getCoins);
+    player.tap("Learnt");
+    player.ask(buyByScript, bookOfSoups);
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getCoins), coins);
+}
