@@ -1,6 +1,7 @@
 #include "Game/Progress/Skills/SkillManager.h"
 
 #include "Engine/Base/Values.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -10,8 +11,8 @@
 #include "Game/Progress/Skills/Cast/SkillPowderController.h"
 #include "Game/Progress/Skills/Cast/SkillProduceController.h"
 #include "Game/Progress/Skills/Cast/SkillRipeningController.h"
-#include "Game/Progress/Skills/SkillTip.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
@@ -92,7 +93,7 @@ bool SkillManager::runSkill(SkillId id, engine::Dictionary* output)
     }
     postSkillEvent(id, SkillStatusStarted, 0, 0, 0);
     if (const char* const tip = getStartTip(id))
-        showSkillTip(tip);
+        showFarmTip(Zentik::localized(tip));
     return true;
 }
 

@@ -5,11 +5,12 @@
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Progress/Skills/SkillTip.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/LightSpot.h"
+#include "Game/UI/Tip/HudTip.h"
 
 namespace
 {
@@ -58,5 +59,5 @@ void showTipAtEdge()
     constexpr float almostLargest = 0.88f;
     const LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
     if (land && land->isMovingOut() && land->getScale() < almostLargest * land->maxScale())
-        showSkillTip("zapper_tryto_scale_map");
+        showFarmTip(Zentik::localized("zapper_tryto_scale_map"));
 }

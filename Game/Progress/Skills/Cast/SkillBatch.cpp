@@ -29,7 +29,6 @@ SkillBatch* SkillBatch::create(AreaBase* animal, SkillControllerBase* controller
 
 bool SkillBatch::init(AreaBase* animal, SkillControllerBase* controller)
 {
-    setHighestOrder(true);
     return SkillViewBase::init(SkillIdWildHunger, animal, controller);
 }
 

@@ -1,5 +1,6 @@
 #include "Game/Progress/Skills/Cast/SkillBatchController.h"
 
+#include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Objects/AreaBase.h"
@@ -9,7 +10,7 @@
 #include "Game/Progress/Skills/Cast/SkillBatch.h"
 #include "Game/Progress/Skills/Cast/SkillGear.h"
 #include "Game/Progress/Skills/Cast/SkillReport.h"
-#include "Game/Progress/Skills/SkillTip.h"
+#include "Game/UI/Tip/HudTip.h"
 
 namespace
 {
@@ -41,7 +42,7 @@ bool SkillBatchController::init(engine::Dictionary* output, SkillId id)
         isForAnimals ? initWithAnimals(object) : initWithGears(object);
     if (m_views.empty())
     {
-        showSkillTip(isForAnimals ? "skill_wildhun_notarget" : "skill_outofno_notarget");
+        showFarmTip(Zentik::localized(isForAnimals ? "skill_wildhun_notarget" : "skill_outofno_notarget"));
         return false;
     }
     m_skillId = id;

@@ -15,7 +15,6 @@
 #include "Game/Progress/Skills/Cast/SkillReport.h"
 #include "Game/Progress/Skills/Effect/ClickAnimation.h"
 #include "Game/Progress/Skills/Effect/SkillEffectBeeFly.h"
-#include "Game/Progress/Skills/Effect/SkillEffectReadyCircle.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 
@@ -63,11 +62,7 @@ bool SkillBeeController::init(engine::Dictionary* output)
             bees->cancelStop();
             m_stoppedHives.emplace_back(hive);
         }
-        SkillBeeView* const view = SkillBeeView::create(SkillIdBees, object, this);
-        m_views.insert(view);
-        SkillEffectReadyCircle* const circle = SkillEffectReadyCircle::create(object);
-        view->playEffect(circle, 0);
-        circle->setCircleScale(1);
+        addView(SkillBeeView::create(SkillIdBees, object, this), 1);
     }
     m_skillId = SkillIdBees;
     return true;

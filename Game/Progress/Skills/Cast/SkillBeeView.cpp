@@ -25,7 +25,6 @@ SkillBeeView* SkillBeeView::create(SkillId id, AreaBase* hive, SkillControllerBa
 
 bool SkillBeeView::init(SkillId id, AreaBase* hive, SkillControllerBase* controller)
 {
-    setHighestOrder(true);
     return SkillViewBase::init(id, hive, controller);
 }
 

@@ -32,7 +32,7 @@ void SkillControllerBase::stop()
         view->stop();
 }
 
-bool SkillControllerBase::addView(SkillViewBase* view)
+bool SkillControllerBase::addView(SkillViewBase* view, std::optional<float> circleScale)
 {
     constexpr float scaleOfTile = 0.1f;
     if (!view)
@@ -42,18 +42,19 @@ bool SkillControllerBase::addView(SkillViewBase* view)
     {
         const AreaBaseDimention size = view->getTarget()->getDimention();
         view->playEffect(circle, 0);
-        circle->setCircleScale(static_cast<float>(size.xDimention + size.yDimention) * scaleOfTile);
+        circle->setCircleScale(
+            circleScale.value_or(static_cast<float>(size.xDimention + size.yDimention) * scaleOfTile));
     }
     return true;
 }
 
 void SkillControllerBase::addScreenView(SkillViewBase* view)
 {
-    constexpr int viewZ = 100000;
+    constexpr int belowHUD = 1;
     if (!view)
         return;
     m_views.insert(view);
-    GameScene::sharedInstance()->addChild(view, viewZ);
+    GameScene::sharedInstance()->addChild(view, belowHUD);
 }
 
 void SkillControllerBase::keepOnly(SkillViewBase* view)

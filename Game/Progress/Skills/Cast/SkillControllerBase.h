@@ -4,6 +4,7 @@
 #include "Game/Progress/Skills/Cast/SkillViewBase.h"
 #include "Game/Progress/Skills/SkillManager.h"
 
+#include <optional>
 #include <set>
 
 /// Base of what steers one cast of a skill through its views. No queued panel shows while there is one.
@@ -31,9 +32,9 @@ public:
     void stop();
 
 protected:
-    /// With a ready circle on its target. False for null.
-    bool addView(SkillViewBase* view);
-    /// Over the whole screen. Null does nothing.
+    /// With a ready circle on its target, which fits that unless told otherwise. False for null.
+    bool addView(SkillViewBase* view, std::optional<float> circleScale = {});
+    /// Over the whole farm, but below the HUD. Null does nothing.
     void addScreenView(SkillViewBase* view);
     /// Its target was chosen: stops the other views, and the circle.
     void keepOnly(SkillViewBase* view);

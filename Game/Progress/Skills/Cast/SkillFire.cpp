@@ -14,14 +14,13 @@
 #include "Game/Objects/Plants/Tree.h"
 #include "Game/Progress/Skills/Cast/SkillControllerBase.h"
 #include "Game/Progress/Skills/Effect/SkillEffectLaser.h"
-#include "Game/Progress/Skills/SkillTip.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/LightSpot.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 namespace
 {
-constexpr int aboveAll = 1000000000;
 constexpr int ripe = 100;
 
 StoreData* findItem(int itemId)
@@ -107,7 +106,7 @@ void SkillFire::unmarkTarget()
 void SkillFire::refuse(AreaBase* object, const char* reason)
 {
     if (reason)
-        showSkillTip(reason);
+        showFarmTip(Zentik::localized(reason));
     unmarkTarget();
     m_aim.mark->setGrayMode(true);
     removeHoldTip();
@@ -155,13 +154,14 @@ bool SkillFire::setTouchedAreaBase(AreaBase* object)
 void SkillFire::showHoldTip()
 {
     constexpr float seconds = 6000000;
-    if (m_holdTip)
+    Node* const hud = GameScene::sharedInstance()->getHUDLayer();
+    if (m_holdTip || !hud)
         return;
     TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("skill_zapper_hold_tip"), 0, seconds);
     if (!tip)
         return;
     tip->setTouchRemove(false);
-    GameScene::sharedInstance()->addChild(tip, aboveAll);
+    hud->addChild(tip);
     m_holdTip = tip;
 }
 

@@ -45,7 +45,6 @@ SkillGear* SkillGear::create(AreaBase* machine, SkillControllerBase* controller)
 
 bool SkillGear::init(AreaBase* machine, SkillControllerBase* controller)
 {
-    setHighestOrder(true);
     return SkillViewBase::init(SkillIdOutOfNowhere, machine, controller);
 }
 
@@ -77,15 +76,12 @@ void SkillGear::ccTouchEnded(engine::Touch* touch, engine::Event*)
 
 bool SkillGear::isInBlackListAndValid()
 {
-    constexpr int buttonOrder = -2;
     std::vector<int> refused;
     m_controller->getOutputData().getBlackIds(refused);
     if (std::find(refused.begin(), refused.end(), getProductId()) == refused.end())
         return false;
-    if (QMAlertWindow* const alert =
-            QMAlertWindow::Show(m_target->getObjectId(), Zentik::localized("skill_outofno_fail"), this,
-                                Zentik::localized("OK"), Zentik::localized("cancel")))
-        alert->setButtonHigestTouchOrder(buttonOrder);
+    QMAlertWindow::Show(m_target->getObjectId(), Zentik::localized("skill_outofno_fail"), this, Zentik::localized("OK"),
+                        Zentik::localized("cancel"));
     return true;
 }
 

@@ -1,13 +1,14 @@
 #include "Game/Progress/Skills/Cast/SkillPowderController.h"
 
 #include "Engine/Scene/Director.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/Cast/SkillPowder.h"
-#include "Game/Progress/Skills/SkillTip.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <cmath>
 
@@ -56,7 +57,7 @@ bool SkillPowderController::init(engine::Dictionary* output)
     constexpr float cameraSeconds = 0.3f;
     SkillControllerBase::init(output);
     m_skillId = SkillIdFrugalPowder;
-    showSkillTip("lab_use_skill_powder_instruct");
+    showFarmTip(Zentik::localized("lab_use_skill_powder_instruct"));
 
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     const engine::Size window = engine::Director::instance()->getWindowSize();

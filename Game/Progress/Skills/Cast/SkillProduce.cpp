@@ -42,8 +42,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int alertButtonOrder = -2;
-
 StoreData* findItem(int itemId)
 {
     return GlobalData::instance()->getStoreData(itemId);
@@ -98,7 +96,6 @@ bool SkillProduce::init(SkillId id, AreaBase* producer, SkillControllerBase* con
     m_productId = getProducerProduct(producer);
     if (m_productId <= 0)
         return false;
-    setHighestOrder(true);
     return SkillViewBase::init(id, producer, controller);
 }
 
@@ -149,10 +146,9 @@ bool SkillProduce::isPartMissing()
     GameScene* const farm = GameScene::sharedInstance();
     const char* const message =
         part == 0 ? "lab_use_skill_fast_black_list_never" : "lab_use_skill_fast_black_list_never_addon";
-    auto* const alert = engine::autoreleased(
-        new QMAlertWindow(localized(message), farm, localized("OK"), localized("cancel"), nullptr, false, false));
-    farm->addChild(alert, alertZ);
-    alert->setButtonHigestTouchOrder(alertButtonOrder);
+    farm->addChild(engine::autoreleased(new QMAlertWindow(localized(message), farm, localized("OK"),
+                                                          localized("cancel"), nullptr, false, false)),
+                   alertZ);
     return true;
 }
 
@@ -175,9 +171,7 @@ bool SkillProduce::isInBlackListAndValid()
                 ? getApp()->getLocalizationManager()->getStringWithString("skill_gold_finger_giftbox", name.c_str())
                 : Zentik::getFilledText("lab_use_skill_fast_black_list",
                                         {name, SkillManager::sharedInstance()->getSkillNameById(m_skillId)});
-        if (QMAlertWindow* const alert = QMAlertWindow::Show(gifts > 0 ? -producerId : producerId, message, this,
-                                                             localized("OK"), localized("cancel")))
-            alert->setButtonHigestTouchOrder(alertButtonOrder);
+        QMAlertWindow::Show(gifts > 0 ? -producerId : producerId, message, this, localized("OK"), localized("cancel"));
         return true;
     }
     return false;

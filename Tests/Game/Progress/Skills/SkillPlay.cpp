@@ -7,6 +7,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Plants/BeesSprite.h"
@@ -42,17 +43,25 @@ void cast(Player& player, SkillId skill)
     player.pass(1s);
 }
 
-/// Brings it into the middle of the screen.
-void lookAt(Player& player, int objectId)
+/// Brings it into the middle of the screen, or to another part of it.
+void lookAt(Player& player, int objectId, float x = 0.5f, float y = 0.5f)
 {
     player.ask(
-        [](int id)
+        [](int id, float toX, float toY)
         {
-            sceneMoveToNode(CGameMapHelper::getAreaByObjId(id), 0.5f, 0.5f, 0, 0);
+            sceneMoveToNode(CGameMapHelper::getAreaByObjId(id), toX, toY, 0, 0);
             return true;
         },
-        objectId);
+        objectId, x, y);
     player.pass(1s);
+}
+
+/// Moves the farm until the object lies below this pixel.
+void putBelow(Player& player, int objectId, float x, float y)
+{
+    lookAt(player, objectId);
+    const engine::Point place = player.getPlace(objectId);
+    lookAt(player, objectId, (middleX + x - place.x) / (2 * middleX), (middleY + place.y - y) / (2 * middleY));
 }
 
 void touchMiddle(Player& player, phone::TouchPhase phase)
@@ -364,6 +373,45 @@ TEST(SkillPlay, AnAnimalThatWasHungryBeforeARestartGivesNoGoodsTwice)
     goHome(player);
     player.pass(1min);
     EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(SkillPlay, WhatLiesOverTheFarmKeepsItsTouchesWhileASkillWaits)
+{
+    const struct
+    {
+        SkillId skill;
+        int target;
+    } cases[] = {{SkillIdBees, 45},        {SkillIdInstantProduce, 10}, {SkillIdFrugalPowder, emptySoil},
+                 {SkillIdTreeZapper, 48},  {SkillIdRipeningGas, 15},    {SkillIdWildHunger, 5},
+                 {SkillIdOutOfNowhere, 10}};
+    constexpr engine::Point basket{58, 658}; // opens the barn
+    constexpr engine::Point barn{464, 280};  // between two kinds of goods
+    constexpr engine::Point cross{1212, 360};
+    Player player;
+    const auto getEssence = [] { return SkillManager::sharedInstance()->getEssencePoints(); };
+    const int essence = player.ask(getEssence);
+    for (const auto& [skill, target] : cases)
+    {
+        SCOPED_TRACE(skill);
+        const int oid = getOid(player, target);
+        lookAt(player, oid);
+        cast(player, skill);
+        putBelow(player, oid, basket.x, basket.y);
+        player.tap(HUDTag::barn);
+        player.pass(1s);
+        putBelow(player, oid, barn.x, barn.y);
+        player.hold(barn.x, barn.y, 3s);
+        player.look("skill-under-barn-" + std::to_string(skill));
+        EXPECT_EQ(player.ask(getEssence), essence) << "in the barn";
+        player.back();
+        player.pass(1s);
+        putBelow(player, oid, cross.x, cross.y);
+        player.look("skill-under-cross-" + std::to_string(skill));
+        player.tap(stopButton);
+        player.pass(1s);
+        EXPECT_TRUE(player.ask([] { return isIdle(); }));
+        EXPECT_EQ(player.ask(getEssence), essence);
+    }
 }
 
 TEST(SkillPlay, SkillRisesByMaterials)

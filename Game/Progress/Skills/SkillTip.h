@@ -1,4 +1,0 @@
-#pragma once
-
-/// A banner with the text of this key over the farm.
-void showSkillTip(const char* key);
