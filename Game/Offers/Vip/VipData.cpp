@@ -4,6 +4,7 @@
 #include "Game/Offers/Vip/VipConfig.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cmath>
@@ -17,7 +18,7 @@ void VipData::setVipPoints(int points)
 void VipData::addVipPoints(int points)
 {
     const int before = m_vipLevel;
-    setVipPoints(m_vipPoints + points);
+    setVipPoints(nearestInt(int64_t{m_vipPoints} + points));
     if (m_vipLevel > before)
         VipManager::instance()->vipLevelUp(m_vipLevel, before);
     getApp()->getLuaService()->executeVipPointsChangedCallBack();
@@ -32,13 +33,13 @@ void VipData::addVPByCharge(float dollars)
 
 void VipData::addVPByConsumption(int rc)
 {
-    addVipPoints(rc * VipConfig::inst()->getCostRcPoint());
+    addVipPoints(nearestInt(int64_t{rc} * VipConfig::inst()->getCostRcPoint()));
 }
 
 int VipData::caculateVipPointForCharging(float dollars) const
 {
     const float cents = dollars * 100;
-    return static_cast<int>(std::ceil(cents * static_cast<float>(VipConfig::inst()->getPayPoint())));
+    return nearestInt(std::ceil(cents * static_cast<float>(VipConfig::inst()->getPayPoint())));
 }
 
 int VipData::getNumOfPacks() const

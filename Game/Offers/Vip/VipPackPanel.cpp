@@ -155,6 +155,10 @@ void VipPackPanel::offerClaim(int buttonTag, bool offer)
     if (!button)
         return;
     button->setEnabled(offer);
+    if (auto* const pictures = dynamic_cast<engine::MenuItemSprite*>(button))
+        for (Node* const image : {pictures->getNormalImage(), pictures->getDisabledImage()})
+            if (image)
+                image->setGrayMode(!offer);
     if (offer)
         playButtonDance(button);
     else

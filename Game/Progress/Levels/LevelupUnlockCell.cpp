@@ -107,7 +107,8 @@ void LevelupUnlockCell::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     constexpr float seconds = 3;
     const StoreData* const item = GlobalData::instance()->getStoreData(m_itemId);
-    if (!item || !m_owner)
+    const bool turnsPage = touch->getLocation() != touch->getStartLocation();
+    if (!item || !m_owner || turnsPage)
         return;
     CMaterialTapTipsLayer* const tips =
         CMaterialTapTipsLayer::create(0, getTip(*item).c_str(), item->getName().c_str(), seconds);

@@ -90,6 +90,9 @@ TEST_F(Vip, AJumpOverSeveralLevelsIsOneRise)
     data.addVipPoints(-1500);
     EXPECT_EQ(data.getVipLevel(), 2);
     EXPECT_EQ(takeTold(), "");
+    data.setVipPoints(std::numeric_limits<int>::max());
+    data.addVipPoints(1);
+    EXPECT_EQ(data.getVipLevel(), 3) << "there are no more points than that";
 }
 
 TEST_F(Vip, PerksAreTextsOfTheServer)

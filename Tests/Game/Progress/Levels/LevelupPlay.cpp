@@ -19,6 +19,9 @@ TEST(LevelupPlay, ShowsWhatANewLevelUnlocksAndPaysForIt)
     player.waitFor("New level!");
     player.pass(2s);
     player.look("levelup");
+    player.drag({{850, 350}, {400, 350}});
+    player.waitFor("2/2");
+    EXPECT_FALSE(player.sees("In the shop")) << "that would be a tip of the first page";
     EXPECT_EQ(player.saved("levelUpCrops")["itemArr"][0], 2023) << "the farm may load before the panel closes";
     player.tap("OK");
     player.waitFor("New seeds");
