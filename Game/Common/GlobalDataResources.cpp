@@ -6,6 +6,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/StoreData.h"
@@ -23,7 +24,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstring>
 #include <limits>
 
 namespace
@@ -33,12 +33,11 @@ constexpr int lastTrackedLevel = 30;
 /// An item of this id is a single piece whatever the catalogue says.
 constexpr int singleAideId = 10000;
 
-constexpr struct
+/// Tokens that stores don't take as a price have no name here.
+bool isNamed(const RewardKind* kind)
 {
-    int id;
-    const char* name;
-} tokens[] = {{1001, "green_token"}, {1002, "yellow_token"}, {1003, "blue_token"},
-              {1004, "red_token"},   {1005, "purple_token"}, {1007, "festival_token"}};
+    return kind && kind->token && kind->token != WheelToken && kind->token != CruisersToken;
+}
 
 /// Tools come as normal and as super ones.
 struct Tool
@@ -376,18 +375,14 @@ int GlobalData::getExpMilstoneByIndex(int index) const
 
 int GlobalData::getTokenID(const char* name)
 {
-    for (const auto& token : tokens)
-        if (name && !std::strcmp(name, token.name))
-            return token.id;
-    return 0;
+    const RewardKind* const kind = findRewardKind(std::string(name ? name : ""));
+    return isNamed(kind) ? kind->token : 0;
 }
 
 std::string GlobalData::getTokenTypeStr(int id)
 {
-    for (const auto& token : tokens)
-        if (id == token.id)
-            return token.name;
-    return "";
+    const RewardKind* const kind = findToken(id);
+    return isNamed(kind) ? kind->name : "";
 }
 
 int GlobalData::getTokenData(int id) const

@@ -16,6 +16,19 @@ class Sprite;
 
 class HUDLayer;
 
+/// The player's tokens, by the numbers that servers and scripts know.
+enum TokenId : int
+{
+    GreenToken = 1001,
+    YellowToken = 1002,
+    BlueToken = 1003,
+    RedToken = 1004,
+    PurpleToken = 1005,
+    WheelToken = 1006,
+    FestivalToken = 1007,
+    CruisersToken = 1008
+};
+
 /// A kind of reward, and all that the game knows of it. Whoever shows, flies or pays a reward asks here, so that the
 /// player gets what is shown. RewardKind.cpp has a line for each kind.
 struct RewardKind
@@ -38,7 +51,7 @@ struct RewardKind
     USER_PROPERTY_TYPE counter = kPropertyInvaild;
     engine::Point (HUDLayer::*place)() = nullptr; ///< where the daily bonus flies to; null: where tools are counted
 
-    int token = 0; ///< the number by which GlobalData counts it; 0 for what is no token
+    int token = 0; ///< a TokenId; 0 for what is no token
     bool (*pay)(int count) = nullptr;
     int collectKind = int{COLLECT_REWARD_DATA_OTHERS} + int{type}; ///< a CollectRewardKind
     const char* sound = "collecting.mp3";

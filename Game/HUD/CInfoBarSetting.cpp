@@ -4,7 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Fishing/CFishCoinHelper.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
@@ -18,6 +18,14 @@ int numberOf(const engine::Dictionary& entry, const char* key)
 {
     const auto* const text = dynamic_cast<const engine::String*>(entry.objectForKey(key));
     return text ? text->toInt() : 0;
+}
+
+int ownedTokens(int type)
+{
+    for (const RewardKind& kind : getRewardKinds())
+        if (kind.token && kind.counter == type)
+            return GlobalData::instance()->getTokenData(kind.token);
+    return 0;
 }
 
 int ownedAmount(int type)
@@ -34,20 +42,6 @@ int ownedAmount(int type)
         return player->getNormalKettleCount();
     case kPropertySupKett:
         return player->getSuperKettleCount();
-    case kPropertyGreenToken:
-        return session->getTokenData(1001);
-    case kPropertyYellowToken:
-        return session->getTokenData(1002);
-    case kPropertyBlueToken:
-        return session->getTokenData(1003);
-    case kPropertyRedToken:
-        return session->getTokenData(1004);
-    case kPropertyPurpleToken:
-        return session->getTokenData(1005);
-    case kPropertyFestivalToken:
-        return session->getTokenData(1007);
-    case kPropertyCruisersToken:
-        return session->getTokenData(1008);
     case kPropertyOp:
         return player->getOP();
     case kPropertyPower:
@@ -71,7 +65,7 @@ int ownedAmount(int type)
     case kPropertyCleanTicket:
         return controllers()->getNeighborController()->getTicketNum();
     default:
-        return 0;
+        return ownedTokens(type);
     }
 }
 }

@@ -14,6 +14,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
@@ -80,8 +81,8 @@ std::string getUnit(const StoreData& gift)
         return isNormal ? " NorFerti" : " SupFerti";
     if (contains("kettle"))
         return isNormal ? " NorKett" : " SupKett";
-    if (kind == "ticket")
-        return gift.getTicketId() == 1001 ? " GreenTicket" : gift.getTicketId() == 1002 ? " YellowTicket" : "";
+    if (const RewardKind* const token = kind == "ticket" ? findToken(gift.getTicketId()) : nullptr)
+        return std::string(" ") + token->flight;
     if (kind == "saw")
         return isNormal ? " nor_saw" : " sup_saw";
     if (gift.getType() == "currency")

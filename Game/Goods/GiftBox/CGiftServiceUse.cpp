@@ -3,6 +3,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -104,7 +105,8 @@ void CGiftService::onUseTicket(engine::Node* panel, int ticketId)
         int ticket;
         const char* flag;
         int alert;
-    } firstUses[] = {{1001, "first_use_green_ticket_gift", 9533}, {1002, "first_use_yellow_ticket_gift", 9532}};
+    } firstUses[] = {{GreenToken, "first_use_green_ticket_gift", 9533},
+                     {YellowToken, "first_use_yellow_ticket_gift", 9532}};
 
     if (!CGuideService::sharedInstance()->isFeatureUnlocked("mystery_store"))
         return;

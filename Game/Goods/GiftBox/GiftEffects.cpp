@@ -94,16 +94,10 @@ GiftOutcome usePower(Use& use)
 
 GiftOutcome useTicket(Use& use)
 {
-    constexpr int firstTicket = 1001;
-    constexpr const char* messages[] = {"Giftbox_green_token_got",   "Giftbox_yellow_token_got",
-                                        "Giftbox_blue_token_got",    "Giftbox_red_token_got",
-                                        "Giftbox_purple_token_got",  nullptr,
-                                        "Giftbox_festival_token_got"};
     const int ticket = use.gift.getTicketId();
     const int tokens = use.getTotal("ticket_quantity");
-    const int index = ticket - firstTicket;
-    if (index >= 0 && index < static_cast<int>(std::size(messages)) && messages[index])
-        showNumberTip(messages[index], tokens);
+    if (const std::string name = GlobalData::getTokenTypeStr(ticket); !name.empty())
+        showNumberTip(("Giftbox_" + name + "_got").c_str(), tokens);
     data().changeTokenData(ticket, tokens);
     CGiftService::instance()->onUseTicket(use.panel, ticket);
     return GiftOutcome::Saved;

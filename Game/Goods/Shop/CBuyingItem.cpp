@@ -8,6 +8,7 @@
 #include "Framework/Localization/FilledText.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -62,12 +63,9 @@ BoughtLook lookOf(const ShopData& item)
         return {isPercent(0.25f) ? "NorKett" : "SupKett", true, true};
     if (kind == "saw")
         return {isPercent(1) ? "nor_saw" : "sup_saw", true, true};
-    constexpr const char* tickets[] = {"GreenTicket",  "YellowTicket",     "BlueTicket",    "RedTicket",
-                                       "PurpleTicket", "LuckyWheelTicket", "FestivalTicket"};
-    constexpr int firstTicket = 1001;
-    const int ticket = item.getTicketId() - firstTicket;
-    if (kind == "ticket" && ticket >= 0 && ticket < static_cast<int>(std::size(tickets)))
-        return {tickets[ticket]};
+    const RewardKind* const token = kind == "ticket" ? findToken(item.getTicketId()) : nullptr;
+    if (token)
+        return {token->flight};
     return {};
 }
 }

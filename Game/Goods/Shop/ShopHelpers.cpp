@@ -5,6 +5,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -66,11 +67,9 @@ PAYTYPE getPayTypebyId(const std::string& key)
 
 std::string getTokenIconFile(int id)
 {
-    constexpr std::pair<int, const char*> icons[] = {{1001, "stor_icon_mystery1.png"}, {1002, "stor_icon_mystery2.png"},
-                                                     {1003, "stor_icon_mystery3.png"}, {1004, "stor_icon_mystery4.png"},
-                                                     {1005, "stor_icon_mystery5.png"}, {1007, "Icon_festival_1007.png"},
-                                                     {1008, "stor_icon_mystery7.png"}, {-1, "icon_rc0.png"},
-                                                     {-2, "icon_coins.png"},           {-5, "icon_tc.png"}};
+    if (const RewardKind* const kind = findToken(id))
+        return kind->picture;
+    constexpr std::pair<int, const char*> icons[] = {{-1, "icon_rc0.png"}, {-2, "icon_coins.png"}, {-5, "icon_tc.png"}};
     for (const auto& [token, icon] : icons)
         if (token == id)
             return icon;

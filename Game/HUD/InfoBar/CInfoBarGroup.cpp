@@ -6,6 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
@@ -37,12 +38,8 @@ engine::Node* getDisplayLayer()
 
 USER_PROPERTY_TYPE typeOfToken(int tokenId)
 {
-    constexpr int firstToken = 1001;
-    constexpr USER_PROPERTY_TYPE types[] = {kPropertyGreenToken,    kPropertyYellowToken,  kPropertyBlueToken,
-                                            kPropertyRedToken,      kPropertyPurpleToken,  kPropertyLuckyWheelToken,
-                                            kPropertyFestivalToken, kPropertyCruisersToken};
-    const int index = tokenId - firstToken;
-    return index >= 0 && index < static_cast<int>(std::size(types)) ? types[index] : kPropertyInvaild;
+    const RewardKind* const token = findToken(tokenId);
+    return token ? token->counter : kPropertyInvaild;
 }
 }
 

@@ -22,24 +22,20 @@ void CTokenBar::onExit()
 
 void CTokenBar::infoChanged(int tokenId, int count)
 {
-    if (tokenId == m_tokenId)
+    if (tokenId == m_kind.token)
         infoChanged(std::max(0, count));
 }
 
 void CTokenBar::addIcon()
 {
-    showIcon(m_iconFrame);
+    if (m_kind.sheet)
+        getApp()->getTextureManager()->loadTextureSheet(m_kind.sheet);
+    showIcon(m_kind.icon);
 }
 
 void CTokenBar::initVal()
 {
-    showVal = targetVal = std::max(0, GlobalData::instance()->getTokenData(m_tokenId));
-}
-
-void CFestivalTokenBar::addIcon()
-{
-    getApp()->getTextureManager()->loadTextureSheet("Icon_festival.plist");
-    CTokenBar::addIcon();
+    showVal = targetVal = std::max(0, GlobalData::instance()->getTokenData(m_kind.token));
 }
 
 void CCruisersTicketBar::addIcon()

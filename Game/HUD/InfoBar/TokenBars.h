@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Game/Common/RewardKind.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 
 /// Counts the player's tokens of one kind.
@@ -13,16 +14,15 @@ public:
     virtual void infoChanged(int tokenId, int count);
 
 protected:
-    CTokenBar(USER_PROPERTY_TYPE type, int tokenId, const char* iconFrame, bool hasPlusBtn = false)
-        : CInfoBar(type), m_tokenId(tokenId), m_iconFrame(iconFrame), m_hasPlusBtn(hasPlusBtn)
+    explicit CTokenBar(TokenId token, bool hasPlusBtn = false)
+        : CInfoBar(findToken(token)->counter), m_kind(*findToken(token)), m_hasPlusBtn(hasPlusBtn)
     {
     }
 
     void addIcon() override;
     void initVal() override;
 
-    int m_tokenId;
-    const char* m_iconFrame;
+    const RewardKind& m_kind;
     bool m_hasPlusBtn;
 };
 
@@ -30,59 +30,56 @@ protected:
 class CGreenTokenBar : public CTokenBar
 {
 public:
-    CGreenTokenBar() : CTokenBar(kPropertyGreenToken, 1001, "panelui_sort_mystery.png") {}
+    CGreenTokenBar() : CTokenBar(GreenToken) {}
 };
 
 /// Yellow tokens, for the token store.
 class CYellowTokenBar : public CTokenBar
 {
 public:
-    CYellowTokenBar() : CTokenBar(kPropertyYellowToken, 1002, "panelui_sort_mystery_yellow.png") {}
+    CYellowTokenBar() : CTokenBar(YellowToken) {}
 };
 
 /// Blue tokens, for the token store.
 class CBlueTokenBar : public CTokenBar
 {
 public:
-    CBlueTokenBar() : CTokenBar(kPropertyBlueToken, 1003, "panelui_sort_mystery_blue.png") {}
+    CBlueTokenBar() : CTokenBar(BlueToken) {}
 };
 
 /// Purple tokens, for the token store.
 class CPurpleTokenBar : public CTokenBar
 {
 public:
-    CPurpleTokenBar() : CTokenBar(kPropertyPurpleToken, 1005, "panelui_sort_mystery_purple.png") {}
+    CPurpleTokenBar() : CTokenBar(PurpleToken) {}
 };
 
 /// Red tokens, for the token store.
 class CRedTokenBar : public CTokenBar
 {
 public:
-    CRedTokenBar() : CTokenBar(kPropertyRedToken, 1004, "panelui_sort_mystery_red.png") {}
+    CRedTokenBar() : CTokenBar(RedToken) {}
 };
 
 /// Tokens for the fortune wheel.
 class CLuckyWheelTokenBar : public CTokenBar
 {
 public:
-    CLuckyWheelTokenBar() : CTokenBar(kPropertyLuckyWheelToken, 1006, "panelui_sort_zhuanpan.png") {}
+    CLuckyWheelTokenBar() : CTokenBar(WheelToken) {}
 };
 
-/// Festival tokens, for the token store. Their icon has a sheet of its own.
+/// Festival tokens, for the token store.
 class CFestivalTokenBar : public CTokenBar
 {
 public:
-    CFestivalTokenBar() : CTokenBar(kPropertyFestivalToken, 1007, "Icon_festival_1007_0.png", true) {}
-
-protected:
-    void addIcon() override;
+    CFestivalTokenBar() : CTokenBar(FestivalToken, true) {}
 };
 
 /// Tickets for the cruisers.
 class CCruisersTicketBar : public CTokenBar
 {
 public:
-    CCruisersTicketBar() : CTokenBar(kPropertyCruisersToken, 1008, "panelui_sort_chuanpiao.png") {}
+    CCruisersTicketBar() : CTokenBar(CruisersToken) {}
 
 protected:
     void addIcon() override;

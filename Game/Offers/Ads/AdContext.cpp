@@ -1,11 +1,12 @@
 #include "Game/Offers/Ads/AdContext.h"
 
 #include "Engine/Files/UserDefaults.h"
+#include "Game/Common/RewardKind.h"
 
 namespace
 {
 constexpr const char* remindTimesKey = "video_ad_remind_times";
-constexpr std::pair<int, int> usualReward{1001, 15};
+constexpr std::pair<int, int> usualReward{GreenToken, 15};
 }
 
 AdContext::AdContext() : m_currentRemindTimes(engine::UserDefaults::instance()->getInt(remindTimesKey)) {}

@@ -1,6 +1,7 @@
 #include "Game/Offers/Balloon/RCBalloonContext.h"
 
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 
@@ -18,24 +19,19 @@ void RCBalloonContext::reset()
 
 void RCBalloonContext::parseRewardType()
 {
-    static constexpr struct
-    {
-        const char* name;
-        RCBalloonRewardType type;
-        const char* flyText;
-    } kinds[] = {{"rc", RCBalloonRewardRC, "RC"},
-                 {"coins", RCBalloonRewardCoins, "Coins"},
-                 {"op", RCBalloonRewardOP, "OP"},
-                 {"power", RCBalloonRewardPower, "power"},
-                 {"gas", RCBalloonRewardGas, "Gasoline"}};
+    static constexpr std::pair<const char*, RCBalloonRewardType> kinds[] = {{"rc", RCBalloonRewardRC},
+                                                                            {"coins", RCBalloonRewardCoins},
+                                                                            {"op", RCBalloonRewardOP},
+                                                                            {"power", RCBalloonRewardPower},
+                                                                            {"gas", RCBalloonRewardGas}};
     m_rewardType = RCBalloonRewardNone;
     const std::string name = m_rewardTypeStr ? m_rewardTypeStr->text() : "";
-    for (const auto& kind : kinds)
+    for (const auto& [known, type] : kinds)
     {
-        if (name != kind.name)
+        if (name != known)
             continue;
-        m_rewardType = kind.type;
-        m_flyText = engine::String::create(kind.flyText);
+        m_rewardType = type;
+        m_flyText = engine::String::create(findRewardKind(name)->pictureFlight);
         return;
     }
     const int item = std::atoi(name.c_str());

@@ -17,6 +17,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
@@ -41,17 +42,9 @@ constexpr int textZOrder = 20;
 constexpr int aboveEverything = 1000000000;
 constexpr engine::Color3B white{255, 255, 255};
 
-/// What a reward looks like, and how it is called.
-struct Look
-{
-    const char* picture;
-    const char* name;
-};
-constexpr Look looks[] = {{"icon_rc.png", "GAME_PREMIUM_CURRENCY"},
-                          {"icon_coins.png", "collecting_coins"},
-                          {"icon_op.png", "collecting_OP"},
-                          {"kitchen_power.png", "collecting_power"},
-                          {"100254.png", "collecting_gas"}};
+/// By the type of the reward.
+constexpr const char* names[] = {"GAME_PREMIUM_CURRENCY", "collecting_coins", "collecting_OP", "collecting_power",
+                                 "collecting_gas"};
 
 RCBalloonController& controller()
 {
@@ -72,7 +65,7 @@ std::string getRewardName()
 {
     const RCBalloonRewardType type = balloon().getRewardType();
     if (type < RCBalloonRewardItem)
-        return Zentik::localized(looks[type].name);
+        return Zentik::localized(names[type]);
     const StoreData* const item = GlobalData::instance()->getStoreData(balloon().getRewardId());
     return item ? item->getName() : "";
 }
@@ -218,7 +211,8 @@ void RCBalloonRewardLayer::addRewardSprite()
 {
     const RCBalloonRewardType type = balloon().getRewardType();
     if (type < RCBalloonRewardItem)
-        return addReward(textures().spriteWithFrameNameSafe(looks[type].picture));
+        return addReward(
+            textures().spriteWithFrameNameSafe(findRewardKind(balloon().getRewardTypeStr()->text())->picture));
     setUpRewardImage(
         getApp()->getResourceManager()->loadResourceForItemIcon(balloon().getRewardId(), false, "item", 3));
 }

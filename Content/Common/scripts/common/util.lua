@@ -16,7 +16,7 @@ end
 
 --- How the player calls a currency.
 function getUserPropertyName(currency)
-    return getEngine():getLocalizationManager():getString("currency_" .. currency)
+    return getEngine():getLocalizationManager():getString("hud_" .. currency)
 end
 
 --- A farm loads: scripts may ask for files of their own.

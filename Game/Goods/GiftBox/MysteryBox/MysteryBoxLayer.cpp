@@ -21,6 +21,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -68,44 +69,21 @@ MysteryBoxController* controller()
 /// What a currency is called; null for kinds that show no text.
 const char* getDescriptionKey(IconType type)
 {
+    const RewardKind* const kind = findRewardKind(type);
     switch (type)
     {
     case IconType_Coins:
         return "collecting_coins";
     case IconType_RC:
         return "GAME_PREMIUM_CURRENCY";
-    case IconType_NorFertilizer:
-        return "hud_nor_fertilizer";
-    case IconType_SupFertilizer:
-        return "hud_sup_fertilizer";
-    case IconType_NorKettle:
-        return "hud_nor_kett";
-    case IconType_SupKettle:
-        return "hud_sup_kett";
-    case IconType_GreenToken:
-        return "hud_green_token";
-    case IconType_YellowToken:
-        return "hud_yellow_token";
     case IconType_OP:
         return "collecting_OP";
     case IconType_Power:
         return "collecting_power";
-    case IconType_Gas:
-        return "hud_gas";
-    case IconType_NorSaw:
-        return "hud_nor_saw";
-    case IconType_SupSaw:
-        return "hud_sup_saw";
-    case IconType_DevelopPoints:
-        return "hud_develop_points";
     case IconType_Experience:
         return "hud_xp";
-    case IconType_BlueToken:
-        return "hud_blue_token";
-    case IconType_PurpleToken:
-        return "hud_purple_token";
     default:
-        return nullptr;
+        return kind ? kind->title : nullptr;
     }
 }
 }

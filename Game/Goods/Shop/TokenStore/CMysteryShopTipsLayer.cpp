@@ -8,6 +8,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/Captions.h"
@@ -59,7 +60,7 @@ bool CMysteryShopTipsLayer::initPanel()
 bool CMysteryShopTipsLayer::initTokenIconAndDesc()
 {
     getApp()->getTextureManager()->loadTextureSheet("Icon_festival.plist");
-    return addTokenIcon(1001, 30) && addTokenIcon(1002, 31) && addTokenDesc("green_mystoken_tip", 20) &&
+    return addTokenIcon(GreenToken, 30) && addTokenIcon(YellowToken, 31) && addTokenDesc("green_mystoken_tip", 20) &&
            addTokenDesc("yellow_mystoken_tip", 21);
 }
 

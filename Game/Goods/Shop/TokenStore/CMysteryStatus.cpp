@@ -3,6 +3,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/Shop/TokenStore/MysteryShopLayer.h"
@@ -178,8 +179,9 @@ void CMysteryStatus::tokenChanged(int tokenId, int)
 Label* CMysteryStatus::tokenLabelById(int tokenId)
 {
     constexpr std::pair<int, ShopResType> types[] = {
-        {1001, ShopResGreenToken},  {1002, ShopResYellowToken},   {1003, ShopResBlueToken},    {1004, ShopResRedToken},
-        {1005, ShopResPurpleToken}, {1007, ShopResFestivalToken}, {1008, ShopResCruisersToken}};
+        {GreenToken, ShopResGreenToken},      {YellowToken, ShopResYellowToken}, {BlueToken, ShopResBlueToken},
+        {RedToken, ShopResRedToken},          {PurpleToken, ShopResPurpleToken}, {FestivalToken, ShopResFestivalToken},
+        {CruisersToken, ShopResCruisersToken}};
     for (const auto& [id, type] : types)
         if (id == tokenId && m_window)
             return m_window->getDispLabel(type);

@@ -9,6 +9,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -45,8 +46,9 @@ constexpr struct
     int tokenId;
     int displayMode;
     int guide; ///< a slide
-} tokens[] = {{"green", 1001, 2, 1}, {"yellow", 1002, 3, 2},   {"blue", 1003, 4, 3},    {"purple", 1005, 5, 4},
-              {"red", 1004, 6, 5},   {"festival", 1007, 7, 6}, {"cruisers", 1008, 7, 7}};
+} tokens[] = {{"green", GreenToken, 2, 1},      {"yellow", YellowToken, 3, 2}, {"blue", BlueToken, 4, 3},
+              {"purple", PurpleToken, 5, 4},    {"red", RedToken, 6, 5},       {"festival", FestivalToken, 7, 6},
+              {"cruisers", CruisersToken, 7, 7}};
 
 CMysteryStoreController* store()
 {

@@ -3,7 +3,7 @@ local top = 1000000002
 
 local function nameOf(reward)
     local item = tonumber(reward) and GlobalData:instance():getStoreData(tonumber(reward))
-    return item and item:getName() or getEngine():getLocalizationManager():getString(reward)
+    return item and item:getName() or getEngine():getLocalizationManager():getString("hud_" .. reward)
 end
 
 --- Rewards come as "2 coins:300,3202:1;3 rc:2": a line for each step that pays.
