@@ -8,29 +8,17 @@
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Plant.h"
-#include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CSingleton.h"
 
 namespace
 {
-/// Puts the plant into the greenhouse, or out of any. It keeps the progress that it has made.
+/// Puts the plant into the greenhouse, or out of any.
 void setGreenHouse(Plant* plant, GreenHouse* house)
 {
-    AreaData* const record = plant->m_areaData;
-    const int houseId = house ? house->getObjectId() : 0;
-    const double now = QMGameStateController::getServerTime();
-    const int before = record->getCalculatedCollectIn();
-    const bool isMoved = record->getGreenHouseId() != houseId;
     plant->m_pGreenHouse = house;
-    plant->m_fGreenHousePercent = house ? house->m_areaData->getGrowingPercent() : 0;
-    record->setGreenHouseId(houseId);
-    const bool isRare = dynamic_cast<RareSeedsPlant*>(plant); // it grows no faster under glass
-    if (!isMoved || before < 1 || record->getStartTime() == 0 || isRare)
-        return;
-    const double progress = (now - static_cast<double>(record->getStartTime())) / before;
-    record->setStartTime(static_cast<int64_t>(now - std::trunc(progress * record->getCalculatedCollectIn())));
+    plant->m_areaData->changeSpeed("greenhouse_oid", house ? house->getObjectId() : 0);
 }
 
 GreenHouse* findGreenHouse(AreaBase* plant)

@@ -39,6 +39,13 @@ int toInt(const char* text)
     return Zentik::CStringHelper::getIntValueFromConstChar(text);
 }
 
+/// To whole seconds. Six tenths of 50 are 30, though no float says so.
+int roundUp(float seconds)
+{
+    constexpr float tolerance = 0.001f;
+    return static_cast<int>(std::ceil(seconds - tolerance));
+}
+
 /// Plants go on growing on the farm that is hidden, and reminders ask when they will be ripe.
 int farmOf(const AreaData* record)
 {
@@ -234,23 +241,6 @@ int AreaData::getCollectInTime() const
     return seconds ? numberOf(seconds) : base;
 }
 
-int AreaData::getCalculatedCollectIn() const
-{
-    const auto base = static_cast<float>(getCollectIn());
-    float seconds = base;
-    if (getWaterPipe() > 0)
-    {
-        const int effect = CSprinklerLevelUpController::sharedInstance(farmOf(this))->getCurrSprinklerEffect();
-        seconds = static_cast<float>(base + base * (effect / -100.0));
-    }
-    const int greenHouseId = getGreenHouseId();
-    if (const AreaData* const house =
-            greenHouseId > 0 ? GlobalData::instance()->getMapData(farmOf(this))->getAreaDataByOID(greenHouseId)
-                             : nullptr)
-        seconds -= house->getGrowingPercent() * base;
-    return static_cast<int>(std::ceil(seconds));
-}
-
 engine::Dictionary* AreaData::getcollectIns() const
 {
     return getDicValue("collect_ins");
@@ -318,6 +308,60 @@ void AreaData::updateStartTimeAfterOutofWarehouse()
     const int64_t stored = getStoreTime();
     if (started >= 1 && stored >= 1)
         setStartTime(getServerSeconds() - std::max<int64_t>(0, stored - started));
+}
+
+// Growth
+
+int AreaData::getCalculatedCollectIn() const
+{
+    if (getKind() == "rare_seeds") // neither water nor glass makes them faster
+        return getCollectIn();
+    const auto base = static_cast<float>(getCollectIn());
+    float seconds = base;
+    if (getWaterPipe() > 0)
+    {
+        const int effect = CSprinklerLevelUpController::sharedInstance(farmOf(this))->getCurrSprinklerEffect();
+        seconds = static_cast<float>(base + base * (effect / -100.0));
+    }
+    const int greenHouseId = getGreenHouseId();
+    if (const AreaData* const house =
+            greenHouseId > 0 ? GlobalData::instance()->getMapData(farmOf(this))->getAreaDataByOID(greenHouseId)
+                             : nullptr)
+        seconds -= house->getGrowingPercent() * base;
+    return roundUp(seconds);
+}
+
+float AreaData::getProgress() const
+{
+    const int whole = getCalculatedCollectIn();
+    const auto passed = static_cast<float>(getServerSeconds() - getStartTime());
+    return whole > 0 ? std::clamp(passed / static_cast<float>(whole), 0.0f, 1.0f) : 0;
+}
+
+int64_t AreaData::getRipeTime() const
+{
+    return getStartTime() + getCalculatedCollectIn();
+}
+
+void AreaData::startGrowing()
+{
+    setStartTime(getServerSeconds());
+}
+
+void AreaData::grow(float part)
+{
+    if (getStartTime() > 0 && getProgress() < 1)
+        setStartTime(getStartTime() - roundUp(getCalculatedCollectIn() * std::clamp(part, 0.0f, 1.0f)));
+}
+
+void AreaData::changeSpeed(const char* cause, int value)
+{
+    const int before = getCalculatedCollectIn();
+    setIntValue(cause, value);
+    const int after = getCalculatedCollectIn();
+    const int64_t now = getServerSeconds();
+    if (before > 0 && after != before && getStartTime() > 0)
+        setStartTime(now - (now - getStartTime()) * after / before);
 }
 
 AreaData* createAreaData(StoreData* item)

@@ -187,8 +187,6 @@ public:
     int getRemainingCount() const;
     /// Seconds for one product, by the number of animals.
     int getCollectInTime() const;
-    /// Seconds that a plant grows, with sprinklers and greenhouse.
-    int getCalculatedCollectIn() const;
     engine::Dictionary* getcollectIns() const;
     /// The share of the full price that is left to pay, from 0 to 1.
     float getPriceSavePercent() const;
@@ -196,6 +194,21 @@ public:
     int getMaxUpgradeLevel();
     /// The factor by which the harvest is multiplied when it goes into the barn.
     int getMoveTobarFactor();
+
+    // How far a plant has grown. Its record alone knows: nobody else reckons with its start time.
+
+    /// Seconds that it grows, with sprinklers and greenhouse.
+    int getCalculatedCollectIn() const;
+    /// From 0 to 1, which is ripe.
+    float getProgress() const;
+    /// Server time at which it is ripe, or was.
+    int64_t getRipeTime() const;
+    /// It begins to grow now.
+    void startGrowing();
+    /// Makes it older by a part of the time that it takes to grow. What is ripe stays as it is.
+    void grow(float part);
+    /// Changes what it grows faster by, "water_pipe" or "greenhouse_oid". It keeps the progress that it has made.
+    void changeSpeed(const char* cause, int value);
 
     // The next level
 

@@ -1,5 +1,8 @@
 --- Plots, crops and trees.
 
+--- To whole seconds. Six tenths of 50 are 30, though no sum of fractions says so.
+local function roundUp(seconds) return math.ceil(seconds - 0.001) end
+
 --- Seconds that a plant takes to grow: fewer with a sprinkler, and in a greenhouse. Rare ones have a time of their own.
 function growthTime(plant)
     if item(plant.itemid).kind == "rare_seeds" then return player.rare_seeds.setting.time end
@@ -7,7 +10,7 @@ function growthTime(plant)
     if (plant.water_pipe or 0) > 0 then saved = 0.15 end
     local house = (plant.greenhouse_oid or 0) > 0 and find(plant.greenhouse_oid)
     if house then saved = saved + (item(house.itemid).growing_percent or 0) end
-    return math.ceil(time * (1 - saved) - 1e-6)
+    return roundUp(time * (1 - saved))
 end
 
 --- Changes what makes a plant grow faster. It keeps the progress that it has made.
@@ -17,12 +20,15 @@ function changeGrowth(plant, name, value, time)
     plant[name] = value
     local after = growthTime(plant)
     if before > 0 and after ~= before and (plant.start_time or 0) > 0 then
-        plant.start_time = time - math.floor((time - plant.start_time) / before * after)
+        plant.start_time = time - math.floor((time - plant.start_time) * after / before)
     end
 end
 
---- Makes a plant older by a part of the time that it takes to grow.
-function age(plant, part) plant.start_time = plant.start_time - math.ceil(growthTime(plant) * part) end
+--- Makes a plant older by a part of the time that it takes to grow. What is ripe stays as it is.
+function age(plant, part)
+    local whole, start = growthTime(plant), plant.start_time or 0
+    if start > 0 and start + whole > actionTime() then plant.start_time = start - roundUp(whole * part) end
+end
 
 --- Tells which plants stand in a greenhouse now. None do when it is gone.
 function fillGreenhouse(oid, plants, time)
@@ -107,7 +113,7 @@ local function rain(_, _, record)
     local nursery = farm.tree_warehouse and farm.tree_warehouse.trees or {}
     for _, each in ipairs(farm.map.map) do
         local kind = item(each.itemid).type
-        if (kind == "seeds" or kind == "trees") and (each.start_time or 0) > 0 and not nursery[each.oid] then
+        if (kind == "seeds" or kind == "trees") and not nursery[each.oid] then
             age(each, record.percent)
         end
     end

@@ -457,7 +457,7 @@ public:
     void applyRain(StoreData* item);
     void applyRainforGift(StoreData* item);
     void applyRainOnMap(StoreData* item);
-    void initObjsToRain();
+    void initObjsToRain(float secondsUntilSeen);
     void rainMapObjects(float = 0);
     void weatherBackToNormal(float = 0);
 
@@ -649,7 +649,6 @@ private:
     engine::Point m_guideBuyInitPos{-1, -1};
     engine::Ref<AreaBase> m_lastTapedItem;
     engine::Weak<AreaBase> m_objectToSell;
-    std::vector<engine::Weak<AreaBase>> m_rainTargets;
     engine::Ref<StoreData> m_rainItem;
     std::set<Pond*> m_ponds; ///< ponds take themselves out
     engine::Ref<AreaBase> m_animatedObject;

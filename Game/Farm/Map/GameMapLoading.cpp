@@ -331,8 +331,6 @@ void GameMap::updateAllPlantsGrowth()
                 continue;
             plant->m_pGreenHouse = *around;
         }
-        if (plant->getId() > 1)
-            plant->m_fGreenHousePercent = plant->m_pGreenHouse->m_areaData->getGrowingPercent();
     }
 }
 

@@ -7,9 +7,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/Plants/Seed.h"
-#include "Game/Objects/Plants/Tree.h"
-#include "Game/Objects/RareSeeds/RareSeedsPlant.h"
+#include "Game/Objects/Plants/Plant.h"
 #include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -90,7 +88,8 @@ void GameMap::applyRainOnMap(StoreData* item)
     m_rainItem = item;
     FX::initRainResource();
     GlobalData::instance()->setIsRaining(true);
-    initObjsToRain();
+    const float seconds = item->getId() == lightRain ? 6 : 8;
+    initObjsToRain(seconds);
 
     const char* sound = "thunderrain.mp3";
     if (item->getId() == lightRain)
@@ -109,16 +108,19 @@ void GameMap::applyRainOnMap(StoreData* item)
         weather().addWeatherNode("RainbowDay", "");
     }
     GlobalData::instance()->setWeatherAudioEffect(sound);
-    scheduleOnce({this, &GameMap::rainMapObjects}, item->getId() == lightRain ? 6 : 8);
+    scheduleOnce({this, &GameMap::rainMapObjects}, seconds);
 }
 
-void GameMap::initObjsToRain()
+/// What grows now gains at once, as the server counts it, and is seen to grow when the rain has fallen.
+void GameMap::initObjsToRain(float secondsUntilSeen)
 {
-    m_rainTargets.clear();
     for (AreaBase* const object : m_objects)
-        if (const auto* const plant = isPlant(object) ? dynamic_cast<Plant*>(object) : nullptr;
-            plant && !plant->isMatured())
-            m_rainTargets.emplace_back(object);
+        if (auto* const plant = isPlant(object) ? dynamic_cast<Plant*>(object) : nullptr;
+            plant && plant->remainingProcessingTimeInPercentage() < 100)
+        {
+            plant->growByPercent(m_rainItem->getPercent());
+            plant->showGrowthAfter(secondsUntilSeen);
+        }
 }
 
 void GameMap::rainMapObjects(float)
@@ -126,21 +128,6 @@ void GameMap::rainMapObjects(float)
     if (!m_rainItem)
         return;
     const float percent = m_rainItem->getPercent();
-    for (const engine::Weak<AreaBase>& target : std::exchange(m_rainTargets, {}))
-    {
-        // What was sold or stored meanwhile stays dry.
-        if (!target || !target->getParent())
-            continue;
-        if (auto* const rare = dynamic_cast<RareSeedsPlant*>(target.get()))
-            rare->growByPercent(percent);
-        else if (auto* const seed = dynamic_cast<Seed*>(target.get()))
-        {
-            seed->growByPercent(percent);
-            seed->changeState();
-        }
-        else if (auto* const tree = dynamic_cast<Tree*>(target.get()))
-            tree->growByPercent(percent);
-    }
     m_rainItem = nullptr;
     getApp()->getLuaService()->executeOnUseRainOnMap(percent);
 }

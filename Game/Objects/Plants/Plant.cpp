@@ -5,6 +5,7 @@
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -23,6 +24,7 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
+#include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -88,16 +90,14 @@ void Plant::askForNormalMap()
 
 int Plant::remainingProcessingTimeInPercentage()
 {
-    const float percent =
-        percentOf(getServerSeconds() - m_areaData->getStartTime(), m_areaData->getCalculatedCollectIn());
+    const float percent = m_areaData->getProgress() * complete;
     m_bMatured = percent >= complete;
     return static_cast<int>(percent);
 }
 
 int Plant::remainingProcessingTime()
 {
-    return static_cast<int>(
-        std::max<int64_t>(0, m_areaData->getStartTime() + m_areaData->getCalculatedCollectIn() - getServerSeconds()));
+    return static_cast<int>(std::max<int64_t>(0, m_areaData->getRipeTime() - getServerSeconds()));
 }
 
 int Plant::remainingLimitedProcessingTimeInPercentage()
@@ -109,6 +109,17 @@ int Plant::remainingLimitedProcessingTimeInPercentage()
         controllers()->getShopController()->getLimitedShopItemContext()->getLimitConfig(getId());
     const int64_t past = getServerSeconds() - m_areaData->getIntValue("limit_start_time");
     return limit ? static_cast<int>(percentOf(past, int64_t{limit->limitDuration} * secondsPerMinute)) : 0;
+}
+
+void Plant::growByPercent(float percent)
+{
+    m_areaData->grow(percent);
+}
+
+void Plant::showGrowthAfter(float seconds)
+{
+    constexpr float interval = 1;
+    schedule({this, &Plant::changeState}, interval, engine::Scheduler::forever, seconds);
 }
 
 bool Plant::isNeedFertilize()
@@ -241,10 +252,8 @@ engine::Point Plant::getStatusPosition()
 
 void Plant::fertilizeNeigborPlant()
 {
-    if (getId() == emptySoil)
-        return;
     const std::string uid = getNeighborUid();
-    if (uid.empty())
+    if (getId() == emptySoil || uid.empty())
         return;
     QMGameStateController::instance()->saveAction(
         nullptr, "fertilize", "friend_fertilize",
@@ -260,34 +269,60 @@ void Plant::fertilizeNeigborPlant()
         engine::UserDefaults::instance()->setBool(key.toString(), true);
         engine::UserDefaults::instance()->flush();
     }
-    showNeighborAward(this);
-    getApp()->getAudioService()->playEffect("add_fertilizer.mp3");
-    animateNeighborActivityRewards();
+    const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
+    showHelp(neighbor ? neighbor->getHelpPercentage() : 0, "redHeart");
+    rollForDrop(1, 1);
 }
 
-bool Plant::sendHelpWithItem(const char* kind, float percent)
+void Plant::fertilizeNeigborPlantWithItem(bool normal, float percent)
 {
     const std::string uid = getNeighborUid();
     if (uid.empty())
-        return false;
+        return;
+    const bool isTree = m_areaData->getAreaType() == AreaTypeTrees;
     QMGameStateController::instance()->saveAction(
         nullptr, "fertilize", "friend_fertilize",
         actionParameters({{"plant_oid", std::to_string(getObjectId())},
                           {"friend_id", uid},
                           {"friendName", GlobalData::instance()->getPlayerData()->getName()},
-                          {"kind", kind},
+                          {"kind", isTree ? "kettle" : "fertilizer"},
                           {"percent", std::to_string(percent)}}),
         0, 1, true);
-    return true;
+    if (isTree)
+        GlobalData::instance()->deductKettle(normal, 1);
+    else
+        GlobalData::instance()->deductFertilizer(normal, 1);
+    m_areaData->setFriendFertilizerName(GlobalData::instance()->getPlayerData()->getName());
+    m_areaData->setFriendFertilizerTime(nearestInt(int64_t{m_areaData->getFriendFertilizerTime()} + 1));
+    showHelp(percent, nullptr);
+    controllers()->getCollectController()->randomDrop(1, 1, nullptr);
 }
 
-void Plant::fertilizeNeigborPlantWithItem(bool, float)
+void Plant::showHelp(float percent, const char* eventProperties)
 {
+    constexpr float seconds = 2;
     showNeighborAward(this);
     getApp()->getAudioService()->playEffect("add_fertilizer.mp3");
     animateNeighborActivityRewards();
-    m_areaData->setFriendFertilizerName(GlobalData::instance()->getPlayerData()->getName());
-    m_areaData->setFriendFertilizerTime(nearestInt(int64_t{m_areaData->getFriendFertilizerTime()} + 1));
+    playFertilizingAnimation();
+    growByPercent(percent);
+    showGrowthAfter(seconds);
+    createStarSprite();
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("friend_fertilize", "friend_fertilize", 1, eventProperties));
+    askForNormalMap();
+}
+
+void Plant::rollForDrop(int producer, int product)
+{
+    CCollectController* const collections = controllers()->getCollectController();
+    collections->dropped.connect(this, &Plant::randomDrop);
+    collections->randomDrop(producer, product, this);
+    collections->dropped.disconnect(this);
+}
+
+void Plant::randomDrop(int itemId, int collectId, int spriteValue)
+{
+    AreaBase::randomDrop(itemId, collectId, spriteValue, 0);
 }
 
 void Plant::animateNeighborActivityRewards()

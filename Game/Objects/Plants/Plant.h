@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Signal.h"
 #include "Game/Objects/AreaBase.h"
 
 namespace engine
@@ -40,7 +41,7 @@ enum NeighborHelp : int
 
 /// The base of everything that grows by server time and is harvested. It owns no timer: each question about its growth
 /// is answered from the record and the server's clock.
-class Plant : public AreaBase
+class Plant : public AreaBase, public engine::has_slots
 {
 public:
     /// The item of a plot without a crop.
@@ -53,6 +54,9 @@ public:
     virtual void fertilizeNeigborPlant();
     /// Help with an item of the player's own.
     virtual void fertilizeNeigborPlantWithItem(bool normal, float percent);
+    virtual void playFertilizingAnimation() {}
+    /// On a neighbour's farm it marks what has been helped.
+    virtual void createStarSprite() {}
     virtual void pollinate(MakerUI* hive);
     virtual int getCurrentState() = 0;
     /// Subclasses harvest, and call this.
@@ -62,6 +66,15 @@ public:
     virtual void fertilizeNormal();
     virtual void fertilizeSuper();
     virtual bool isNeedFertilize();
+
+    // Growth. Amounts are parts of the growth time.
+
+    /// The picture follows when changeState() is called.
+    void growByPercent(float percent);
+    /// Shows how far it has grown. Plants call it now and then until they are ripe.
+    virtual void changeState(float = 0) = 0;
+    /// The next picture comes after so many seconds.
+    void showGrowthAfter(float seconds);
 
     // For plants that get their touches from the map, with the cell
 
@@ -87,6 +100,8 @@ public:
     bool isMatured() const { return m_bMatured; }
     /// Harvested, and not planted again.
     bool isSlideHarvesting() const { return m_bSlideHarvesting; }
+    using AreaBase::randomDrop;
+    void randomDrop(int itemId, int collectId, int spriteValue);
     void cleanBubble();
     void AreaOnClicked(engine::Object* sender);
     void addWebParamsIfInGreenHouse(engine::Dictionary* parameters);
@@ -97,8 +112,7 @@ public:
     void addCleanPlayerImage(PlayerData* player);
 
     bool m_bHarvesting = false;
-    bool m_bBeeTargeted = false;    ///< bees are on their way
-    float m_fGreenHousePercent = 0; ///< the part of the growth time that the greenhouse saves
+    bool m_bBeeTargeted = false; ///< bees are on their way
     engine::Weak<GreenHouse> m_pGreenHouse;
 
 protected:
@@ -114,10 +128,13 @@ protected:
     void showWateringCan();
     /// Drops of fertilizer fall on it.
     void showFertilizerDrops(bool isSmall);
-    /// Tells the server that an item of the player's helps this neighbour. False while it isn't known who that is.
-    bool sendHelpWithItem(const char* kind, float percent);
+    /// What the player may find while he works on the plant.
+    void rollForDrop(int producer, int product);
 
     bool m_bMatured = false;
     bool m_bSlideHarvesting = false;
     engine::Ref<BubbleAboveArea> m_pBubble;
+
+private:
+    void showHelp(float percent, const char* eventProperties);
 };

@@ -8,6 +8,8 @@ using engine::ScriptClass;
 
 static const auto plant = ScriptClass<Plant, AreaBase>("Game", "Plant")
                               .method("isMatured", &Plant::isMatured)
+                              .method("growByPercent", &Plant::growByPercent)
+                              .method("randomDrop", overload<int, int, int>(&Plant::randomDrop))
                               .method("cleanNeighborFertilizeData", &Plant::cleanNeighborFertilizeData)
                               .method("addWebParamsIfInGreenHouse", &Plant::addWebParamsIfInGreenHouse);
 
@@ -20,7 +22,6 @@ static const auto seed = ScriptClass<Seed, Plant>("Game", "Seed")
                              .method("fertilizeSeed", overload<float>(&Seed::fertilizeSeed))
                              .method("fertilizeSeed", overload<>(&Seed::fertilizeSeed))
                              .method("performFertilizeSeed", &Seed::performFertilizeSeed)
-                             .method("growByPercent", &Seed::growByPercent)
                              .method("changePercentageAndState", &Seed::changePercentageAndState, 0)
                              .method("afterFertilize", &Seed::afterFertilize, 0)
                              .method("playFertilizingAnimation", &Seed::playFertilizingAnimation)
@@ -29,13 +30,11 @@ static const auto seed = ScriptClass<Seed, Plant>("Game", "Seed")
                              .method("performDuzovazereHarvest", &Seed::performDuzovazereHarvest)
                              .method("preInput", &Seed::preInput)
                              .method("postInput", &Seed::postInput)
-                             .method("updateProgressBarPosition", &Seed::updateProgressBarPosition, 0)
-                             .method("randomDrop", overload<int, int, int>(&Seed::randomDrop));
+                             .method("updateProgressBarPosition", &Seed::updateProgressBarPosition, 0);
 
 static const auto tree = ScriptClass<Tree, Plant>("Game", "Tree")
                              .method("changePercentageAndState", &Tree::changePercentageAndState, 0)
                              .method("grow", &Tree::grow, 0)
-                             .method("growByPercent", &Tree::growByPercent)
                              .method("harvestTree", &Tree::harvestTree)
                              .method("waterTree", overload<float>(&Tree::waterTree))
                              .method("waterTree", overload<>(&Tree::waterTree))
@@ -44,6 +43,5 @@ static const auto tree = ScriptClass<Tree, Plant>("Game", "Tree")
                              .method("postInput", &Tree::postInput)
                              .method("playFertilizingAnimation", &Tree::playFertilizingAnimation)
                              .method("updateProgressBarPosition", &Tree::updateProgressBarPosition, 0)
-                             .method("randomDrop", overload<int, int, int>(&Tree::randomDrop))
                              .method("createStarSprite", &Tree::createStarSprite)
                              .method("getCurrentStateImagePath", &Tree::getCurrentStateImagePath);

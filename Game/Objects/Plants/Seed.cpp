@@ -89,11 +89,6 @@ void play(const char* sound)
     getApp()->getAudioService()->playEffect(sound);
 }
 
-int now()
-{
-    return static_cast<int>(QMGameStateController::getServerTime());
-}
-
 CDuzovazereController* harvester()
 {
     return Zentik::CSingleton<CDuzovazereController>::instance();
@@ -284,7 +279,7 @@ void Seed::applySeed(int seedId, bool isGift)
     m_areaData->setPosX(x);
     m_areaData->setPosY(y);
     m_bSlideHarvesting = false;
-    m_areaData->setStartTime(now());
+    m_areaData->startGrowing();
     if (sprinkler > 0)
     {
         m_areaData->setWaterPipe(sprinkler);
@@ -330,16 +325,8 @@ void Seed::applySprinkle(int sprinklerId, bool fromGift)
 {
     if (m_areaData->getWaterPipe() || sprinklerId < 1 || isInWaterMap())
         return;
-    // The crop keeps its progress, though it now grows faster.
-    const auto secondsBefore = static_cast<float>(m_areaData->getCalculatedCollectIn());
     countSprinkler(this, 1);
-    m_areaData->setWaterPipe(sprinklerId);
-    if (m_areaData->getStartTime() && secondsBefore > 0)
-    {
-        const float progress = static_cast<float>(now() - m_areaData->getStartTime()) / secondsBefore;
-        const auto grown = static_cast<int>(progress * static_cast<float>(m_areaData->getCalculatedCollectIn()));
-        m_areaData->setStartTime(now() - grown);
-    }
+    m_areaData->changeSpeed("water_pipe", sprinklerId);
     showSprinkler(itemPicture(QMUtils::getDocumentResourcePath(false, sprinklerId), sprinklerId, ""));
     play("add_sprinkler.mp3");
     if (!fromGift)

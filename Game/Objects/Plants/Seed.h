@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Game/Objects/Plants/Plant.h"
 
 #include <sstream>
@@ -8,7 +7,7 @@
 class FertilizerUI;
 
 /// A crop plot, from empty soil through growth to harvest. It stays the same object all the time.
-class Seed : public Plant, public engine::has_slots
+class Seed : public Plant
 {
 public:
     explicit Seed(AreaData* record);
@@ -44,7 +43,7 @@ public:
     std::string getCurrentStateImagePath();
     /// Changes with every picture of the crop.
     int getCurrentStateCode();
-    void changeState(float = 0);
+    void changeState(float = 0) override;
     /// The picture of the crop, null on empty soil.
     engine::Sprite* getSeed() const { return m_seedSprite; }
     bool isSeeded() const { return m_seedSprite; }
@@ -55,7 +54,7 @@ public:
     engine::Sprite* getSoilBaseImage() { return nullptr; }
 
     void runSoldAnimation();
-    void createStarSprite();
+    void createStarSprite() override;
     void addSoilMask();
     void playPlowAnimation();
     void playApplyPowderAnimation();
@@ -68,19 +67,15 @@ public:
     void fertilizeSuper() override;
     bool isNeedFertilize() override;
     void fertilizeNeigborPlant() override;
-    void fertilizeNeigborPlantWithItem(bool normal, float percent) override;
     /// From the stock.
     void fertilizeSeed(float percent);
     /// With the fertilizer object that the map has chosen.
     void fertilizeSeed();
     void performFertilizeSeed();
-    void growByPercent(float percent);
     void ripening(float percent);
     void afterFertilize(float = 0);
     void changePercentageAndState(float = 0);
-    void playFertilizingAnimation();
-    using AreaBase::randomDrop;
-    void randomDrop(int itemId, int collectId, int spriteValue);
+    void playFertilizingAnimation() override;
 
     // Harvest
 
@@ -137,9 +132,6 @@ private:
 
     void startFertilizing(float percent);
     void useUp(FertilizerUI* fertilizer);
-    void showHelp(float percent, const char* eventProperties);
-    /// What the player may find while he works on the plot.
-    void rollForDrop(int producer, int product);
 
     void trace(const char* step);
     engine::Dictionary* makeHarvestParameters();

@@ -31,9 +31,7 @@ constexpr float normalPart = 0.25f;
 constexpr float superPart = 1;
 constexpr int taskGuideTag = 1993;
 
-// How often a plot looks at its growth
-constexpr float afterFertilizing = 0.8f;
-constexpr float afterHelp = 2;
+constexpr float afterFertilizing = 0.8f; ///< seconds
 
 bool isSamePart(float a, float b)
 {
@@ -57,17 +55,6 @@ void playFertilizerSound()
 
 // Growth
 
-void Seed::growByPercent(float percent)
-{
-    if (getId() == emptySoil)
-        return;
-    const auto whole = static_cast<float>(m_areaData->getCalculatedCollectIn());
-    const float gained = std::ceil(whole * std::clamp(percent, 0.0f, 1.0f));
-    m_areaData->setStartTime(m_areaData->getStartTime() - static_cast<int64_t>(gained));
-    if (remainingProcessingTimeInPercentage() >= complete)
-        unschedule({this, &Seed::changeState});
-}
-
 void Seed::ripening(float percent)
 {
     growByPercent(percent);
@@ -76,8 +63,7 @@ void Seed::ripening(float percent)
 
 void Seed::afterFertilize(float)
 {
-    unschedule({this, &Seed::afterFertilize});
-    schedule({this, &Seed::changeState}, afterFertilizing);
+    showGrowthAfter(afterFertilizing);
 }
 
 void Seed::changePercentageAndState(float)
@@ -188,11 +174,10 @@ void Seed::performFertilizeSeed()
 /// The picture follows when the drops have fallen.
 void Seed::startFertilizing(float percent)
 {
-    unschedule({this, &Seed::changeState});
     playFertilizingAnimation();
     playFertilizerSound();
     growByPercent(percent);
-    scheduleOnce({this, &Seed::afterFertilize}, afterFertilizing);
+    showGrowthAfter(2 * afterFertilizing);
 }
 
 /// A fertilizer on the map goes with its last use.
@@ -214,51 +199,14 @@ void Seed::useUp(FertilizerUI* fertilizer)
     askForNormalMap();
 }
 
-void Seed::rollForDrop(int producer, int product)
-{
-    CCollectController* const collections = controllers()->getCollectController();
-    collections->dropped.connect(this, &Seed::randomDrop);
-    collections->randomDrop(producer, product, this);
-    collections->dropped.disconnect(this);
-}
-
-void Seed::randomDrop(int itemId, int collectId, int spriteValue)
-{
-    AreaBase::randomDrop(itemId, collectId, spriteValue, 0);
-}
-
 // Help on a neighbour's farm
 
 void Seed::fertilizeNeigborPlant()
 {
     Plant::fertilizeNeigborPlant();
-    const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
-    showHelp(neighbor ? neighbor->getHelpPercentage() : 0, "redHeart");
-    rollForDrop(1, 1);
     if (!isGuideTarget())
         return;
     engine::Node* const guide = GameScene::sharedInstance()->childByTag(taskGuideTag);
     if (auto* const layer = dynamic_cast<CTaskGuideLayer*>(guide))
         layer->updateToNextStep();
-}
-
-void Seed::fertilizeNeigborPlantWithItem(bool normal, float percent)
-{
-    if (!sendHelpWithItem("fertilizer", percent))
-        return;
-    GlobalData::instance()->deductFertilizer(normal, 1);
-    Plant::fertilizeNeigborPlantWithItem(normal, percent);
-    showHelp(percent, nullptr);
-    controllers()->getCollectController()->randomDrop(1, 1, nullptr);
-}
-
-void Seed::showHelp(float percent, const char* eventProperties)
-{
-    unschedule({this, &Seed::changeState});
-    playFertilizingAnimation();
-    growByPercent(percent);
-    schedule({this, &Seed::changeState}, afterHelp);
-    createStarSprite();
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("friend_fertilize", "friend_fertilize", 1, eventProperties));
-    askForNormalMap();
 }

@@ -386,7 +386,7 @@ void Tree::explainWoodTrees()
 
 bool Tree::readyToRemoveForLimitedItem()
 {
-    return getLimitDurationItemEndTime() < m_areaData->getStartTime() + m_areaData->getCollectIn();
+    return getLimitDurationItemEndTime() < m_areaData->getRipeTime();
 }
 
 bool Tree::ifNeedLimitDurationByNewInstance() const

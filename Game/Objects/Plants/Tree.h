@@ -1,12 +1,11 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Game/Objects/Plants/Plant.h"
 
 class FertilizerUI;
 
 /// A fruit tree, which ripens, is harvested and grows again.
-class Tree : public Plant, public engine::has_slots
+class Tree : public Plant
 {
 public:
     static Tree* create(AreaData* record);
@@ -28,8 +27,6 @@ public:
     int getCurrentState() override;
     void harvest() override;
     void pollinate(MakerUI* hive) override;
-    void fertilizeNeigborPlant() override;
-    void fertilizeNeigborPlantWithItem(bool normal, float percent) override;
     bool getIsNeedBobbing() override;
     void showRegisterFx() override;
     bool readyToRemoveForLimitedItem() override;
@@ -37,7 +34,7 @@ public:
     engine::Point getMachineInputScreenPositon(int index) override;
     engine::Point getMachineOutputScreenPosition() override;
 
-    virtual void changeState(float = 0);
+    void changeState(float = 0) override;
     virtual void preHarvestTree(float);
     /// A harvest is under way.
     virtual bool isHarvested() { return m_bHarvested; }
@@ -51,12 +48,11 @@ public:
 
     // Growth. Amounts are parts of the growth time.
 
-    void growByPercent(float percent);
     void ripening(float percent);
     void waterTree(float percent);
     /// With the can that the map has chosen.
     void waterTree();
-    void playFertilizingAnimation();
+    void playFertilizingAnimation() override;
     void changePercentageAndState(float = 0);
     void grow(float = 0);
     void dealSpecialEvent();
@@ -72,8 +68,6 @@ public:
     void showHarvest();
     void runHarvestAnimation(float = 0);
     void harvestRandomDrop(float = 0);
-    using AreaBase::randomDrop;
-    void randomDrop(int itemId, int collectId, int spriteValue);
     void performDuzovazerePick();
     void queue(engine::Dictionary* parameters, bool skipBar);
     void preInput(engine::Object* parameters);
@@ -82,7 +76,7 @@ public:
     // Look
 
     std::string getCurrentStateImagePath();
-    void createStarSprite();
+    void createStarSprite() override;
     void adjustTreeShadow();
     int dynamicZOrder();
     /// The two boxes of the flat mode.
@@ -108,6 +102,4 @@ protected:
 private:
     void explainWoodTrees();
     void useUp(FertilizerUI* can);
-    void showHelp(float percent, const char* eventProperties);
-    void rollForDrop(int producer, int product, engine::Node* source);
 };

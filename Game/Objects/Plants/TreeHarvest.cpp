@@ -14,7 +14,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/Session/GameState/ServerSeconds.h"
 #include "Library/Util/CSingleton.h"
 #include "Library/Util/CStringBuffer.h"
 
@@ -140,7 +139,7 @@ void Tree::gather(int count)
         return;
     setActualNum(count);
     m_areaData->moveToBarn(std::to_string(product).c_str(), count);
-    m_areaData->setStartTime(getServerSeconds());
+    m_areaData->startGrowing();
 }
 
 void Tree::showHarvest()
@@ -178,7 +177,7 @@ void Tree::runHarvestAnimation(float)
 
 void Tree::harvestRandomDrop(float)
 {
-    rollForDrop(getId(), getProductId(), this);
+    rollForDrop(getId(), getProductId());
 }
 
 // By the crop harvester

@@ -26,10 +26,7 @@ namespace
 constexpr int complete = 100;
 constexpr float normalPart = 0.25f;
 constexpr float superPart = 1;
-
-// How often a tree looks at its growth
-constexpr float afterWatering = 1;
-constexpr float afterHelp = 2;
+constexpr float afterWatering = 1; ///< seconds
 
 bool isSamePart(float a, float b)
 {
@@ -38,13 +35,6 @@ bool isSamePart(float a, float b)
 }
 
 // Growth
-
-void Tree::growByPercent(float percent)
-{
-    const float whole = std::trunc((1 - m_fGreenHousePercent) * static_cast<float>(m_areaData->getCollectIn()));
-    const float gained = std::ceil(whole * std::clamp(percent, 0.0f, 1.0f));
-    m_areaData->setStartTime(m_areaData->getStartTime() - static_cast<int64_t>(gained));
-}
 
 void Tree::ripening(float percent)
 {
@@ -109,7 +99,7 @@ void Tree::waterTree(float percent)
     playFertilizingAnimation();
     getApp()->getAudioService()->playEffect("watertree.mp3");
     growByPercent(m_fWaterPercent);
-    schedule({this, &Tree::changeState}, afterWatering);
+    showGrowthAfter(afterWatering);
     if (isUsable)
         return useUp(can);
     GlobalData::instance()->deductKettle(isNormal, 1);
@@ -170,48 +160,4 @@ void Tree::onTouchedInNeighbor(engine::Touch*, engine::Event*)
     fertilizeNeigborPlant();
     m_areaData->setFriendFertilizerTime(1);
     m_areaData->setFriendFertilizerName(GlobalData::instance()->getPlayerData()->getName());
-}
-
-void Tree::fertilizeNeigborPlant()
-{
-    Plant::fertilizeNeigborPlant();
-    const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
-    showHelp(neighbor ? neighbor->getHelpPercentage() : 0, "redHeart");
-    rollForDrop(1, 1, this);
-}
-
-void Tree::fertilizeNeigborPlantWithItem(bool normal, float percent)
-{
-    if (!sendHelpWithItem("kettle", percent))
-        return;
-    GlobalData::instance()->deductKettle(normal, 1);
-    Plant::fertilizeNeigborPlantWithItem(normal, percent);
-    showHelp(percent, nullptr);
-    controllers()->getCollectController()->randomDrop(1, 1, nullptr);
-}
-
-void Tree::showHelp(float percent, const char* eventProperties)
-{
-    unschedule({this, &Tree::changeState});
-    playFertilizingAnimation();
-    growByPercent(percent);
-    schedule({this, &Tree::changeState}, afterHelp);
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("friend_fertilize", "friend_fertilize", 1, eventProperties));
-    askForNormalMap();
-    createStarSprite();
-}
-
-// What the player may find while he works on a tree
-
-void Tree::rollForDrop(int producer, int product, engine::Node* source)
-{
-    CCollectController* const collections = controllers()->getCollectController();
-    collections->dropped.connect(this, &Tree::randomDrop);
-    collections->randomDrop(producer, product, source);
-    collections->dropped.disconnect(this);
-}
-
-void Tree::randomDrop(int itemId, int collectId, int spriteValue)
-{
-    AreaBase::randomDrop(itemId, collectId, spriteValue, 0);
 }

@@ -1,7 +1,6 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Scene/Scheduler.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
@@ -16,9 +15,6 @@
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CSingleton.h"
-
-#include <algorithm>
-#include <cmath>
 
 // How the player speeds a rare plant up, and what it gives.
 
@@ -87,13 +83,10 @@ void RareSeedsPlant::preFertilize(bool normal)
 
 void RareSeedsPlant::fertilize(bool normal)
 {
-    constexpr float interval = 1;
     constexpr float afterAnimation = 2.5f;
-    unscheduleState();
     playFertilizeAnimation();
-    const double part = normal ? 0.25 : 1;
-    setStartTime(static_cast<int>(static_cast<double>(m_areaData->getStartTime()) - part * m_areaData->getCollectIn()));
-    schedule({this, &RareSeedsPlant::changeState}, interval, engine::Scheduler::forever, afterAnimation);
+    growByPercent(normal ? 0.25f : 1);
+    showGrowthAfter(afterAnimation);
     saveGeneric("rareSeedsSpeed",
                 actionParameters({{"oid", std::to_string(getObjectId())},
                                   {"kind", isTree() ? "kettle" : "fertilizer"},
@@ -102,14 +95,6 @@ void RareSeedsPlant::fertilize(bool normal)
     if (!Zentik::CSingleton<CDuzovazereController>::instance()->getInSlideBatchMode()) // else it is told at its end
         getApp()->getEventCenter()->sigGameEvent(
             QMEvent(isTree() ? "water_tree" : "fertilize", std::to_string(getId())));
-}
-
-void RareSeedsPlant::growByPercent(float percent)
-{
-    if (getCurrentState() != RareSeedsGrowing)
-        return;
-    const float gained = std::ceil(static_cast<float>(m_areaData->getCollectIn()) * std::clamp(percent, 0.0f, 1.0f));
-    setStartTime(static_cast<int>(m_areaData->getStartTime()) - static_cast<int>(gained));
 }
 
 void RareSeedsPlant::playFertilizeAnimation()

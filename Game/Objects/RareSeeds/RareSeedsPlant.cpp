@@ -30,7 +30,6 @@
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/QMAnimation.h"
 
 #include <cmath>
@@ -59,11 +58,6 @@ Zentik::CTextureManager* textures()
 RareSeedsController* rareSeeds()
 {
     return RareSeedsController::getInstance();
-}
-
-int now()
-{
-    return static_cast<int>(QMGameStateController::getServerTime());
 }
 }
 
@@ -144,7 +138,7 @@ int RareSeedsPlant::getStage()
     CLuaHelper::Values stage;
     if (CLuaHelper::executeGlobalFunction(script, "getRareSeedsStage", {getObjectId()}, stage, 1))
         return m_stage = CLuaHelper::getIntValue(stage[0]);
-    setStartTime(now());
+    m_areaData->startGrowing();
     return m_stage = 0;
 }
 
@@ -191,24 +185,9 @@ int RareSeedsPlant::getCurrentState()
     return m_stage + 1 < m_maxStage ? RareSeedsNeedCare : RareSeedsRipe;
 }
 
-int RareSeedsPlant::remainingProcessingTimeInPercentage()
-{
-    const int whole = m_areaData->getCollectIn();
-    const int64_t past = now() - m_areaData->getStartTime();
-    if (whole < 1 || past < 1)
-        return 0;
-    return static_cast<int>(std::min<double>(complete, static_cast<double>(past) / whole * complete));
-}
-
 int RareSeedsPlant::remainingLimitedProcessingTimeInPercentage()
 {
     return remainingProcessingTimeInPercentage();
-}
-
-int RareSeedsPlant::remainingProcessingTime()
-{
-    const double end = static_cast<double>(m_areaData->getStartTime()) + m_areaData->getCollectIn();
-    return std::max(0, static_cast<int>(end - QMGameStateController::getServerTime()));
 }
 
 void RareSeedsPlant::unscheduleState()
@@ -244,7 +223,7 @@ void RareSeedsPlant::moveToNextStage(float)
     if (m_stage >= m_maxStage)
         return;
     setStage(m_stage + 1, true);
-    setStartTime(now());
+    m_areaData->startGrowing();
     if (m_stage < m_maxStage)
         refreshStageInfo();
     loadRareSeeds(true);
@@ -554,7 +533,7 @@ void RareSeedsPlant::applySeeds(int itemId)
     m_areaData->setPosX(x);
     m_areaData->setPosY(y);
     setStage(0, false);
-    setStartTime(now());
+    m_areaData->startGrowing();
 }
 
 bool RareSeedsPlant::canBeSell()

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Game/Objects/Plants/Plant.h"
 
@@ -16,7 +15,7 @@ enum RareSeedsState : int
 };
 
 /// A rare crop or tree that grows through stages, and needs care between them.
-class RareSeedsPlant : public Plant, public engine::has_slots, public engine::AnimationDelegate
+class RareSeedsPlant : public Plant, public engine::AnimationDelegate
 {
 public:
     static constexpr int takeCareTag = 1020; ///< the sign that the plant needs care
@@ -40,7 +39,7 @@ public:
     void loadRareSeeds(bool grow);
     void moveToNextStage(float = 0);
     void preMoveToNextStage();
-    void changeState(float = 0);
+    void changeState(float = 0) override;
     std::string getCurrentImagePath();
 
     // Care
@@ -66,7 +65,6 @@ public:
     void justForFloattingObj();
     void preFertilize(bool normal);
     void fertilize(bool normal);
-    void growByPercent(float percent);
     void playFertilizeAnimation();
     /// Plants a rare seed on an empty rare plot.
     void applySeeds(int itemId);
@@ -77,8 +75,6 @@ public:
     void onExit() override;
     void resume() override;
     void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
-    int remainingProcessingTime() override;
-    int remainingProcessingTimeInPercentage() override;
     int remainingLimitedProcessingTimeInPercentage() override;
     using Plant::setObjectHighlight;
     void setObjectHighlight(bool highlight) override;

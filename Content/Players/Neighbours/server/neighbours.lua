@@ -96,8 +96,10 @@ end
 --- They come with the player's own farm, too.
 catchups[#catchups + 1] = function() player.neighbors = others(true) end
 
---- Each day every close friend helps the plant that the player began last, of those outside that nobody has helped.
+--- Each day every close friend helps the plant that the player began last, of those outside that nobody has helped. The
+--- game hears of it when it loads that farm.
 catchups[#catchups + 1] = function()
+    if farm ~= player then return end
     local day = player.server.helpers_day or today()
     player.server.helpers_day = today()
     if day == today() then return end

@@ -1,5 +1,6 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -32,6 +33,7 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     EXPECT_EQ(player.saved("treeNurseryMoveIn")["oid"], tree);
+    EXPECT_EQ(findDisagreement(player), "");
 
     player.restart();
     player.pass(1s);
@@ -65,6 +67,7 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     EXPECT_EQ(player.saved("treeNurseryMoveOut")["oid"], tree);
     EXPECT_FALSE(player.getFarm()["tree_warehouse"]["trees"][std::to_string(tree).c_str()]);
     EXPECT_EQ(player.findObject(orangeTree)["f"], 1) << "it was turned";
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(TreeWarehousePlay, FruitsFromTheNurseryCountForStories)

@@ -29,8 +29,7 @@ end
 
 --- Seconds until the tree has fruit, 0 when it has some.
 local function secondsLeft(id)
-    local tree = record(id)
-    return math.max(0, tree:getStartTime() + tree:getCalculatedCollectIn() - QMGameStateController:getServerTime())
+    return math.max(0, record(id):getRipeTime() - QMGameStateController:getServerTime())
 end
 
 --- Wood is cut with a saw, out on the farm.
@@ -61,7 +60,7 @@ end
 
 local function takeOut(id)
     close()
-    takingOut = { id = id, started = record(id):getStartTime(), growth = record(id):getCalculatedCollectIn() }
+    takingOut = { id = id, started = record(id):getStartTime() }
     map():setSelectedItemId(record(id):getId())
     GameUtil:changeMapStatus(GameMap.GameMapState_useTreeStorage)
     map():getFloatingObj().m_areaData:setObjectId(id)
@@ -117,12 +116,6 @@ end
 function isSystemBusy() return false end
 function isCurrentRoomAvailable() return #trees < places() end
 
---- Greenhouses change how long a tree grows. It keeps the progress that it has made.
-local function keepProgress(tree, started, growth)
-    local now = QMGameStateController:getServerTime()
-    tree:setStartTime(now - math.floor((now - started) / growth * tree:getCalculatedCollectIn()))
-end
-
 function addTree(id)
     local tree, stored = CGameMapHelper:getAreaByObjId(id), record(id)
     if not tree then return end
@@ -130,11 +123,7 @@ function addTree(id)
     items[id] = stored:getId()
     stored:setPlaceType(storeInTreeWarehouse)
     map():removeAreaBase(tree)
-    if stored:getGreenHouseId() > 0 then
-        local growth = stored:getCalculatedCollectIn()
-        stored:setGreenHouseId(0)
-        keepProgress(stored, stored:getStartTime(), growth)
-    end
+    stored:changeSpeed("greenhouse_oid", 0)
     saveStoredObject("treeNurseryMoveIn", id)
     TreeWarehouseController_checkStatus()
     GameUtil:changeMapStatus(GameMap.GameMapState_normal)
@@ -148,8 +137,10 @@ function onTreeTakenOut(id)
     local tree = record(id)
     tree:setPlaceType(placeOnGround)
     if takingOut and takingOut.id == id then
+        local greenhouse = tree:getGreenHouseId()
+        tree:setGreenHouseId(0)
         tree:setStartTime(takingOut.started)
-        if tree:getGreenHouseId() > 0 then keepProgress(tree, takingOut.started, takingOut.growth) end
+        tree:changeSpeed("greenhouse_oid", greenhouse)
     end
     takingOut = nil
     saveStoredObject("treeNurseryMoveOut", id, tree)
