@@ -29,9 +29,9 @@ void GetInitData_DailyBonus::parse(IDataObject* section)
     DailyBonusContext* const bonus = context();
     bonus->clearBonusData();
     IDataObject* const setting = Zentik::getMember(section, "setting");
-    if (!setting || !parseDailyBonusSetting(setting->getObject("reward")) ||
-        !parseDailyBonusNewbieSetting(setting->getObject("New_reward")))
+    if (!setting || !parseDailyBonusSetting(setting->getObject("reward")))
         return;
+    parseDailyBonusNewbieSetting(setting->getObject("New_reward"));
     parseDailyBonusSpeicalReward(setting->getObject("special_reward"));
     parseNewbieSignReward(setting->getObject("newbie_rewards"));
     parseNewbieDays(section->getObject("newbie_days"));

@@ -8,6 +8,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Daily/FortuneWheel/FortuneWheelRequests.h"
@@ -160,13 +161,11 @@ void CFortuneWheelController::fortuneWheelGotReward()
     const StoreData* const item = GlobalData::instance()->getStoreData(rewardId);
     if (item && item->getType() != "currency")
         CGiftService::instance()->addGift(rewardId, 1, false, "lucky_wheel_reward");
-    else if (item && item->getKind() == "rc")
+    else if (item)
     {
-        GlobalData::instance()->addMoney(item->getQuantity());
-        m_isRcReward = true;
+        payReward(item->getKind(), item->getQuantity(), "lucky_wheel_reward");
+        m_isRcReward = item->getKind() == "rc";
     }
-    else if (item && item->getKind() == "coins")
-        GlobalData::instance()->addGold(item->getQuantity());
 
     // Also for an item that only the server knows: without it, there would be no next stage.
     fortuneWheelGotRewardSaveAction();

@@ -54,6 +54,11 @@ TEST_F(DailyBonus, FindsTheRewardOfTheDay)
     EXPECT_FALSE(bonus.getContinueCost(1, cost));
     EXPECT_TRUE(bonus.getIsDailyBonusGot());
 
+    parse(
+        R"({"setting": {"reward": [[], {"item_type": "coins", "num": 30}]}, "continuous_day": 6, "is_rewarded": true})");
+    EXPECT_EQ(bonus.getTodayBonus().getType(), "coins") << "newcomers may have no series of their own";
+    EXPECT_TRUE(bonus.getIsDailyBonusGot());
+
     parse(R"({"setting": {"reward": [[{}]]}, "continuous_day": 9})");
     EXPECT_EQ(bonus.getContinuousDay(), 1) << "without a day's reward there is no series";
 }
