@@ -95,24 +95,15 @@ void CDuckGoosePondBuyGuideLayer::runAnimations()
 
 void CDuckGoosePondBuyGuideLayer::onEnter()
 {
-    constexpr float delay = 1;
     CBaseLayer::onEnter();
     m_animations->setDelegate(this);
     runAnimations();
-    scheduleOnce({this, &CDuckGoosePondBuyGuideLayer::setMenuPriority}, delay);
 }
 
 void CDuckGoosePondBuyGuideLayer::onExit()
 {
     m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();
-}
-
-void CDuckGoosePondBuyGuideLayer::setMenuPriority(float)
-{
-    constexpr int aboveMask = -130;
-    if (auto* const menu = dynamic_cast<engine::Menu*>(getPart(Menu)))
-        menu->setTouchPriority(aboveMask);
 }
 
 // Leaving

@@ -1,9 +1,8 @@
 #include "Game/Guides/CGuideStoryB.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -253,7 +252,7 @@ void CGuideStoryB::onEnter()
     m_pPageView->setCurrPage(m_nPlayedPage, false);
     play("story1", tween);
     m_pNextButton->setVisible(true);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     GameUtil::gShowHUDLayer(false);
     CGuideStatistics::trackEvent("start_op", CGuideService::instance()->getStoryType(), false, false);
 }
@@ -267,7 +266,7 @@ void CGuideStoryB::onExit()
         camera->unLockTouch();
     }
     GameUtil::gShowHUDLayer(true);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
 }
 
 // The pages

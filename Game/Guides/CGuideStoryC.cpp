@@ -3,10 +3,9 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -32,7 +31,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr float pictureSeconds = 0.8f;
 constexpr float lastPictureSeconds = 1.2f;
 constexpr float textSeconds = 0.5f;
@@ -94,7 +92,7 @@ void CGuideStoryC::onEnter()
     m_nStoryStep = 1;
     play("story1");
     showTutorText(1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     GameUtil::gShowHUDLayer(false);
     CGuideStatistics::trackEvent("start_op", CGuideService::instance()->getStoryType(), false, false);
 }
@@ -102,7 +100,7 @@ void CGuideStoryC::onEnter()
 void CGuideStoryC::onExit()
 {
     Node::onExit();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     GameUtil::gShowHUDLayer(true);
 }
 

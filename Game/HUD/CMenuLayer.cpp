@@ -5,11 +5,10 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
@@ -56,7 +55,6 @@ constexpr int slotCount = 8;
 constexpr int containerTag = 1;
 constexpr int closeTag = 0;
 constexpr int soonAlertTag = 20;
-constexpr int touchPriority = -129;
 constexpr float shrunkScale = 0.8f;
 constexpr float growSeconds = 0.2f;
 
@@ -261,13 +259,13 @@ Point CMenuLayer::getNeighborButtonPos()
 void CMenuLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     willShow();
 }
 
 void CMenuLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -1,5 +1,6 @@
 #include "Game/HUD/HUDLayer.h"
 
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -54,7 +55,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int aboveEverything = 1000000000;
 constexpr const char* infoTypeKey = "hu_curr_info_t";
 constexpr const char* currencyTypeKey = "hud_current_currency_type";
@@ -569,7 +569,7 @@ void HUDLayer::onEnter()
         showNextReward();
         showDailyQuestBtn();
         getApp()->getSupportService()->getUnreadMessagesCount(&HUDLayer::updateUnreadSupportMessagesCount);
-        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+        startTouches(this, true);
     }
     CLuaHelper::executeGlobalFunction("family/familyAchController.lua", "Ach_InitTask");
     CLuaHelper::executeGlobalFunction("family/familyActHelper.lua", "Act_InitTask");
@@ -654,7 +654,7 @@ void HUDLayer::onExit()
     events->sigInvalidOperation.disconnect(this);
     events->sigVipLevelUp.disconnect(this);
     events->sigGameStateParseFinished.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
     removeFromInspector();
 }

@@ -85,7 +85,6 @@ bool CSettingChangeNameLayer::init()
         initNamePanel(*panel);
     if (Node* const panel = root->childByTag(SignPanel))
         initSignPanel(*panel);
-    scheduleOnce({this, &CSettingChangeNameLayer::setMenuPriority}, 0.1f);
     return true;
 }
 
@@ -130,7 +129,6 @@ void CSettingChangeNameLayer::initSignPanel(Node& panel)
 {
     if (auto* const menu = dynamic_cast<engine::Menu*>(panel.childByTag(SignMenu)))
     {
-        menu->setTouchPriority(menuPriority);
         if (auto* const close = dynamic_cast<engine::MenuItem*>(menu->childByTag(CloseButton)))
             close->setTarget({this, &CSettingChangeNameLayer::onCloseSCPanel});
     }
@@ -146,12 +144,6 @@ void CSettingChangeNameLayer::initSignPanel(Node& panel)
     }
     if (Node* const area = panel.childByTag(HintArea))
         GameUtil::adjustLabelToNodeWidth(area, dynamic_cast<engine::Label*>(area->childByTag(Hint)), 0);
-}
-
-void CSettingChangeNameLayer::setMenuPriority(float)
-{
-    if (m_nameMenu)
-        m_nameMenu->setTouchPriority(menuPriority);
 }
 
 // The signs

@@ -35,9 +35,6 @@ enum Tag
     Shadow = 101
 };
 
-constexpr int menuPriority = -130;
-constexpr int shadowPriority = -129;
-
 engine::Ref<Node>& getTemplate()
 {
     static engine::Ref<Node> node;
@@ -52,7 +49,6 @@ CellShadowLayer* CellShadowLayer::create(const engine::Color4B& color, float wid
     auto* const layer = new CellShadowLayer;
     const bool isReady = layer->initWithColor(color, {width, height});
     layer->setTouchMode(engine::TouchMode::OneByOne);
-    layer->setTouchPriority(shadowPriority);
     layer->setTouchEnabled(true);
     return engine::autoreleased(layer, isReady);
 }
@@ -129,7 +125,6 @@ void SignListCell::addChooseButton(const Node& model)
 {
     auto* const menu = engine::Menu::create();
     menu->setPosition(model.getPosition());
-    menu->setTouchPriority(menuPriority);
     m_content->addChild(menu, 0, ChooseMenu);
     m_menu = menu;
     const auto* const place = dynamic_cast<const engine::MenuItem*>(model.childByTag(ChooseButton));

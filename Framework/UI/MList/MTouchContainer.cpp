@@ -1,9 +1,8 @@
 #include "Framework/UI/MList/MTouchContainer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Log.h"
-#include "Engine/Scene/Director.h"
 
 using namespace engine;
 
@@ -21,7 +20,7 @@ bool MTouchContainer::init(int priority, bool swallow)
 
 void MTouchContainer::onEnter()
 {
-    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_priority, m_swallows);
+    startTouches(this, m_swallows);
     Layer::onEnter();
 }
 

@@ -1,9 +1,8 @@
 #include "Game/Daily/Activities/CBonusIntroductionCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/CControllerManager.h"
@@ -112,14 +111,13 @@ void CBonusIntroductionCell::highlightCell(bool on)
 
 void CBonusIntroductionCell::onEnter()
 {
-    constexpr int priority = -128;
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
+    startTouches(this, false);
 }
 
 void CBonusIntroductionCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

@@ -4,7 +4,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -145,14 +145,13 @@ bool DailyBonusLayer::initWithNode(Node* node)
 
 void DailyBonusLayer::onEnter()
 {
-    constexpr int priority = -128;
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
+    startTouches(this, false);
 }
 
 void DailyBonusLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     for (const char* const sheet : {"dailybonus", "MysteryStore"})
         unloadTextureSheet(sheet);
     m_delegate = nullptr;

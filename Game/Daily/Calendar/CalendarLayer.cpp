@@ -3,11 +3,10 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
@@ -35,7 +34,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int daysOfWeek = 7;
 constexpr int firstCellTag = 29; ///< the cell of a day has this and the day
 constexpr engine::Color3B white{255, 255, 255};
@@ -73,7 +71,6 @@ bool CalendarLayer::initWithNode(Node* node)
     m_days = days;
     days->setViewSize(room->getContentSize());
     days->setPosition(room->getPosition());
-    days->setTouchPriority(touchPriority, false);
     days->setTouchEnabled(true);
     loadCells();
     initMenu();
@@ -263,14 +260,14 @@ void CalendarLayer::onEnter()
 {
     CBaseLayer::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CalendarLayer::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     if (m_delegate && !isTodayGot())
         m_delegate->refreshCloseButton();
 }
 
 void CalendarLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     // The last day's reward may still be on its way; then nothing else gives what the whole month has earned.
     if (isMonthComplete() && !calendar()->isBigRewardTooked())

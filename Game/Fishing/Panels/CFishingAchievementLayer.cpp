@@ -5,11 +5,10 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -80,10 +79,6 @@ CFishConfig* getCaughtFish()
     return cast && cast->getFish() ? cast->getFish()->getConfig() : nullptr;
 }
 
-engine::TouchDispatcher& getDispatcher()
-{
-    return *engine::Director::instance()->getTouchDispatcher();
-}
 }
 
 CFishingAchievementLayer* CFishingAchievementLayer::create(bool caughtFish)
@@ -417,15 +412,14 @@ void CFishingAchievementLayer::onHelpClosed(engine::Object*)
 
 void CFishingAchievementLayer::onEnter()
 {
-    constexpr int touchPriority = -128;
     CBaseLayer::onEnter();
-    getDispatcher().addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     willShow();
 }
 
 void CFishingAchievementLayer::onExit()
 {
-    getDispatcher().removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -2,12 +2,11 @@
 
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -42,7 +41,6 @@ using Zentik::localized;
 namespace
 {
 constexpr engine::Color3B green = {6, 85, 0};
-constexpr int touchPriority = -128;
 constexpr int removeMenuTag = 20160316;
 constexpr float pressTime = 0.3f;
 
@@ -293,12 +291,12 @@ void CFishingBaitTradeCell::onTouchFavourite(engine::Object*)
 void CFishingBaitTradeCell::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void CFishingBaitTradeCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

@@ -2,11 +2,10 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -56,7 +55,6 @@ constexpr int maskTag = 20160329;
 constexpr int barrelTipTag = 20161008;
 constexpr int numberSelectTag = 85545;
 constexpr int numberSelectOrder = 100000;
-constexpr int touchPriority = -130;
 constexpr const char* barrelPrivilege = "fishing_bait_increase";
 
 constexpr int columns = 3;
@@ -106,11 +104,6 @@ enum Button : int
 /// From the frame to the sort panel's buttons.
 constexpr int sortBox = 1800;
 constexpr int sortMenu = 18000;
-
-engine::TouchDispatcher& getDispatcher()
-{
-    return *engine::Director::instance()->getTouchDispatcher();
-}
 
 CFontManager& fonts()
 {
@@ -306,11 +299,9 @@ void CFishingBaitTradeLayer::addListButtons()
 
 void CFishingBaitTradeLayer::addPages()
 {
-    constexpr int pagesPriority = -129;
     Node* const area = getPart({PartList});
     const Size& size = area->getContentSize();
     CPageScrollView* const pages = CPageScrollView::create(size, nullptr);
-    pages->setTouchPriority(pagesPriority, false);
     pages->setDirection(engine::ScrollDirection::Horizontal);
     pages->setPageWidth(size.width);
     pages->setDelegate(this);
@@ -739,7 +730,7 @@ bool CFishingBaitTradeLayer::onTextFieldDeleteBackward(engine::TextField* field,
 void CFishingBaitTradeLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    getDispatcher().addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CFishingBaitTradeLayer::onProductChanged);
     getApp()->getEventCenter()->sigVipLevelUp.connect(this, &CFishingBaitTradeLayer::onVipLevelUp);
     // The field takes its own events when it comes on stage.
@@ -754,7 +745,7 @@ void CFishingBaitTradeLayer::onExit()
         fishing().saveFavorite();
     getApp()->getEventCenter()->sigVipLevelUp.disconnect(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
-    getDispatcher().removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

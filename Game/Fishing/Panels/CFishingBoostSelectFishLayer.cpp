@@ -294,14 +294,12 @@ float CFishingBoostSelectFishLayer::getCellWidth() const
 
 void CFishingBoostSelectFishLayer::addFishStrip()
 {
-    constexpr int touchPriority = -128;
     Node* const area = m_nodes.get("scrollNode");
     const std::vector<int> fishIds = getFishOfHook(m_item.get());
     if (!area || fishIds.empty())
         return;
     const Size& size = area->getContentSize();
     engine::ScrollView* const strip = engine::ScrollView::create(size);
-    strip->setTouchPriority(touchPriority);
     strip->setDirection(engine::ScrollDirection::Horizontal);
     strip->setDelegate(this);
     area->addChild(strip);

@@ -1,10 +1,9 @@
 #include "Game/Fishing/Panels/FishingNetResult.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
@@ -192,14 +191,14 @@ void FishingNetResult::changeNetFishCurrentStatus()
 void FishingNetResult::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
     if (m_animations)
         m_animations->runAnimationsForSequenceNamed("start");
 }
 
 void FishingNetResult::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();

@@ -100,9 +100,3 @@ void CountPanelLayout::writeOnButton(const std::string& text, MenuBtnStrokeSchem
     if (engine::MenuItemSprite* const ok = getOkButton())
         menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, ok, true, true, false, scheme);
 }
-
-void CountPanelLayout::setMenuPriority(int priority)
-{
-    if (auto* const menu = find<engine::Menu>(m_root, TagMenu))
-        menu->setTouchPriority(priority);
-}

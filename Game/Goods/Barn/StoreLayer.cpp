@@ -2,11 +2,10 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -199,8 +198,6 @@ bool StoreLayer::init()
     table->setTableDelegate(this);
     holder->addChild(table);
     m_table = table;
-    if (auto* const menu = dynamic_cast<engine::Menu*>(child(TagMenu)))
-        menu->setTouchPriority(-130);
 
     addBarnLabel();
     updateSearchBtnsVisible();
@@ -348,7 +345,7 @@ void StoreLayer::onEnter()
 {
     CPanel::onEnter();
     setPreTouchOrder(1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, -228, false);
+    startTouches(this, false);
 
     const int tab = chooseTabByProducer();
     m_producer.clear();
@@ -379,7 +376,7 @@ void StoreLayer::onExit()
         m_searchField->setDelegate(nullptr);
     m_animationManager->setDelegate(nullptr);
     unschedule({this, &StoreLayer::updateLeftTime});
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     if (m_leaveAlert)
         m_leaveAlert->removeFromParent();

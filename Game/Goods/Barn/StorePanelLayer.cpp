@@ -3,7 +3,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
@@ -32,11 +32,6 @@ using engine::MenuItemSprite;
 using engine::Node;
 using engine::Size;
 using engine::Sprite;
-
-namespace
-{
-constexpr int touchPriority = -228;
-}
 
 StorePanelLayer* StorePanelLayer::create(ProduceData* goods, int max, int value, const char* buttonText,
                                          const char* title, bool needUpdateBtnText, bool listenProductChange)
@@ -79,9 +74,7 @@ void StorePanelLayer::onEnter()
     if (m_listenProductChange)
         getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &StorePanelLayer::onStoreProductChanged);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &StorePanelLayer::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    runAction(engine::Sequence::create(
-        {engine::Delay::create(0.3f), engine::CallFunction::create({this, &StorePanelLayer::finishedShow})}));
+    startTouches(this, true);
     GameScene::sharedInstance()->willShowPannel(m_layout.getRoot());
     if (m_produceData)
         setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(m_produceData->getId(), true, "item", 3));
@@ -91,13 +84,8 @@ void StorePanelLayer::onExit()
 {
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CPanel::onExit();
-}
-
-void StorePanelLayer::finishedShow()
-{
-    m_layout.setMenuPriority(touchPriority - 1);
 }
 
 void StorePanelLayer::hideFinished()

@@ -50,7 +50,6 @@ public:
 
 protected:
     void menuCallback(engine::Object* sender);
-    void finishedShow();
     void hideFinished();
     void internetImageReady(const char* path, const char* name, const char* group) override;
     void onStoreProductChanged(int itemId, SceneType scene);

@@ -36,7 +36,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int openNewGifts = -100;
-constexpr int menuPriority = -129; ///< before the mask
 
 /// In the layout.
 enum Tag
@@ -131,7 +130,6 @@ bool CGiftBoxFreeGiftLayer::init(int id, AreaBase* target)
     initNewGiftTip();
     setMenuTab();
     menu->setZOrder(1);
-    menu->setTouchPriority(menuPriority);
 
     if (id == openNewGifts)
     {

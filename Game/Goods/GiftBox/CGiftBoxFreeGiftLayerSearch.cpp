@@ -49,10 +49,8 @@ void CGiftBoxFreeGiftLayer::initSearch()
     root->addChild(box);
     m_searchBox = box;
 
-    constexpr int menuPriority = -129;
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0, 0);
-    menu->setTouchPriority(menuPriority);
     root->addChild(menu, 1);
     addButton(*menu, "panelui_quest.png", {0.87f * width, y}, {this, &CGiftBoxFreeGiftLayer::onSearchHistory});
     m_magnifier = addButton(*menu, "icon_fangdajing.png", {0.57f * width, y}, {});

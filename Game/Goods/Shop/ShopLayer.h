@@ -120,7 +120,6 @@ public:
     /// Leads to the other of the two shops.
     virtual void switchShop();
     void showToMysGuide(float scale);
-    void setMenuPriority(float = 0);
 
     void goldChanged(int coins);
     void moneyChanged(int amount);

@@ -120,7 +120,6 @@ bool ShopLayer::initTypeView()
     list->setFillOrder(engine::FillOrder::TopDown);
     list->setupIndicators(true, {0, 0, 0, 0});
     list->setPreTouchOrder(1);
-    list->setTouchPriority(listPriority);
     container->addChild(list);
     list->reloadData();
     m_isTypeListScrolling = false;

@@ -254,7 +254,6 @@ bool WarehousePanelLayer::initCaptions()
 void WarehousePanelLayer::initList()
 {
     constexpr float spacing = 1.1f;
-    constexpr int touchPriority = -128;
     Node* const area = m_nodes.get("warehouseview");
     if (!area)
         return;
@@ -271,7 +270,6 @@ void WarehousePanelLayer::initList()
     if (getController()->getIsUseTableView())
     {
         engine::TableView* const table = engine::TableView::create(this, room);
-        table->setTouchPriority(touchPriority);
         table->setDirection(engine::ScrollDirection::Vertical);
         table->setFillOrder(engine::FillOrder::TopDown);
         area->addChild(table);

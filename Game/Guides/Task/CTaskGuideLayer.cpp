@@ -2,9 +2,8 @@
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
@@ -35,7 +34,6 @@ using engine::Point;
 namespace
 {
 constexpr int alertTag = 20170419;
-constexpr int usualPriority = -129;
 constexpr int fishingPriority = -132;
 
 /// Guides without one only open a panel of their own.
@@ -215,8 +213,7 @@ void CTaskGuideLayer::onEnter()
         }
         lightUp({}, 0);
     }
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
-        this, isFishing ? fishingPriority : usualPriority, false);
+    startTouches(this, false);
     Layer::onEnter();
     m_ePhase = getFirstPhase(m_eGuide);
     updateStep();
@@ -224,7 +221,7 @@ void CTaskGuideLayer::onEnter()
 
 void CTaskGuideLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

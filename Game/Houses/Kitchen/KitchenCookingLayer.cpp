@@ -2,13 +2,12 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -165,8 +164,6 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
     m_root->addChild(front);
     m_makerPanel = front;
     updateCookingInfo();
-    constexpr float menuDelay = 0.5f;
-    scheduleOnce({this, &KitchenCookingLayer::setMenuPriority}, menuDelay);
     return true;
 }
 
@@ -333,8 +330,7 @@ void KitchenCookingLayer::onEnter()
     events->sigTapTipsDisappeared.connect(this, &KitchenCookingLayer::restoreMaterialButtons);
     events->imageResourceDownloaded.connect(this, &KitchenCookingLayer::internetImageReady);
     onItemChanged0();
-    constexpr int touchPriority = -130;
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     kitchen::controller().updatePower(true);
     kitchen::controller().startUpdatePower();
 }
@@ -350,7 +346,7 @@ void KitchenCookingLayer::onExit()
     events->sigStoreProductChanged.disconnect(this);
     events->sigTapTipsDisappeared.disconnect(this);
     events->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     m_touches.clear();
     clear();
     Layer::onExit();
@@ -375,15 +371,6 @@ void KitchenCookingLayer::restoreMaterialButtons()
 {
     if (m_makerPanel)
         m_makerPanel->restoreMenuItemsForMaterial();
-}
-
-void KitchenCookingLayer::setMenuPriority(float)
-{
-    constexpr int menuPriority = -130;
-    m_menu->setTouchPriority(menuPriority);
-    if (auto* const menu = dynamic_cast<engine::Menu*>(getPart(PartUtensil)->childByTag(UtensilMenu)))
-        menu->setTouchPriority(menuPriority);
-    setSequenceMenuOpacity(m_nextCellTag - 1);
 }
 
 void KitchenCookingLayer::enableMenu(bool enabled)

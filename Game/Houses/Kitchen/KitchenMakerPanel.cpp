@@ -136,14 +136,6 @@ void KitchenMakerPanel::setView(Node* view)
                       {},
                       {}};
     }
-    constexpr float menuDelay = 0.5f;
-    scheduleOnce({this, &KitchenMakerPanel::setMenuPriority}, menuDelay);
-}
-
-void KitchenMakerPanel::setMenuPriority(float)
-{
-    if (m_menu)
-        m_menu->setTouchPriority(-130);
 }
 
 void KitchenMakerPanel::lazyLoadInfo()

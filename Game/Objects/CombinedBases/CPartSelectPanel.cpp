@@ -89,7 +89,6 @@ bool CPartSelectPanel::build(int baseOid, engine::Array* items)
     addChild(root);
     setPanel(root);
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(touchPriority);
     setTouchEnabled(true);
     addItemsView();
     return true;

@@ -1,10 +1,9 @@
 #include "Game/Objects/Construction/IncompleteBuilding.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -45,7 +44,6 @@ using Zentik::localized;
 namespace
 {
 constexpr const char* panelName = "IncompleteBuilding";
-constexpr int touchPriority = 128;
 constexpr engine::Color3B titleColor{153, 51, 0};
 constexpr int questionMarkTag = 3;
 constexpr int finishQuestion = 9527;
@@ -378,7 +376,7 @@ void IncompleteBuilding::clickedButtonAtIndex(int index, QMAlertWindow* window)
 void IncompleteBuilding::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     willShow();
     if (m_eventConfig)
         schedule({this, &IncompleteBuilding::updateTimeLabel}, 1);
@@ -386,7 +384,7 @@ void IncompleteBuilding::onEnter()
 
 void IncompleteBuilding::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -1,9 +1,8 @@
 #include "Game/Objects/Construction/IncompleteBuildingCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -46,7 +45,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int tipLevel = 999999999;
 constexpr float tipSeconds = 3;
 constexpr int infoTag = 3;
@@ -430,11 +428,11 @@ void IncompleteBuildingCell::ccTouchCancelled(engine::Touch*, engine::Event*) {}
 void IncompleteBuildingCell::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void IncompleteBuildingCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }

@@ -6,7 +6,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -37,7 +37,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -138;
 constexpr float dropStep = 30; ///< from one dropped item to the next
 constexpr engine::Color3B white{255, 255, 255};
 
@@ -98,12 +97,12 @@ SurpriseDropLayer::~SurpriseDropLayer() = default;
 void SurpriseDropLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void SurpriseDropLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -1,7 +1,7 @@
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -294,15 +294,14 @@ void CBatchProducingLayer::initList()
 
 void CBatchProducingLayer::onEnter()
 {
-    constexpr int priority = -127;
     engine::Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->sigLevelChanged.connect(this, &CBatchProducingLayer::updateIndicator);
 }
 
 void CBatchProducingLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigLevelChanged.disconnect(this);
     m_touches.clear();
     engine::Layer::onExit();

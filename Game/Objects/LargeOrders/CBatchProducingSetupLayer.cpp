@@ -1,10 +1,9 @@
 #include "Game/Objects/LargeOrders/CBatchProducingSetupLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -44,7 +43,6 @@ namespace
 constexpr engine::Color3B brown{137, 34, 17};
 constexpr engine::Color3B green{6, 85, 0};
 constexpr engine::Color3B red{255, 0, 0};
-constexpr int touchPriority = -128;
 constexpr int shortageOfMaterials = 100;
 constexpr int shortageOfOp = 101;
 constexpr int ten = 10;
@@ -195,14 +193,14 @@ void CBatchProducingSetupLayer::addTenButton(int tag, int source, const char* ca
 void CBatchProducingSetupLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     getApp()->getAudioService()->playEffect("panel_open.mp3");
     willShow();
 }
 
 void CBatchProducingSetupLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -110,7 +110,6 @@ void CBatchProducingSetupLayer::initProductListView()
         menu->addChild(item);
     }
     menu->setPosition(0, 0);
-    menu->setTouchPriority(priority);
     m_productMenu = menu;
 
     engine::ScrollView* const list = engine::ScrollView::create(priority, false);

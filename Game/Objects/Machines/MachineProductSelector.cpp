@@ -1,6 +1,6 @@
 #include "Game/Objects/Machines/MachineProductSelector.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -198,7 +198,6 @@ bool MachineProductSelector::initTableView()
         return false;
     m_products = m_controller->getActiveProducts();
     engine::TableView* const table = engine::TableView::create(this, m_productList->getContentSize());
-    table->setTouchPriority(PriorityList);
     table->setDirection(engine::ScrollDirection::Horizontal);
     table->setFillOrder(engine::FillOrder::TopDown);
     table->setTableDelegate(this);
@@ -510,10 +509,9 @@ void MachineProductSelector::onEnter()
 {
     CBaseLayer::onEnter();
     focusOnOptionArea();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, PriorityPanel, true);
+    startTouches(this, true);
     if (m_animations)
         m_animations->setDelegate(this);
-    scheduleOnce({this, &MachineProductSelector::giveMenuItsPriority}, 0.1f);
     m_isOfferRunning = LimitedProducts::isReady();
     updateLeftTime();
     schedule({this, &MachineProductSelector::updateLeftTime}, 0.5f);
@@ -522,17 +520,11 @@ void MachineProductSelector::onEnter()
 
 void MachineProductSelector::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     unschedule({this, &MachineProductSelector::updateLeftTime});
     CBaseLayer::onExit();
-}
-
-void MachineProductSelector::giveMenuItsPriority(float)
-{
-    if (auto* const menu = dynamic_cast<engine::Menu*>(m_tutorialButton ? m_tutorialButton->getParent() : nullptr))
-        menu->setTouchPriority(PriorityList);
 }
 
 void MachineProductSelector::close()

@@ -1,9 +1,8 @@
 #include "Game/Objects/Machines/MachineProductSelectorMastery.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
@@ -146,7 +145,7 @@ void MachineProductSelectorMastery::addPoints(IMachineProductSelectorController&
 void MachineProductSelectorMastery::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority - 1, false);
+    startTouches(this, false);
     if (m_animations)
         m_animations->setDelegate(this);
     playSelectorTimeline(m_animations, "open");
@@ -154,7 +153,7 @@ void MachineProductSelectorMastery::onEnter()
 
 void MachineProductSelectorMastery::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     Layer::onExit();

@@ -1,9 +1,8 @@
 #include "Game/Objects/Machines/MachineProductSelectorTip.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -188,7 +187,7 @@ void MachineProductSelectorTip::onEnter()
     if (!playSelectorTimeline(m_animations, "open"))
         closeLater();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MachineProductSelectorTip::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
 }
 
 void MachineProductSelectorTip::onExit()
@@ -196,7 +195,7 @@ void MachineProductSelectorTip::onExit()
     if (m_animations)
         m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

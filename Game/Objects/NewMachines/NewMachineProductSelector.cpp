@@ -34,7 +34,6 @@ void NewMachineProductSelector::checkAndShowTutorial()
         if (CLightSpotNodeLayer* const guide = CLightSpotNodeLayer::create(m_tutorialButton, true, false, 0, false))
         {
             guide->setArrowRotation(fromTheLowerRight);
-            guide->setTouchPriority(-131);
             guide->setClickToRemove(false);
             addChild(guide);
         }

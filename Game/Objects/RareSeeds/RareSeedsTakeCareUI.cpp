@@ -4,7 +4,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -54,7 +54,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -139;
 constexpr int signTag = 1035;
 constexpr int onTop = 100;
 constexpr engine::Color3B white{255, 255, 255};
@@ -239,7 +238,7 @@ void RareSeedsTakeCareUI::clickSmallPanel()
     initPanelBack();
     if (!m_bigPanel)
         return;
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 
     const Point world = getParent()->convertToWorldSpace(getPosition());
     removeFromParent(false);
@@ -447,7 +446,7 @@ void RareSeedsTakeCareUI::refreshFluid()
 
 void RareSeedsTakeCareUI::leaveTouches()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
 }
 
 void RareSeedsTakeCareUI::showSamllPanel(bool animated)

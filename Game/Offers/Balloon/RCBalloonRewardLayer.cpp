@@ -5,7 +5,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
@@ -37,7 +37,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -129;
 constexpr int textZOrder = 20;
 constexpr int aboveEverything = 1000000000;
 constexpr engine::Color3B white{255, 255, 255};
@@ -128,7 +127,7 @@ void RCBalloonRewardLayer::onEnter()
 {
     constexpr float patience = 5;
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &RCBalloonRewardLayer::internetImageReady);
     m_animations->setDelegate(this);
     play("prepare");
@@ -137,7 +136,7 @@ void RCBalloonRewardLayer::onEnter()
 
 void RCBalloonRewardLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();

@@ -2,11 +2,10 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
@@ -44,7 +43,6 @@ namespace
 {
 constexpr int noMessagesTag = 666;
 constexpr int stripTag = 555;
-constexpr int touchPriority = -128;
 constexpr int aboveAll = 100;
 constexpr engine::Color4B indicatorColor{255, 251, 229, 200};
 constexpr int tagsPerItem = 100; ///< leaves room for rewards that are no items
@@ -183,13 +181,13 @@ Node* SysMessageLayer::getButton(int tag) const
 void SysMessageLayer::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void SysMessageLayer::onExit()
 {
     getApp()->getEventCenter()->sigSurveyFinished.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 
@@ -347,7 +345,6 @@ void SysMessageLayer::showText(const SysMsgData* message)
     if (height > size.height)
     {
         ScrollView* const view = ScrollView::create(size);
-        view->setTouchPriority(touchPriority);
         view->setDirection(engine::ScrollDirection::Vertical);
         view->setContentSize({size.width, height});
         view->setupIndicators(true, indicatorColor);
@@ -444,7 +441,6 @@ void SysMessageLayer::addRewardStrip(const SysMsgData& message)
     if (message.items.size() > iconsWithoutArrows)
     {
         ScrollView* const view = ScrollView::create({adjusted(46) * iconsWithoutArrows, side});
-        view->setTouchPriority(touchPriority);
         view->setDirection(engine::ScrollDirection::Horizontal);
         view->setContentSize(strip->getContentSize());
         view->addChild(strip);

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Platform/Clock.h"
@@ -164,14 +164,13 @@ void DriftBottleIconLayer::setPrepared(bool prepared)
 
 void DriftBottleIconLayer::onEnter()
 {
-    constexpr int priority = -128;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
+    startTouches(this, true);
 }
 
 void DriftBottleIconLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -1,9 +1,8 @@
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
@@ -124,7 +123,6 @@ bool CSendGiftTipsLayer::addPageView()
         return false;
     const Size& size = m_pageViewLayer->getContentSize();
     m_pageView = CPageScrollView::create(size, engine::Node::create());
-    m_pageView->setTouchPriority(touchPriority, false);
     m_pageView->setPageWidth(size.width);
     m_pageView->setDirection(engine::ScrollDirection::Horizontal);
     m_pageView->setDelegate(this);
@@ -193,8 +191,6 @@ bool CSendGiftTipsLayer::addTitle(const std::string& text, float height)
 
 bool CSendGiftTipsLayer::initMenu()
 {
-    if (m_panelMenu)
-        m_panelMenu->setTouchPriority(touchPriority);
     if (m_jumpBtn)
         m_jumpBtn->setVisible(false);
     if (m_continueBtn)
@@ -226,7 +222,7 @@ void CSendGiftTipsLayer::scrollViewDidZoom(engine::ScrollView*) {}
 void CSendGiftTipsLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     if (GameScene::hasInstance())
         GameScene::sharedInstance()->removeLoading();
     if (!m_animationManager)
@@ -239,7 +235,7 @@ void CSendGiftTipsLayer::onExit()
 {
     if (m_animationManager)
         m_animationManager->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

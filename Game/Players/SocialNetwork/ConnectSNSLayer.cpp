@@ -1,6 +1,6 @@
 #include "Game/Players/SocialNetwork/ConnectSNSLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -43,7 +43,6 @@ enum Button : int
     ButtonConnect = 10
 };
 
-constexpr int touchPriority = -232;
 constexpr int overEverything = 1000000000;
 /// What a slide window has that hid the panel below it.
 constexpr int hidingSlideTag = 111;
@@ -183,8 +182,7 @@ void ConnectSNSLayer::onEnter()
 
 void ConnectSNSLayer::takeTouches(float)
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    m_menu->setTouchPriority(touchPriority - 1);
+    startTouches(this, true);
 }
 
 bool ConnectSNSLayer::ccTouchBegan(engine::Touch*, engine::Event*)
@@ -194,7 +192,7 @@ bool ConnectSNSLayer::ccTouchBegan(engine::Touch*, engine::Event*)
 
 void ConnectSNSLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigUserAuth.disconnect(this);
     getApp()->getEventCenter()->sigLightLayerClosed.disconnect(this);
     CBaseLayer::onExit();

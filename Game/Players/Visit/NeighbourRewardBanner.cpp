@@ -1,11 +1,10 @@
 #include "Game/Players/Visit/NeighbourRewardBanner.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -71,7 +70,6 @@ enum Alert : int
     AlertRemove = 10001,
     AlertAddFriend = 10002
 };
-constexpr int touchPriority = -128;
 constexpr const char* market = "market/controller.lua";
 
 NeighborData& visited()
@@ -619,12 +617,12 @@ void NeighbourRewardBanner::onEnter()
     initRemoveAndAddButtons();
     CLuaHelper::executeGlobalFunction("birthday/controller.lua", "birth_showCakeWhenBirthday", "Node", m_sign.get());
     if (!isStranger() && m_isExpandable)
-        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+        startTouches(this, true);
 }
 
 void NeighbourRewardBanner::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -1,14 +1,13 @@
 #include "Game/Progress/Awards/AchievementCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
@@ -47,7 +46,6 @@ using namespace AchievementCellTags;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int frontOfPanel = 999999999;
 constexpr float squareDiagonal = 1.414f;
 constexpr engine::Color3B green{0, 102, 0};
@@ -299,7 +297,7 @@ void AchievementCell::onEnter()
     constexpr float shortestDelay = 0.1f;
     constexpr float longestDelay = 0.4f;
     TableViewCell::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &AchievementCell::internetImageReady);
     scheduleOnce({this, &AchievementCell::checkRewardingStatusAndRunAnimation},
                  engine::Random::between(shortestDelay, longestDelay));
@@ -308,7 +306,7 @@ void AchievementCell::onEnter()
 void AchievementCell::onExit()
 {
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     TableViewCell::onExit();
 }
 

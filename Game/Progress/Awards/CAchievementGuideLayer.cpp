@@ -1,9 +1,8 @@
 #include "Game/Progress/Awards/CAchievementGuideLayer.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -19,11 +18,6 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
 using Zentik::localized;
-
-namespace
-{
-constexpr int touchPriority = -128;
-}
 
 CAchievementGuideLayer* CAchievementGuideLayer::create()
 {
@@ -45,12 +39,12 @@ bool CAchievementGuideLayer::init()
 void CAchievementGuideLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CAchievementGuideLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

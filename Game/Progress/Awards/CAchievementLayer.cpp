@@ -34,7 +34,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr const char* activityScript = "more_activities/controller.lua";
 
 enum Tag
@@ -209,7 +208,6 @@ bool CAchievementLayer::addTable()
         return false;
     table->setDirection(engine::ScrollDirection::Vertical);
     table->setFillOrder(engine::FillOrder::TopDown);
-    table->setTouchPriority(touchPriority);
     table->setTableDelegate(this);
     holder->addChild(table);
     m_table = table;

@@ -51,7 +51,6 @@ namespace
 {
 constexpr size_t farmIdLength = 7;
 constexpr int touchPriority = -128;
-constexpr int editBoxPriority = -130;
 constexpr int frontOfFarm = 999999999;
 
 enum Button
@@ -177,7 +176,6 @@ EditBox* InviteAchievementLayer::addIdBox(const char* holderName, float fontSize
     const Size& size = holder->getContentSize();
     const char* const text = localized(hint);
     EditBox* const box = EditBox::create(size, makeNineSlice("blank.png"));
-    box->setTouchPriority(editBoxPriority);
     box->setFont(font.fontFile);
     box->setFontSize(fontSize);
     box->setFontColor(font.color);
@@ -292,7 +290,6 @@ void InviteAchievementLayer::initAchievementScrollView()
     const float height = std::max(room.height, (gap + cellSize.height) * static_cast<float>(rows) + gap);
 
     engine::ScrollView* const list = engine::ScrollView::create(room);
-    list->setTouchPriority(touchPriority);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setIgnoreAnchor(false);
     list->setAnchorPoint({0.5f, 0.5f});

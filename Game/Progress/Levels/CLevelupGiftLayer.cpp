@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
@@ -66,9 +66,7 @@ enum Button
     PreviousCrops = 5,
     NextCrops = 6
 };
-constexpr int touchPriority = -228;
 constexpr int pagesPriority = -229;
-constexpr int menuPriority = -231;
 constexpr int cropsOnPage = 4;
 constexpr engine::Color3B brown{153, 51, 0};
 constexpr engine::Color3B white{255, 255, 255};
@@ -329,16 +327,14 @@ void CLevelupGiftLayer::onEnter()
 
 void CLevelupGiftLayer::registerForTouches(float)
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    if (m_menu)
-        m_menu->setTouchPriority(menuPriority);
+    startTouches(this, true);
 }
 
 void CLevelupGiftLayer::onExit()
 {
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

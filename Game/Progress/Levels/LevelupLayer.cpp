@@ -1,6 +1,6 @@
 #include "Game/Progress/Levels/LevelupLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Platform/Random.h"
@@ -41,9 +41,7 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -228;
 constexpr int pagesPriority = -229;
-constexpr int menuPriority = -231;
 constexpr int columns = 3;
 constexpr int cellsOnPage = 2 * columns;
 constexpr int captionAreaTag = 3;
@@ -285,9 +283,7 @@ void LevelupLayer::onEnter()
 
 void LevelupLayer::registerForTouches(float)
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    if (auto* const menu = getOfForm<engine::Menu>("menu"))
-        menu->setTouchPriority(menuPriority);
+    startTouches(this, true);
 }
 
 void LevelupLayer::onExit()
@@ -295,7 +291,7 @@ void LevelupLayer::onExit()
     getApp()->getEventCenter()->sigShopEntered.disconnect(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     unloadTextureSheet("levelupbonus");
     unloadTexture("panel_black6");
     getApp()->getEventCenter()->sigLayerShown(this, false);

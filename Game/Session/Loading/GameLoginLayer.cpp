@@ -1,5 +1,6 @@
 #include "Game/Session/Loading/GameLoginLayer.h"
 
+#include "Engine/Input/Touches.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -23,7 +24,6 @@ constexpr int menuTag = 1000;
 constexpr int versionTag = 20200217;
 constexpr int agreementAlertTag = 1000;
 constexpr int aboveEverything = 1000000000;
-constexpr int touchPriority = -129;
 
 QMSToraviService* account()
 {
@@ -88,7 +88,7 @@ void GameLoginLayer::refreshLightloadingFlag(float)
 
 void GameLoginLayer::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     Layer::onEnter();
     addNodes();
     if (m_isStandalone)
@@ -102,7 +102,7 @@ void GameLoginLayer::onEnter()
 
 void GameLoginLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     unschedule({this, &GameLoginLayer::onCheckInitStatus});
     Layer::onExit();
 }

@@ -36,7 +36,6 @@ namespace
 {
 constexpr int aboveEverything = 1000000000;
 constexpr int panelTag = 20170106;
-constexpr int touchPriority = -238;
 constexpr Color3B brown{153, 51, 0};
 constexpr const char* offersKey = "new_version_notice_count";
 
@@ -69,12 +68,6 @@ void setCaption(MenuItemSprite* button, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, false, MenuBtnStroke0);
-}
-
-void raiseMenuOf(const Node* button)
-{
-    if (auto* const menu = button ? dynamic_cast<Menu*>(button->getParent()) : nullptr)
-        menu->setTouchPriority(touchPriority - 1);
 }
 
 void hide(Node* node)
@@ -133,7 +126,6 @@ bool CForceUpdateLayer::init()
         return false;
     addMask();
     setTouchMode(TouchMode::OneByOne);
-    setTouchPriority(touchPriority);
     setTouchEnabled(true);
 
     engine::Node* const root = addPanelLayout(*this, "Version_update.ccbi", m_animations);
@@ -170,8 +162,6 @@ void CForceUpdateLayer::showNotes()
 
 void CForceUpdateLayer::showButtons()
 {
-    raiseMenuOf(m_updateButton.get());
-    raiseMenuOf(m_contactButton.get());
     setCaption(m_updateButton.get(), "updateNow");
     if (!m_strPackageUrl->empty())
         setCaption(m_downloadButton.get(), "force_update_link");

@@ -148,18 +148,9 @@ void CLoadingNoticeBoard::addCheckBox()
 
 void CLoadingNoticeBoard::onEnter()
 {
-    constexpr float delay = 0.1f;
     CBaseLayer::onEnter();
-    scheduleOnce({this, &CLoadingNoticeBoard::raiseMenu}, delay);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("start");
-}
-
-void CLoadingNoticeBoard::raiseMenu(float)
-{
-    constexpr int priority = -628;
-    if (m_menu)
-        m_menu->setTouchPriority(priority);
 }
 
 void CLoadingNoticeBoard::onExit()

@@ -1,6 +1,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -22,7 +23,6 @@
 namespace
 {
 constexpr int aboveEverything = 1000000000;
-constexpr int touchPriority = -227;
 
 enum Tag
 {
@@ -370,12 +370,12 @@ engine::MenuItem* QMAlertWindow::getOkButton() const
 void QMAlertWindow::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void QMAlertWindow::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

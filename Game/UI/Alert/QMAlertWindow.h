@@ -56,7 +56,6 @@ public:
 
     /// No effect, whatever is set.
     void setIsNeedAdjustPriority(bool) {}
-    void setMenuPriority(float) {}
 
     void onEnter() override;
     void onExit() override;

@@ -32,7 +32,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int aboveEverything = 1000000000;
-constexpr int menuPriority = -229;
 constexpr const char* inputFrame = "panel_searchpanel.png";
 
 enum Tag
@@ -251,7 +250,6 @@ void QMAlertWindowWithIdentifying::onEnter()
         m_textField->setDelegate(this);
     if (m_characterManager)
         m_characterManager->setDelegate(this);
-    scheduleOnce({this, &QMAlertWindowWithIdentifying::setMenuPriority}, 0.1f);
 }
 
 void QMAlertWindowWithIdentifying::onExit()
@@ -261,12 +259,6 @@ void QMAlertWindowWithIdentifying::onExit()
     if (m_characterManager)
         m_characterManager->setDelegate(nullptr);
     CBaseLayer::onExit();
-}
-
-void QMAlertWindowWithIdentifying::setMenuPriority(float)
-{
-    if (auto* const menu = dynamic_cast<engine::Menu*>(getPanel()->childByTag(TagMenu)))
-        menu->setTouchPriority(menuPriority);
 }
 
 void QMAlertWindowWithIdentifying::completedAnimationSequenceNamed(const char* name)

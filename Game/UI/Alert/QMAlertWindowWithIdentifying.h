@@ -51,7 +51,6 @@ public:
 
 protected:
     void onMenuPressed(engine::Object* sender);
-    void setMenuPriority(float);
 
 private:
     engine::Size addBackground();

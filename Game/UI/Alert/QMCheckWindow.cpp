@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Menu/MenuItemToggle.h"
@@ -24,7 +24,6 @@ using engine::Node;
 
 namespace
 {
-constexpr int touchPriority = -228;
 constexpr engine::Color3B green{0, 102, 0};
 constexpr engine::Color3B brown{153, 51, 0};
 
@@ -55,8 +54,6 @@ engine::Label* addText(Node* area, const char* text, float size, const engine::P
 engine::Menu* findMenu(Node* panel, int tag)
 {
     auto* const menu = dynamic_cast<engine::Menu*>(panel->childByTag(tag));
-    if (menu)
-        menu->setTouchPriority(touchPriority);
     return menu;
 }
 }
@@ -172,7 +169,7 @@ void QMCheckWindow::onEnter()
 {
     // The HUD takes no notice of this window.
     CPanel::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     for (const auto& manager : {m_animationManager, m_characterManager})
         if (manager)
             manager->setDelegate(this);
@@ -180,7 +177,7 @@ void QMCheckWindow::onEnter()
 
 void QMCheckWindow::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     for (const auto& manager : {m_animationManager, m_characterManager})
         if (manager)
             manager->setDelegate(nullptr);
@@ -214,7 +211,7 @@ void QMCheckWindow::close()
         return;
     if (m_okButton)
         m_okButton->setEnabled(false);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animationManager && GameUtil::containsTimeline(m_animationManager, "close"))
         m_animationManager->runAnimationsForSequenceNamed("close");
     else

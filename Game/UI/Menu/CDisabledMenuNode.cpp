@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Scene/Director.h"
@@ -11,7 +12,6 @@
 
 namespace
 {
-constexpr int guardPriority = -129;
 constexpr int menuPriority = -130;
 
 engine::TouchDispatcher& getDispatcher()
@@ -24,12 +24,12 @@ CDisabledMenuNode::CDisabledMenuNode(const engine::Rect& open, engine::Menu* men
 
 void CDisabledMenuNode::enabledSelf()
 {
-    getDispatcher().addTargetedDelegate(this, guardPriority, true);
+    startTouches(this, true);
 }
 
 void CDisabledMenuNode::disabledSelf()
 {
-    getDispatcher().removeDelegate(this);
+    stopTouches(this);
 }
 
 void CDisabledMenuNode::enabledMenu(engine::Menu* menu)

@@ -1,6 +1,6 @@
 #include "Game/UI/Panel/CLoadingScreen.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
@@ -11,7 +11,6 @@
 namespace
 {
 constexpr int overlayTag = 987651;
-constexpr int touchPriority = -2000500000;
 constexpr engine::Color4B shade{50, 50, 50, 150};
 }
 
@@ -50,12 +49,12 @@ void CLoadingScreen::dismiss()
 void CLoadingScreen::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CLoadingScreen::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -213,7 +213,6 @@ bool SlideWindow::loadPanel()
     m_menu = m_frame ? dynamic_cast<engine::Menu*>(m_frame->childByTag(PartMenu)) : nullptr;
     if (!m_menu)
         return false;
-    m_menu->setTouchPriority(touchPriority);
     m_nextButton = findButton(ButtonNext);
     m_previousButton = findButton(ButtonPrevious);
     m_closeButton = findButton(ButtonClose);

@@ -1,11 +1,10 @@
 #include "Game/UI/Text/CursorTextField.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Unicode.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/Localized.h"
@@ -364,13 +363,13 @@ bool CursorTextField::isInTextField(engine::Touch* touch)
 void CursorTextField::onEnter()
 {
     TextField::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, false);
+    startTouches(this, false);
     setDelegate(this);
 }
 
 void CursorTextField::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     closeIME();
     TextField::onExit();
 }

@@ -1,9 +1,8 @@
 #include "Game/UI/Text/MLCursorTextField.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Unicode.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/AskScript.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/UI/CUIContext.h"
@@ -296,13 +295,13 @@ bool MLCursorTextField::isInTextField(engine::Touch* touch)
 void MLCursorTextField::onEnter()
 {
     TextField::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, false);
+    startTouches(this, false);
 }
 
 void MLCursorTextField::onExit()
 {
     closeIME();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     TextField::onExit();
 }
 

@@ -1,9 +1,8 @@
 #include "Game/UI/Tip/CScrollTipsLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -17,7 +16,6 @@ using engine::Node;
 
 namespace
 {
-constexpr int touchPriority = -130;
 constexpr int listPriority = -129;
 constexpr const char* sheets[] = {"selectSF", "beautyshop"};
 
@@ -90,7 +88,6 @@ bool CScrollTipsLayer::initMenu()
     close->setTarget({this, &CScrollTipsLayer::onCloseBtnClicked});
     next->setVisible(false);
     previous->setVisible(false);
-    menu->setTouchPriority(listPriority);
     return true;
 }
 
@@ -122,14 +119,14 @@ float CScrollTipsLayer::getTipCellHeight() const
 void CScrollTipsLayer::onEnter()
 {
     QMLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     if (getCCBAnimationManager())
         getCCBAnimationManager()->runAnimationsForSequenceNamed("open");
 }
 
 void CScrollTipsLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     QMLayer::onExit();
 }
 

@@ -5,10 +5,9 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -22,7 +21,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -229;
 constexpr int closingTag = 1;
 constexpr float shownSeconds = 3;
 constexpr float animationSeconds = 0.2f;
@@ -130,13 +128,13 @@ bool TapTips::addMaskLayer()
 void TapTips::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     appearWithAnimation();
 }
 
 void TapTips::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -51,7 +51,6 @@ constexpr int panelTag = 101;
 constexpr int faceTag = 102;
 constexpr int textBoxTag = 103;
 constexpr int characterTag = 1113;
-constexpr int menuPriority = -235;
 constexpr float slideSeconds = 0.5f;
 constexpr float quickSlideSeconds = 0.2f;
 
@@ -246,7 +245,6 @@ TipUiUtils::TipUiUtils(const char* text, engine::MenuHandler okHandler, engine::
         buildGuideLook(buttonMode);
     else
         buildPlainLook(okText);
-    schedule({this, &TipUiUtils::setMenuPriority}, 0.1f);
 }
 
 void TipUiUtils::buildPlainLook(const char* okText)
@@ -338,17 +336,6 @@ void TipUiUtils::changeNpcNode(Node* node)
     const Size window = getWindow();
     node->setPosition(window.width * 0.3f, window.height * 0.45f);
     addChild(node, 0, characterTag);
-}
-
-void TipUiUtils::setMenuPriority(float)
-{
-    unschedule({this, &TipUiUtils::setMenuPriority});
-    const Node* const panel = childByTag(panelTag);
-    auto* const menu = dynamic_cast<engine::Menu*>(panel ? panel->childByTag(menuTag) : nullptr);
-    engine::TouchHandler* const handler =
-        menu ? engine::Director::instance()->getTouchDispatcher()->findHandler(menu) : nullptr;
-    if (handler)
-        handler->setPriority(menuPriority);
 }
 
 void TipUiUtils::slideAway()

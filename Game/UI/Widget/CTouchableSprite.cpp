@@ -4,9 +4,8 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
@@ -68,13 +67,13 @@ void CTouchableSprite::setScale(float scale)
 
 void CTouchableSprite::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, m_swallows);
+    startTouches(this, m_swallows);
     Sprite::onEnter();
 }
 
 void CTouchableSprite::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Sprite::onExit();
 }
 

@@ -5,7 +5,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -291,9 +291,8 @@ void MapEditChooseMirror::updateInfoLabel(const std::string& text)
 
 void MapEditChooseMirror::onEnter()
 {
-    constexpr int touchPriority = -129;
     CPanel::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
 }
@@ -303,7 +302,7 @@ void MapEditChooseMirror::onExit()
     if (auto* const mask = dynamic_cast<MaskLayer*>(childByTag(maskTag)))
         mask->willClose();
     m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CPanel::onExit();
 }
 

@@ -3,11 +3,10 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -173,11 +172,10 @@ Node* MapEditPanel::find(int tag) const
 
 void MapEditPanel::onEnter()
 {
-    constexpr int touchPriority = -228;
     constexpr float soon = 0.5f;
     CPanel::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MapEditPanel::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     scheduleOnce({this, &MapEditPanel::hideSkillPlayer}, soon);
 }
 
@@ -185,7 +183,7 @@ void MapEditPanel::onExit()
 {
     m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CPanel::onExit();
 }
 

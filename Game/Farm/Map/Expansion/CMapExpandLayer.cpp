@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
@@ -55,7 +55,6 @@ enum Part : int
     PartClose = 4
 };
 
-constexpr int touchPriority = -128;
 constexpr int listPriority = -130;
 constexpr int skipAlertTag = 9527;
 
@@ -141,12 +140,12 @@ void CMapExpandLayer::onEnter()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CMapExpandLayer::internetImageReady);
     getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CMapExpandLayer::onProductChanged);
     willShow();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CMapExpandLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     getApp()->getEventCenter()->sigGoldChanged.disconnect(this);

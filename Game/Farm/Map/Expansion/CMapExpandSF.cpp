@@ -3,7 +3,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
@@ -30,7 +30,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int touchPriority = -127;
 constexpr int titleHolder = 12;
 constexpr int titleTag = 20171024;
 constexpr engine::Color3B brown{153, 51, 0};
@@ -153,7 +152,7 @@ void CMapExpandSF::setCenterNode(Node* node, float scale)
 void CMapExpandSF::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CMapExpandSF::internetImageReady);
     for (const Layout& part : m_parts)
         part.animations->setDelegate(this);
@@ -169,7 +168,7 @@ void CMapExpandSF::onExit()
         sceneMoveToNode(m_centerNode.get(), 0.5f, 0.4f, moveTime, m_returnScale);
     m_centerNode = nullptr;
     runHandler(kOnBlinkTile, {false});
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     for (const Layout& part : m_parts)
         part.animations->setDelegate(nullptr);

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
@@ -27,7 +27,6 @@
 namespace
 {
 constexpr int buttonPath = 231;
-constexpr int touchPriority = -127;
 constexpr float moveTime = 0.4f;
 }
 
@@ -83,14 +82,14 @@ void CMapExpandSFButton::onEnter()
 {
     constexpr float untilCameraStands = 0.5f;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     m_panel->setVisible(false);
     scheduleOnce({this, &CMapExpandSFButton::scheduleShowPanel}, untilCameraStands);
 }
 
 void CMapExpandSFButton::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

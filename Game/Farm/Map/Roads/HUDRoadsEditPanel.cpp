@@ -1,7 +1,7 @@
 #include "Game/Farm/Map/Roads/HUDRoadsEditPanel.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -374,14 +374,14 @@ void HUDRoadsEditPanel::onEnter()
 {
     Node::onEnter();
     setPreTouchOrder(1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &HUDRoadsEditPanel::internetImageReady);
 }
 
 void HUDRoadsEditPanel::onExit()
 {
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

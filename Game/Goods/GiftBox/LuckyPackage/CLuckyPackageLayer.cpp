@@ -4,7 +4,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Files/Files.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
@@ -276,8 +276,6 @@ void CLuckyPackageLayer::setButtonStr(const char* text)
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     m_buttonLabel =
         menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, true, MenuBtnStrokeByFrame);
-    if (auto* const menu = dynamic_cast<engine::Layer*>(button->getParent()))
-        menu->setTouchPriority(m_basePriority - 2);
 }
 
 void CLuckyPackageLayer::setIfLight(bool light)
@@ -308,14 +306,14 @@ void CLuckyPackageLayer::onEnter()
         if (FxSnowLayer* const sparkles = FxSnowLayer::create({"open_package_light1.png", "open_package_light2.png",
                                                                "open_package_light3.png", "open_package_light4.png"}))
             addChild(sparkles, -1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_basePriority - 1, true);
+    startTouches(this, true);
 }
 
 void CLuckyPackageLayer::onExit()
 {
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (!m_isGiftBoxRefreshed)
         refreshGiftBox();
     if (m_isClaimStarted)

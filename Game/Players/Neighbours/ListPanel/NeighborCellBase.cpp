@@ -1,14 +1,13 @@
 #include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Menu/MenuItemLabel.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -55,7 +54,6 @@ enum Button : int
     ButtonSend = 7
 };
 constexpr int avatarTag = 101;
-constexpr int touchPriority = -129;
 constexpr const char* builtInFriend = "allmeadowrunfriend";
 
 CNeighborController* controller()
@@ -365,12 +363,12 @@ void NeighborCellBase::onEnter()
     if (m_layer && m_layer->getIsRemoveMode())
         setRemoveButtonVisible(true);
     initOutGlow();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void NeighborCellBase::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     TableViewCell::onExit();
 }
 

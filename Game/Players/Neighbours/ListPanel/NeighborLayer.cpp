@@ -5,6 +5,7 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -311,7 +312,7 @@ void NeighborLayer::onEnter()
     m_isClosing = false;
     setPreTouchOrder(1);
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 
     // While the panel is open, it and not the HUD hears that a farm has come.
     CQMEventCenter* const events = getApp()->getEventCenter();
@@ -341,7 +342,7 @@ void NeighborLayer::onExit()
         m_animations->setDelegate(nullptr);
     if (m_searchField)
         m_searchField->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     engine::UserDefaults::instance()->flush();
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigNeighborListFetched.disconnect(this);

@@ -88,7 +88,6 @@ bool FacebookConnectingLayer::init()
         menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false, false,
                                    MenuBtnStrokeByFrame);
     }
-    scheduleOnce({this, &FacebookConnectingLayer::setMenuPriority}, 0.1f);
     getApp()->getEventCenter()->sigUserAuth.connect(this, &FacebookConnectingLayer::updateContent);
     return true;
 }
@@ -96,13 +95,6 @@ bool FacebookConnectingLayer::init()
 Node* FacebookConnectingLayer::getButton(int tag) const
 {
     return m_menu ? m_menu->childByTag(tag) : nullptr;
-}
-
-void FacebookConnectingLayer::setMenuPriority(float)
-{
-    constexpr int priority = -238;
-    if (m_menu)
-        m_menu->setTouchPriority(priority);
 }
 
 void FacebookConnectingLayer::onEnter()

@@ -25,7 +25,6 @@ bool LoginPromptLayer::init()
     initTitle();
     initTexts();
     initMenu();
-    scheduleOnce({this, &LoginPromptLayer::setMenuPriority}, 0.1f);
     return true;
 }
 
@@ -60,14 +59,6 @@ void LoginPromptLayer::initMenu()
         connect->setVisible(false);
     else
         menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, connect, true, false, false, MenuBtnStroke4);
-}
-
-void LoginPromptLayer::setMenuPriority(float)
-{
-    constexpr int priority = -238;
-    const Node* const connect = getMember("ConnectButton");
-    if (auto* const menu = connect ? dynamic_cast<engine::Menu*>(connect->getParent()) : nullptr)
-        menu->setTouchPriority(priority);
 }
 
 void LoginPromptLayer::onMenuItemConnect(engine::Object*)

@@ -1,6 +1,6 @@
 #include "Game/Progress/Skills/Cast/SkillViewBase.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -36,9 +36,8 @@ bool SkillViewBase::init(SkillId id, AreaBase* target, SkillControllerBase* cont
 
 void SkillViewBase::onEnter()
 {
-    constexpr int touchPriority = -130;
     Node::onEnter();
-    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void SkillViewBase::onExit()
@@ -48,7 +47,7 @@ void SkillViewBase::onExit()
     unscheduleAll();
     if (m_barnIconManager)
         m_barnIconManager->setDelegate(nullptr);
-    Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     // With its timer gone, a cast that goes on by itself would never end, and the map would take no touch.
     if (m_controller && m_controller->getStatus() == SkillStatusDropped)
         Director::instance()->post([cast = m_controller]

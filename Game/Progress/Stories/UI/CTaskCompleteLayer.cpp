@@ -1,7 +1,7 @@
 #include "Game/Progress/Stories/UI/CTaskCompleteLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
@@ -55,9 +55,7 @@ enum Button
     NextPage = 3
 };
 constexpr int rewardsOnPage = 4;
-constexpr int touchPriority = -228;
 constexpr int pagesPriority = -229;
-constexpr int menuPriority = -231;
 constexpr const char* panelName = "CTaskCompleteLayer";
 
 constexpr int storyWithHudHand = 90002;
@@ -304,14 +302,12 @@ void CTaskCompleteLayer::onEnter()
 void CTaskCompleteLayer::registerForTouches(float)
 {
     const bool swallows = !CGuideService::instance()->isInGuideMode();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, swallows);
-    if (auto* const menu = m_nodes.get<engine::Menu>("menu"))
-        menu->setTouchPriority(menuPriority);
+    startTouches(this, swallows);
 }
 
 void CTaskCompleteLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     FX::releaseBoyResource();
     CTLMissionTableLayer::releaseTLMissionPlist();
     m_animations->setDelegate(nullptr);

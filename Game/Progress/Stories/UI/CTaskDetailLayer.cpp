@@ -1,7 +1,7 @@
 #include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
@@ -72,8 +72,6 @@ enum Button
     Drop = 102,
     Start = 103
 };
-constexpr int touchPriority = -130;
-constexpr int rewardPriority = -128;
 constexpr int downloadPriority = 3;
 constexpr int maximumRows = 3;
 constexpr const char* rowNames[maximumRows] = {"subTask1", "subTask2", "subTask3"};
@@ -233,7 +231,7 @@ void CTaskDetailLayer::onEnter()
     updateTask();
     getApp()->getEventCenter()->sigTaskChanged.connect(this, &CTaskDetailLayer::onTaskChanged);
     schedule({this, &CTaskDetailLayer::updateProgress}, 1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
@@ -248,7 +246,7 @@ void CTaskDetailLayer::onExit()
     m_animations->setDelegate(nullptr);
     unschedule({this, &CTaskDetailLayer::updateProgress});
     stopCounting();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 
@@ -374,7 +372,6 @@ void CTaskDetailLayer::initRewardView()
     const float content = cell.height * static_cast<float>(rewards.size());
     const float height = std::max(view.height, content);
     engine::ScrollView* const list = engine::ScrollView::create(view);
-    list->setTouchPriority(rewardPriority, false);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setContentSize({view.width, height});
     list->setTouchEnabled(content > view.height);
