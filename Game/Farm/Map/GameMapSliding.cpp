@@ -13,6 +13,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Guides/CGuideLayer.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -327,9 +328,10 @@ bool GameMap::queueSlideStep(AreaBase* object)
         }
         else
         {
-            StoreData* const seed = GlobalData::instance()->getStoreData(m_selectedItemId);
-            const float price = seed ? static_cast<float>(seed->getPrice()) : 0;
-            m_slideCoinsLeft -= static_cast<int>(price * object->m_areaData->getPriceSavePercent());
+            const auto [price, currency] = controllers()->getShopController()->getItemPrice(m_selectedItemId);
+            if (currency == kPropertyCoins)
+                m_slideCoinsLeft -=
+                    static_cast<int>(static_cast<float>(price) * object->m_areaData->getPriceSavePercent());
             if (m_slideCoinsLeft < 0)
             {
                 const int missing = -m_slideCoinsLeft;

@@ -45,14 +45,12 @@ int now()
     return static_cast<int>(QMGameStateController::getServerTime());
 }
 
-/// The name of a currency, as the counters have it, and as it floats away.
-std::pair<const char*, const char*> currencyNames(USER_PROPERTY_TYPE currency)
+/// As the counters have it.
+const char* currencyName(USER_PROPERTY_TYPE currency)
 {
-    if (currency == kPropertyCoins)
-        return {"hud_coins", "Coins"};
-    if (currency == kPropertyTradeCurrency)
-        return {"hud_tc", "TC"};
-    return {"hud_rc", "RC"};
+    return Zentik::localized(currency == kPropertyCoins           ? "hud_coins"
+                             : currency == kPropertyTradeCurrency ? "hud_tc"
+                                                                  : "hud_rc");
 }
 }
 
@@ -171,8 +169,7 @@ void ShopLayer::askToRefreshDeals()
     const PayMethod* const costs = deals()->getCurrentRefreshCosts();
     if (!costs)
         return;
-    const std::string price =
-        std::to_string(costs->price) + " " + Zentik::localized(currencyNames(costs->currency).first);
+    const std::string price = std::to_string(costs->price) + " " + currencyName(costs->currency);
     QMAlertWindow::Show(
         refreshDealsTag,
         getApp()->getLocalizationManager()->getStringWithString("special_deal_manualRefresh_tips", price.c_str()), this,
@@ -190,7 +187,7 @@ void ShopLayer::payForRefresh()
 
     if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
         QMAnimation::showAnimatedLabel(
-            "-" + std::to_string(costs.price) + " " + currencyNames(costs.currency).second,
+            getSpentText(costs),
             button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
             {255, 255, 255}, this, true, true, 0);
     controllers()->getShopController()->manualRefreshSpecialDeal();

@@ -516,23 +516,22 @@ void KitchenCookingLayer::updateUtensilOwnership()
     if (id < 1)
         return;
     const bool isOwned = kitchen::data().hasUtensil(id, 1);
-    const StoreData* const utensil = GlobalData::instance()->getStoreData(id);
-    const int rc = utensil ? utensil->getRpPrice() : 0;
-    const int coins = utensil ? utensil->getPrice() : 0;
+    const auto [price, currency] = KitchenController::getPrice(id, true);
+    const bool isForGems = currency == kPropertyRc;
     MenuItemSprite* const rcButton = getButton(ButtonBuyUtensilRC);
     show(getPart(PartUtensil)->childByTag(UtensilOwned), isOwned);
-    show(rcButton, !isOwned && rc > 0);
-    show(getButton(ButtonBuyUtensilCoins), !isOwned && rc <= 0 && coins > 0);
-    if (isOwned)
+    show(rcButton, !isOwned && price > 0 && isForGems);
+    show(getButton(ButtonBuyUtensilCoins), !isOwned && price > 0 && !isForGems);
+    if (isOwned || price < 1)
         return;
-    if (rc > 0)
+    if (isForGems)
     {
         const CFontManager::fontConfig font = buttonFont();
-        menuItemAddFontAndSelected(getApp()->getLocalizationManager()->getStringWithInt("kitchen_buy", rc),
+        menuItemAddFontAndSelected(getApp()->getLocalizationManager()->getStringWithInt("kitchen_buy", price),
                                    font.fontFile, font.size, rcButton, true, false, false, MenuBtnStroke1);
     }
-    else if (coins > 0)
-        showUtensilPrice(coins);
+    else
+        showUtensilPrice(price);
 }
 
 void KitchenCookingLayer::showUtensilPrice(int coins)

@@ -87,12 +87,11 @@ void KitchenCookingLayer::menuCallback(engine::Object* sender)
     if (buysMaterial && !isConfirmed)
     {
         const CookMaterial* const material = m_cookbook->getMaterialByIndex(tag == ButtonBuyMaterial1 ? 0 : 1);
-        const StoreData* const item = material ? findItem(material->itemId) : nullptr;
-        if (item && item->getTcPrice() >= 1)
+        // It comes back here once the player agrees.
+        if (material && kitchen::controller().materialCanBuy(material->itemId))
         {
-            // It comes back here once the player agrees.
-            reminder->showReminderIfNeeded(item->getTcPrice(), {this, &KitchenCookingLayer::menuCallback}, sender,
-                                           true);
+            reminder->showReminderIfNeeded(KitchenController::getPrice(material->itemId, false).price,
+                                           {this, &KitchenCookingLayer::menuCallback}, sender, true);
             return;
         }
     }
@@ -202,7 +201,7 @@ void KitchenCookingLayer::onMenuItemBuyMaterial(engine::Object* sender, int inde
         if (!item || !cost)
             return;
         barnAction("+1 " + item->getName());
-        return textAnimation(item->getTcPrice(), 1, sender);
+        return textAnimation(cost, 1, sender);
     }
     if (code == kKitchenErrorInsufficientCoins)
         return GameScene::sharedInstance()->coinsNotEnough(cost - player().getGold());
@@ -236,13 +235,13 @@ void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
     const StoreData* const utensil = m_cookbook->getUtensil() > 0 ? findItem(m_cookbook->getUtensil()) : nullptr;
     if (!utensil)
         return;
-    if (withRC && utensil->getRpPrice() >= 1)
-        RCConsumeReminder::instance()->showReminderIfNeeded(utensil->getRpPrice(),
-                                                            {this, &KitchenCookingLayer::rcBuyUtensil});
-    else if (!withRC && utensil->getPrice() >= 1)
-        showAlert(Zentik::getFilledText("kitchen_purchase_utensil_coin",
-                                        {utensil->getName(), std::to_string(utensil->getPrice())}),
-                  AlertBuyUtensil);
+    const int price = KitchenController::getPrice(utensil->getId(), true).price;
+    if (withRC)
+        RCConsumeReminder::instance()->showReminderIfNeeded(price, {this, &KitchenCookingLayer::rcBuyUtensil});
+    else
+        showAlert(
+            Zentik::getFilledText("kitchen_purchase_utensil_coin", {utensil->getName(), std::to_string(price)}),
+            AlertBuyUtensil);
 }
 
 void KitchenCookingLayer::rcBuyUtensil()
@@ -258,7 +257,7 @@ void KitchenCookingLayer::rcBuyUtensil()
 void KitchenCookingLayer::coinBuyUtensil()
 {
     int cost = 0;
-    const KitchenErrorCode code = kitchen::controller().buyUtensilForCoins(m_cookbook->getUtensil(), cost);
+    const KitchenErrorCode code = kitchen::controller().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
     if (code == kKitchenSuccess)
         textAnimation(cost, 0, getButton(ButtonBuyUtensilCoins));
     else if (code == kKitchenErrorInsufficientCoins)

@@ -178,14 +178,14 @@ void KitchenMakerPanel::fillSlot(Slot& slot, const CookMaterial& material)
     slot.count = addNumber(slot.countArea);
     slot.need = addNumber(slot.needArea);
 
-    const StoreData* const item = GlobalData::instance()->getStoreData(material.itemId);
+    const int price = KitchenController::getPrice(material.itemId, false).price;
     const Zentik::CLocalizationManager& texts = *getApp()->getLocalizationManager();
     const auto addCaption = [](const engine::Weak<MenuItemSprite>& button, const char* text, MenuBtnStrokeScheme scheme)
     {
         const CFontManager::fontConfig font = buttonFont();
         menuItemAddFontAndSelected(text, font.fontFile, font.size, button.get(), true, false, false, scheme);
     };
-    addCaption(slot.buy, texts.getStringWithInt("kitchen_buy_tc", item ? item->getTcPrice() : 0), MenuBtnStroke1);
+    addCaption(slot.buy, texts.getStringWithInt("kitchen_buy_tc", price), MenuBtnStroke1);
     addCaption(slot.ask, texts.getString("kitchen_ask_for"), MenuBtnStroke2);
     addCaption(slot.craft, texts.getString("kitchen_craft"), MenuBtnStrokeByFrame);
     addCaption(slot.giftBox, "", MenuBtnStrokeByFrame);
