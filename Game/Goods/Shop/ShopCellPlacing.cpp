@@ -44,7 +44,7 @@ void ShopCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
         scenes->switchToMap(wanted);
 
     startPlacing(*map, *item);
-    farm->closeShopLayer();
+    farm->closeAllLayers(); // the shop may lie over another panel
 }
 
 void ShopCell::zipDownloadFailure(CResourceDownloadManager*)

@@ -269,6 +269,8 @@ protected:
     // Rows count from the first class; some classes may have none.
     int getClassesIndexByIndex(int row);
     int getRowOfClass(int classIndex);
+    /// The first class and tab that list the item. False when none does.
+    bool findShelf(int itemId, int& classIndex, int& tab);
     float getClassOffsetParam(int row);
 
     virtual void retrieveData(int classIndex, int tab);

@@ -238,14 +238,8 @@ void ShopLayer::refreshView()
     {
         int classIndex = -1;
         int tab = -1;
-        const SpecialDealContext* const deals = shop()->getSpecialDealContext();
         config->getTypeIdxAndKindNum(m_showId, classIndex, tab);
-        if (classIndex < 0 && !isOnSecondFarm() && deals->isItemSpecialDealItem(m_showId))
-        {
-            classIndex = config->getIndexOfClassName("special_deal", getShopType());
-            tab = deals->isItemDailySDItem(m_showId) ? 0 : 1;
-        }
-        if (classIndex < 0)
+        if (classIndex < 0 && !findShelf(m_showId, classIndex, tab))
         {
             std::string kind = item->getKind();
             if (kind.empty())
@@ -267,6 +261,24 @@ void ShopLayer::refreshView()
         }
     }
     switchClassesAndScrollClassList(getRowOfClass(m_classIndex), m_tab);
+}
+
+bool ShopLayer::findShelf(int itemId, int& classIndex, int& tab)
+{
+    constexpr int mostTabs = 4;
+    ShopConfigImp* const config = ShopConfigImp::sharedConfigImp();
+    for (int i = 0; i < config->getCount(getShopType()); ++i)
+        for (int j = 0; j < mostTabs; ++j)
+        {
+            const char* kind = nullptr;
+            config->getKindAtIndex(i, j, kind, getShopType());
+            if (!getShopDataByType(kind) || !shop()->getShopDataForType(itemId, kind))
+                continue;
+            classIndex = i;
+            tab = j;
+            return true;
+        }
+    return false;
 }
 
 void ShopLayer::switchClassesAndScrollClassList(int row, int tab)
@@ -666,9 +678,11 @@ void ShopLayer::showArrow(ShopCell* cell)
 
 void ShopLayer::removeArrow()
 {
-    if (m_arrow)
-        m_arrow->removeFromParent();
+    if (!m_arrow)
+        return;
+    m_arrow->removeFromParent();
     m_arrow = nullptr;
+    m_desiredId = 0;
 }
 
 void ShopLayer::setEmptyTip(const std::string& text)

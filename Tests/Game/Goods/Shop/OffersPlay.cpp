@@ -165,3 +165,30 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
     player.pass(1s);
     EXPECT_EQ(player.ask(getGems), gems - 7);
 }
+
+TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
+{
+    constexpr int tokenStoreButton = 22;
+    constexpr int gemsOfTheTokenStore = 29;
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr int sprinkler = 142;
+            GameScene::sharedInstance()->showShopLayer(sprinkler, 1, 0, true, true, false, nullptr, false);
+        });
+    player.waitFor("Sprinkler");
+    player.look("offer-sprinkler");
+    player.back();
+    player.pass(1s);
+
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap(tokenStoreButton);
+    player.pass(2s);
+    player.look("offer-token-store");
+    player.tap(gemsOfTheTokenStore);
+    player.pass(1s);
+    player.look("offer-shop-over-it");
+}
