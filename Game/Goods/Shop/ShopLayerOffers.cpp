@@ -198,6 +198,7 @@ void ShopLayer::payForRefresh()
 void ShopLayer::updateLimitStoreCountingDown(float)
 {
     constexpr int textTag = 1;
+    constexpr int paperTag = 2;
     constexpr int fontSize = 16;
     Node* const holder = findPart({TagOfferTime});
     if (!holder)
@@ -212,6 +213,7 @@ void ShopLayer::updateLimitStoreCountingDown(float)
         label =
             addCaption(holder, text, fonts->getFont(fonts->getBodyTextFont(false).fontFile, fontSize, {255, 255, 255}));
         label->setTag(textTag);
+        showPart({TagOfferTime, paperTag}, true); // the token store has the same holder, without a paper
     }
     label->setString(text);
     if (seconds > 0)

@@ -169,7 +169,8 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
 TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
 {
     constexpr int tokenStoreButton = 22;
-    constexpr int gemsOfTheTokenStore = 29;
+    constexpr int helpButton = 41;
+    constexpr const char* priceOfTheLemonTree = "380";
     Player player;
     player.pass(1s);
     player.ask(
@@ -188,7 +189,19 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
     player.tap(tokenStoreButton);
     player.pass(2s);
     player.look("offer-token-store");
-    player.tap(gemsOfTheTokenStore);
+    player.tap(helpButton); // the hand leads there at the first visit
     player.pass(1s);
-    player.look("offer-shop-over-it");
+    player.back();
+    player.pass(1s);
+    player.tap(845, 48); // the plus beside the gems
+    player.pass(1s);
+    for (const char* const shelf : {"Supplies", "Trees"})
+    {
+        player.tap(shelf);
+        player.pass(1s);
+    }
+    player.tap(priceOfTheLemonTree);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.saved("add_object");
 }
