@@ -22,7 +22,6 @@
 #include "Game/Players/Inbox/MessageWindowParts.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Settings/NewSettingLayer.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -581,13 +580,8 @@ void SysMessageLayer::takeReward(const std::string& key, int count, const Point&
     };
     CMessageController::creditSystemGift(key, count);
     const IconType type = IconNodeUtil::getIconType(key.c_str());
-    engine::Sprite* icon = nullptr;
-    if (type != IconType_Item)
-        icon = IconNodeUtil::createIconSprite(type);
-    else if (const char* const path =
-                 getApp()->getResourceManager()->loadResourceForItemIcon(std::atoi(key.c_str()), true, "item", 3);
-             path && *path)
-        icon = engine::Sprite::create(path);
+    engine::Sprite* const icon = type == IconType_Item ? IconNodeUtil::createItemSprite(std::atoi(key.c_str()), true)
+                                                       : IconNodeUtil::createIconSprite(type);
     if (!icon)
         return;
     const float reach = adjusted(60) / 2;

@@ -36,7 +36,6 @@
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Progress/Collections/CCollectionHouse.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Fx/Ambient/FxSnowLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -514,11 +513,7 @@ void CLuckyPackageLayer::claimReward(float)
 
 Sprite* CLuckyPackageLayer::makeFlightIcon(int itemId, IconType type)
 {
-    if (itemId < 1)
-        return IconNodeUtil::createIconSprite(type);
-    const char* const file =
-        getApp()->getResourceManager()->loadResourceForItemIcon(itemId, true, "LuckyPackageRewardViewCell", 3);
-    return file ? Sprite::create(file) : nullptr;
+    return itemId < 1 ? IconNodeUtil::createIconSprite(type) : IconNodeUtil::createItemSprite(itemId, true);
 }
 
 Node* CLuckyPackageLayer::makeFlightTarget(IconType type)
