@@ -69,11 +69,12 @@ bool loadFarm(SceneType scene)
     return true;
 }
 
-/// Two farms that stand side by side need no load.
-bool canSwitchAtOnce()
+/// Two farms that stand side by side need no load. The third one never does.
+bool canSwitchAtOnce(SceneType from, SceneType to)
 {
     const GlobalData* const session = GlobalData::instance();
-    return session->getFastSwitch() && session->isMyFarm() && GameScene::getTheOtherScene()->getContentValid();
+    return from != SceneTypeThirdFarm && to != SceneTypeThirdFarm && session->getFastSwitch() && session->isMyFarm() &&
+           GameScene::getTheOtherScene()->getContentValid();
 }
 
 /// The farm's engine scene, or null.
@@ -139,73 +140,62 @@ void CSceneManager::setSwitchTask(int type, const char* text)
 
 // Switching farms
 
+SceneType CSceneManager::getOtherFarm() const
+{
+    if (m_currentScene == SceneTypeDefault)
+        return SceneTypeSecondFarm;
+    return m_currentScene == SceneTypeSecondFarm ? SceneTypeDefault : m_currentScene;
+}
+
 bool CSceneManager::switchScene()
 {
-    const bool isLeavingHome = m_currentScene == SceneTypeDefault;
-    const bool canLeave = m_currentScene == SceneTypeSecondFarm || (isLeavingHome && isSecondFarmUnlocked());
+    return goTo(getOtherFarm());
+}
+
+void CSceneManager::switchSceneTo(SceneType scene)
+{
+    goTo(scene);
+}
+
+bool CSceneManager::goTo(SceneType scene)
+{
+    if (scene == m_currentScene)
+        return true;
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const bool canLeave = scene != SceneTypeSecondFarm || isSecondFarmUnlocked();
     if (GlobalData::instance()->isMyFarm() && canLeave && map && map->getState() == GameMapState_register)
     {
         map->hideRegisterFx();
         map->setState(GameMapState_normal);
     }
-
-    if (canSwitchAtOnce())
-    {
-        fastSwitchScene();
-        onSceneSwitched();
-    }
-    else if (m_currentScene == SceneTypeSecondFarm || isLeavingHome)
-        return loadFarm(isLeavingHome ? SceneTypeSecondFarm : SceneTypeDefault);
+    if (!canSwitchAtOnce(m_currentScene, scene))
+        return loadFarm(scene);
+    fastSwitchSceneTo(scene);
+    onSceneSwitched();
     return true;
-}
-
-void CSceneManager::switchSceneTo(SceneType scene)
-{
-    if (scene == m_currentScene)
-        return;
-    if (scene != SceneTypeThirdFarm && m_currentScene != SceneTypeThirdFarm && canSwitchAtOnce())
-    {
-        fastSwitchSceneTo(scene);
-        onSceneSwitched();
-        return;
-    }
-    loadFarm(scene);
 }
 
 bool CSceneManager::fastSwitchScene()
 {
-    getApp()->getCrashHandler()->reportCrashDebugMessage(
-        LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
-    CTaskGuideLayer::dismissAtOnce();
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    if (m_currentScene == SceneTypeDefault || m_currentScene == SceneTypeSecondFarm)
-    {
-        finishOnFarm();
-        QMGameStateController::instance()->postActions(false);
-        m_currentScene = m_currentScene == SceneTypeDefault ? SceneTypeSecondFarm : SceneTypeDefault;
-        setWorkingScene(m_currentScene, false);
-        startSceneTransition();
-    }
-    GameUtil::playBackGroundSoundIfEnable(m_currentScene);
+    fastSwitchSceneTo(getOtherFarm());
     return true;
 }
 
 void CSceneManager::fastSwitchSceneTo(SceneType scene)
 {
+    getApp()->getCrashHandler()->reportCrashDebugMessage(
+        LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
     CTaskGuideLayer::dismissAtOnce();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    if (scene == m_currentScene)
-        return;
-    if (scene != SceneTypeDefault && scene != SceneTypeSecondFarm)
+    if (scene != m_currentScene && (scene == SceneTypeDefault || scene == SceneTypeSecondFarm))
     {
-        GameUtil::playBackGroundSoundIfEnable(m_currentScene);
-        return;
+        finishOnFarm();
+        QMGameStateController::instance()->postActions(false);
+        m_currentScene = scene;
+        setWorkingScene(scene, false);
+        startSceneTransition();
     }
-    finishOnFarm();
-    setWorkingScene(scene, false);
-    m_currentScene = scene;
-    startSceneTransition();
+    GameUtil::playBackGroundSoundIfEnable(m_currentScene);
 }
 
 void CSceneManager::onSceneSwitched()

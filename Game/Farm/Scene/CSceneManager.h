@@ -71,6 +71,11 @@ protected:
     bool startShowTransition();
 
 private:
+    /// The home farm and the second farm are each other's.
+    SceneType getOtherFarm() const;
+    /// At once or by a load. False when the player's level is too low for it.
+    bool goTo(SceneType scene);
+
     SceneType m_currentScene = SceneTypeDefault;
     SceneType m_workingScene = SceneTypeDefault;
     SceneType m_targetScene = SceneTypeNull;
