@@ -8,6 +8,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
@@ -70,6 +71,13 @@ void queueSummary(const char* layout, const char* titleKey)
     if (CGuideSummaryLayerBase* const summary = CGuideSummaryLayerBase::create(layout, titleKey))
         controllers()->getNodeQueueManager()->pushNodeToQueue(summary, zOrder, 0, true, true);
 }
+
+const OnPlayerChange forgetGuides(
+    []
+    {
+        CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);
+        CTaskGuideLayer::setNeedShowGoBackHomeGuide(false);
+    });
 }
 
 CTaskGuideLayer* CTaskGuideLayer::instance()
