@@ -11,7 +11,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CSessionManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -525,8 +524,6 @@ void HUDLayer::gameStateParseFinished()
         session->returningFromVisit = false;
         session->setIsNeighbor(false);
     }
-    if (!session->getConfigData()->getIsQuickLoad())
-        GameScene::sharedInstance()->reloadContent();
     controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
 }
 

@@ -241,8 +241,7 @@ public:
     static bool canVisit(const char* version);
     static void showVisitLimit();
     static void visitNeighbor(const char* uid, bool secondFarmFirst);
-    static void visitNeighbor(PlayerData* player, engine::Node* parent);
-    static void removeVisitAnim();
+    static void visitNeighbor(PlayerData* player);
 
     // What scripts decide or ask for. The entries of the to-do list are dictionaries.
 

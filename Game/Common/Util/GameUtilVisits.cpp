@@ -2,10 +2,7 @@
 
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
@@ -14,31 +11,11 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Visit/FarmLoaderScene.h"
-#include "Game/Players/Visit/VisitLayer.h"
 
 #include <algorithm>
 
 namespace
 {
-constexpr int overlayZOrder = 1'000'000'000;
-
-/// Stands over the farm until the neighbour's one has loaded.
-struct
-{
-    engine::Weak<MaskLayer> mask;
-    engine::Weak<VisitLayer> panel;
-} overlay;
-
-void showOverlay(engine::Node& parent, int zOrder)
-{
-    if (GlobalData::instance()->getConfigData()->getIsQuickLoad())
-        return;
-    overlay.mask = MaskLayer::create();
-    overlay.panel = VisitLayer::create();
-    parent.addChild(overlay.mask.get(), zOrder);
-    parent.addChild(overlay.panel.get(), zOrder);
-}
-
 SceneType farmToVisit(const PlayerData& neighbor, bool secondFarmFirst)
 {
     return secondFarmFirst && neighbor.getIsUnlockSF() ? SceneTypeSecondFarm : SceneTypeDefault;
@@ -47,7 +24,6 @@ SceneType farmToVisit(const PlayerData& neighbor, bool secondFarmFirst)
 /// False, and the player stays where he is, when the neighbour can't be visited.
 bool chooseNeighbor(PlayerData* neighbor)
 {
-    overlay = {};
     if (!neighbor)
         return false;
     if (!GameUtil::canVisit(neighbor->getVersion().c_str()))
@@ -104,25 +80,13 @@ void GameUtil::visitNeighbor(const char* uid, bool secondFarmFirst)
     PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(uid);
     if (!chooseNeighbor(neighbor))
         return;
-    showOverlay(*GameScene::sharedInstance(), overlayZOrder);
     controllers()->getNeighborController()->visitNeighborFarm(neighbor, farmToVisit(*neighbor, secondFarmFirst), false);
 }
 
-void GameUtil::visitNeighbor(PlayerData* player, engine::Node* parent)
+void GameUtil::visitNeighbor(PlayerData* player)
 {
     if (!chooseNeighbor(player))
         return;
-    if (parent)
-        showOverlay(*parent, 0);
     CNeighborController& neighbors = *controllers()->getNeighborController();
     neighbors.visitNeighborFarm(player, farmToVisit(*player, neighbors.getIslandFarmFirst()), false);
-}
-
-void GameUtil::removeVisitAnim()
-{
-    if (overlay.mask)
-        overlay.mask->removeFromParent();
-    if (overlay.panel)
-        overlay.panel->removeFromParent();
-    overlay = {};
 }

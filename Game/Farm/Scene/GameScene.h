@@ -238,8 +238,8 @@ public:
                        const char* text = nullptr);
     void openShop(float);
     void closeShopLayer();
-    void showMysteryShopLayer(int itemId, int classIndex, int tabIndex, bool arrow, bool wholeKind, bool fullHeight,
-                              bool guide);
+    void showMysteryShopLayer(int tradeId, int classIndex, int tabIndex, bool arrow, bool wholeKind,
+                              bool showsGuideAgain, bool skipsGuide);
     void openMysteryShop(float);
     void closeMysteryShopLayer();
     void showStoreLayer(int itemId, const char* producer, int count);

@@ -86,10 +86,7 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
     QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
     m_clickingVistNextNeighbor = true;
 
-    if (GlobalData::instance()->getConfigData()->getIsQuickLoad())
-        coverFarm(previous);
-    else if (HUDLayer* const hud = fromNeighbor ? GameScene::sharedInstance()->getHUDLayer2() : nullptr)
-        hud->showLoadingAnimation();
+    coverFarm(previous);
     return true;
 }
 
@@ -139,7 +136,6 @@ bool CNeighborController::abandonVisit()
     if (auto* const screen =
             stage ? dynamic_cast<FarmLoaderScene*>(stage->childByTag(FarmLoaderScene::screenTag)) : nullptr)
         screen->removeFromParent();
-    GameUtil::removeVisitAnim();
     if (LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())
         camera->unLockTouch();
 

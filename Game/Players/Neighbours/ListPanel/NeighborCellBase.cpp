@@ -438,7 +438,7 @@ void NeighborCellBase::onMenuPressed(engine::Object* sender)
         return;
     case ButtonVisit:
         if (!controller()->getClickingVistNextNeighbor())
-            GameUtil::visitNeighbor(m_player.get(), m_layer.get());
+            GameUtil::visitNeighbor(m_player.get());
         return;
     case ButtonRemove:
         return removeNeighbor();

@@ -796,10 +796,7 @@ void NeighborLayer::removeMaskLayer()
 void NeighborLayer::gameStateParseFinished()
 {
     const engine::Ref<NeighborLayer> self(this);
-    GameScene* const farm = GameScene::sharedInstance();
-    farm->closeNeighborLayer();
-    if (!GlobalData::instance()->getFastSwitch())
-        farm->reloadContent();
+    GameScene::sharedInstance()->closeNeighborLayer();
     controller()->setClickingVistNextNeighbor(false);
 }
 
