@@ -54,12 +54,16 @@ void addAppVersion(engine::Node* node, int tag)
     node->addChild(label, belowTheBar, tag);
 }
 
+std::string describeSize(uint64_t bytes)
+{
+    constexpr double kilo = 1024;
+    const double kilobytes = static_cast<double>(bytes) / kilo;
+    const bool isLarge = kilobytes > kilo;
+    return Zentik::CStringBuffer<32>(isLarge ? "%.2fMB" : "%.2fKB", isLarge ? kilobytes / kilo : kilobytes).toString();
+}
+
 std::string describeDownload(bool ofSettings, unsigned bytes)
 {
-    constexpr float kilo = 1024;
-    const float kilobytes = static_cast<float>(bytes) / kilo;
-    const bool isLarge = kilobytes > kilo;
-    const Zentik::CStringBuffer<32> size(isLarge ? "%.2fMB" : "%.2fKB", isLarge ? kilobytes / kilo : kilobytes);
     const char* const key = ofSettings ? "loading_download_config" : "loading_download_data";
-    return getApp()->getLocalizationManager()->getStringWithString(key, size);
+    return getApp()->getLocalizationManager()->getStringWithString(key, describeSize(bytes).c_str());
 }
