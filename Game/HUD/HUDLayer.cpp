@@ -697,7 +697,7 @@ void HUDLayer::levelChanged(int level)
     checkShopGuide();
     if (level > lastLevelWithoutFestivals && GlobalData::instance()->getHalloweenThemeEnabled() &&
         GlobalData::instance()->getMainFarmHalloweenThemeFlag() == 0)
-        offerHalloweenTheme("Halloween_note_new", 10, 11);
+        offerHalloweenTheme("Halloween_note_new", 11);
     SkillManager::sharedInstance()->checkIfNeedLabGuide();
     showLandscapeBar();
     updateRoadsLockStatus();

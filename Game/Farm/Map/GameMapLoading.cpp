@@ -199,7 +199,7 @@ void GameMap::endLoadMap()
         CruisersUtil::showCruisesUnlockGuideIfNeed();
     }
     if (data->isPopConfirmHalloween())
-        offerHalloweenTheme("Halloween_note_old", 0, 10);
+        offerHalloweenTheme("Halloween_note_old", 10);
     controllers()->getNeighborController()->updateDriftBottleTimes(0);
     SkillManager::sharedInstance()->openPlaySkillUI();
     SkillManager::sharedInstance()->checkIfNeedLabGuide();
