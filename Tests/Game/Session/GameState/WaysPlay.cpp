@@ -10,6 +10,7 @@
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Players/Visit/FarmLoaderScene.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Agreement.h"
@@ -209,8 +210,11 @@ TEST(WaysPlay, NothingIsLostOnASlowWay)
             player.pass(8s);
             player.look(std::string("ways-slow-") + (endsGame ? "ended-" : "left-") +
                         (go == goToIsland ? "island" : "visit"));
+            // The game was only put aside: then the way went on.
             if (player.ask([] { return GlobalData::instance()->isNeighbor(); }))
                 player.tap(HUDTag::backHomeItem);
+            else if (player.ask([] { return isOn<SceneTypeSecondFarm>(); }))
+                player.tap(HUDTag::switchFarm);
             waitForHome(player);
             EXPECT_EQ(findDisagreement(player), "");
         }
@@ -228,5 +232,23 @@ TEST(WaysPlay, AServerWithoutAQuickLoadChangesNothing)
     player.look("ways-without-quick-load");
     player.tap(HUDTag::backHomeItem);
     waitForIsland(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(WaysPlay, FromAStrangerWhoHasNoFarmOneComesHome)
+{
+    Player player;
+    player.pass(2s);
+    answer(player, "emartStrangerVisit", {.status = 200, .body = "{}"});
+    player.ask(
+        []
+        {
+            getApp()->startEMartStrangerLoad("nobody", true);
+            FarmLoaderScene::create();
+        });
+    player.waitFor("Try again");
+    player.look("ways-stranger");
+    player.back();
+    waitForHome(player);
     EXPECT_EQ(findDisagreement(player), "");
 }
