@@ -168,8 +168,9 @@ void HUDLayer::onSubTaskCompleted(const std::set<TaskProgressData>& progress)
                                                                                   step.subTaskIndex);
         taskTableLayer->resetSubTaskCompleted(stories);
     }
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && !map->getMapEditLayer())
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    // Automated machines bring stories forward while the player holds something else.
+    if (map && !map->getMapEditLayer() && !map->getMovingObj())
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     isTaskChanged = true;
     setTaskExpand(true);

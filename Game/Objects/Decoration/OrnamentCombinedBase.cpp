@@ -197,7 +197,8 @@ void Ornament::postUpgradeOfSuperMachineBase()
     GameMap* const map = mapOf(this);
     if (!area || !map)
         return;
-    if (area->isObjInAreaRange(this) && !map->isCollision(this))
+    std::set<AreaBase*> plots;
+    if (area->isObjInAreaRange(this) && !map->isCollision(this, &plots) && plots.empty())
     {
         // Another area may own its far corner now.
         const engine::Ref<Ornament> self(this);

@@ -257,7 +257,7 @@ void MachineOutput::finishCollecting(size_t index)
     if (hasPicture(product))
         producer->flyToBarn(productId, false, 1, producer->getId());
     else if (producer->isAutomationEnabled())
-        producer->showTextAnimation("-1 OP, +1 XP", true, false);
+        producer->showTextAnimation("-1 OP", true, false);
     else
         producer->showTextAnimation(("+1 " + (item ? item->getName() : "")).c_str(), false, false);
 

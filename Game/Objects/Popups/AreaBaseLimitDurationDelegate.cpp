@@ -75,6 +75,7 @@ void AreaBaseLimitDurationDelegate::showBuyNewOneWindow()
     auto* const alert = engine::autoreleased(
         new QMAlertWindow(text, this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
     hud->addChild(alert, 10, buyNewOneAlert);
+    m_offeredItem = m_pAreaBase->getId();
 }
 
 void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked)
@@ -93,10 +94,11 @@ void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMCheckWindo
 
 void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    const engine::Ref<AreaBase> object = m_pAreaBase;
-    if (!window || window->getTag() != buyNewOneAlert || !object)
+    if (!window || window->getTag() != buyNewOneAlert)
         return;
     if (index == AlertButtonOk)
-        GameScene::sharedInstance()->showShopLayer(object->getId(), 1, 0, true, true, false, nullptr, false);
-    object->doRemoveFromMap();
+        GameScene::sharedInstance()->showShopLayer(m_offeredItem, 1, 0, true, true, false, nullptr, false);
+    // Its time may have run out under the question.
+    if (const engine::Ref<AreaBase> object = m_pAreaBase)
+        object->doRemoveFromMap();
 }
