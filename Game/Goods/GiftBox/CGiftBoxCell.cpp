@@ -32,7 +32,6 @@
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
-#include <cmath>
 
 using engine::Label;
 using engine::Point;
@@ -63,35 +62,6 @@ constexpr float titleBesideMark = 0.68f;
 bool isAvatar(const std::string& type)
 {
     return type == "avatar" || type == "avatar_bolder";
-}
-
-/// What the player gets more of, as the floating texts name it. Empty for what floats no text.
-std::string getUnit(const StoreData& gift)
-{
-    const std::string kind = gift.getKind();
-    const bool isNormal = std::abs(gift.getPercent() - 0.25f) < 0x1p-23f;
-    const auto contains = [&kind](const char* word) { return kind.find(word) != kind.npos; };
-    if (kind == "operations")
-        return " OP";
-    if (kind == "gasoline")
-        return " gas1";
-    if (kind == "power")
-        return " power1";
-    if (contains("fertilizer"))
-        return isNormal ? " NorFerti" : " SupFerti";
-    if (contains("kettle"))
-        return isNormal ? " NorKett" : " SupKett";
-    if (const RewardKind* const token = kind == "ticket" ? findToken(gift.getTicketId()) : nullptr)
-        return std::string(" ") + token->flight;
-    if (kind == "saw")
-        return isNormal ? " nor_saw" : " sup_saw";
-    if (gift.getType() == "currency")
-        return kind == "rc" ? " RC" : kind == "coins" ? " Coins" : "";
-    if (kind == "fluid")
-        return " fluid";
-    if (kind == "tc")
-        return " TC";
-    return kind == "clean_ticket" ? " clean_ticket" : "";
 }
 }
 
@@ -391,11 +361,11 @@ void CGiftBoxCell::playUsedAnimation(int count)
     constexpr int onTop = 999999999;
     const StoreData* const gift = gifts().getGift(m_id);
     Sprite* const icon = getIcon();
-    const std::string unit = gift ? getUnit(*gift) : "";
-    if (!icon || unit.empty())
+    const RewardKind* const reward = gift ? findRewardKind(*gift) : nullptr;
+    if (!icon || !reward)
         return;
-    QMAnimation::showAnimatedLabel("x" + std::to_string(count) + unit, icon->convertToWorldSpaceAR({}), {255, 255, 255},
-                                   GameScene::sharedInstance(), icon, onTop);
+    QMAnimation::showAnimatedLabel("x" + std::to_string(count) + " " + reward->flight, icon->convertToWorldSpaceAR({}),
+                                   {255, 255, 255}, GameScene::sharedInstance(), icon, onTop);
 }
 
 void CGiftBoxCell::playFlyToBarnAnimation()

@@ -27,8 +27,6 @@
 #include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
-#include <cmath>
-
 using engine::Node;
 
 namespace
@@ -48,25 +46,11 @@ struct BoughtLook
 
 BoughtLook lookOf(const ShopData& item)
 {
-    constexpr float percentTolerance = 1.f / (1 << 23);
-    const std::string kind = item.getKind();
-    const auto isPercent = [&](float value) { return std::abs(item.getPercent() - value) < percentTolerance; };
-    if (kind == "operations")
-        return {"OP", true, true};
-    if (kind == "gasoline")
-        return {"gas1"};
-    if (kind == "power")
-        return {"power1"};
-    if (kind == "fertilizer")
-        return {isPercent(0.25f) ? "NorFerti" : "SupFerti", true, true};
-    if (kind == "kettle")
-        return {isPercent(0.25f) ? "NorKett" : "SupKett", true, true};
-    if (kind == "saw")
-        return {isPercent(1) ? "nor_saw" : "sup_saw", true, true};
-    const RewardKind* const token = kind == "ticket" ? findToken(item.getTicketId()) : nullptr;
-    if (token)
-        return {token->flight};
-    return {};
+    const RewardKind* const reward = findRewardKind(item);
+    if (!reward)
+        return {};
+    const bool isPaidAlready = reward->token || reward->type == IconType_Gas || reward->type == IconType_Power;
+    return {reward->flight, true, !isPaidAlready};
 }
 }
 
