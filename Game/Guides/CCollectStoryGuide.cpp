@@ -217,7 +217,7 @@ void CCollectStoryGuide::addHint()
 void CCollectStoryGuide::setCaption(MenuItemSprite* button, const char* text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true);
     button->setVisible(true);
 }
 

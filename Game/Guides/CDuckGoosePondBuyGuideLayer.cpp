@@ -57,8 +57,7 @@ void CDuckGoosePondBuyGuideLayer::setDelegate(DuckGoosePondAnimationDelegate* de
 
 bool CDuckGoosePondBuyGuideLayer::addAnmitionNode()
 {
-    constexpr int maskPriority = -129;
-    MaskLayer* const mask = MaskLayer::node(maskPriority);
+    MaskLayer* const mask = MaskLayer::node();
     mask->setIsCloseButtonEnabled(false);
     addChild(mask);
     if (m_type != DuckGoosePondGuideDuck && m_type != DuckGoosePondGuideGoose)

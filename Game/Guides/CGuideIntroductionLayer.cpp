@@ -134,7 +134,7 @@ void CGuideIntroductionLayer::addButton()
     m_pButton = MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size),
                                            textures->spriteWithFrameNameSafe("button_green4.png"),
                                            textures->spriteWithFrameNameSafe("button_green4.png"), nullptr,
-                                           {this, &CGuideIntroductionLayer::onButtonPressed}, 0);
+                                           {this, &CGuideIntroductionLayer::onButtonPressed});
     m_pButton->setTextColor({255, 255, 255});
     m_pButton->setTag(0);
     engine::Menu* const menu = engine::Menu::create();

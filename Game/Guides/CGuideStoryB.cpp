@@ -31,7 +31,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int pageCount = 3;
 
 Zentik::CTextureManager* textures()
@@ -111,7 +110,7 @@ void CGuideStoryB::addSky()
 void CGuideStoryB::addPages()
 {
     const Size window = getWindow();
-    m_pPageView = CPageScrollView::create(touchPriority, false);
+    m_pPageView = CPageScrollView::create();
     m_pPageView->setDirection(engine::ScrollDirection::Horizontal);
     m_pPageView->setViewSize(window);
     m_pPageView->setAnchorPoint({0, 0});
@@ -221,7 +220,7 @@ void CGuideStoryB::addNextButton()
     const int size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(captionSize));
     if (engine::Label* const caption =
             menuItemAddFontAndSelected("next", CFontManager::shareFontManager()->getButtonFont(fontSize).fontFile, size,
-                                       m_pNextButton, true, false, false, MenuBtnStrokeByFrame))
+                                       m_pNextButton, true, false))
         caption->setColor(amber);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(m_pNextButton);

@@ -18,6 +18,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -128,8 +129,8 @@ void CGuideStoryC::showTutorText(int picture)
     const Size room(0.9f * getWindow().width, graphics->adjustedY(100));
     Size size = getApp()->getUIContext()->getActualContentSize(text, font.fontFile, font.size, room);
     size = {size.width + graphics->adjustedX(0.5f), size.height + graphics->adjustedY(0.5f)};
-    m_pTutorText = nodeAddLabel(this, text, font.fontFile, font.size,
-                                {0, 1.5f * size.height - 0.5f * getWindow().height}, size, white, MenuBtnStrokeNone);
+    m_pTutorText = addCaption(this, text, {font.fontFile, font.size, white},
+                              {0, 1.5f * size.height - 0.5f * getWindow().height}, size);
     if (!m_pTutorText)
         return;
     m_pTutorText->enableStroke(black, graphics->adjustedScale(1));

@@ -212,7 +212,6 @@ void CMenuLayer::addItemBtn(Node* slot, const char* title)
     const int points = getApp()->getUIContext()->autofitString(title, room.width * 0.8f, font.fontFile, font.size);
     Label* const label = Label::create(title, font.fontFile, static_cast<float>(points));
     label->setPosition(room.width / 2, room.height / 2);
-    GameUtil::setLabelStrokeWithColor(label, MenuBtnStroke0);
     button->addChild(label);
 }
 
@@ -406,8 +405,7 @@ bool CMenuLayer::openFeature(int kind)
     case Calendar:
         if (farm->showCalendarLayer())
             break;
-        addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("calendar_come_soon"), nullptr,
-                                                        Zentik::localized("OK"), nullptr, nullptr, false, false)),
+        addChild(QMAlertWindow::create(Zentik::localized("calendar_come_soon"), nullptr, Zentik::localized("OK")),
                  QMALERT_ZORDER, soonAlertTag);
         return false;
     case FreeGifts:

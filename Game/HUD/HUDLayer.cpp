@@ -55,7 +55,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 constexpr const char* infoTypeKey = "hu_curr_info_t";
 constexpr const char* currencyTypeKey = "hud_current_currency_type";
 
@@ -238,8 +237,7 @@ void HUDLayer::setupStateButton()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const Size size = stateBtn->getContentSize();
     stateBtnPos = stateBtn->getPosition();
-    stateBtnLabel =
-        menuItemAddFontAndSelected("", font.fontFile, font.size, stateBtn, true, false, false, MenuBtnStrokeNone);
+    stateBtnLabel = menuItemAddFontAndSelected("", font.fontFile, font.size, stateBtn, true, false);
     if (stateBtnLabel)
     {
         stateBtnLabel->setAnchorPoint({0.5f, 0.5f});
@@ -690,7 +688,7 @@ void HUDLayer::levelChanged(int level)
     }
 
     if (LevelupLayer* const panel = LevelupLayer::create())
-        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, isInGuide ? 15 : aboveEverything, 0, !isInGuide,
+        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, isInGuide ? 15 : BIGGER_ZORDER, 0, !isInGuide,
                                                               true);
     controllers()->getFeedRewardController()->showShareDialogIfNeed("level_up", level);
     GameScene::sharedInstance()->showUnlockSFGuideLayerIfNeed();

@@ -469,7 +469,6 @@ Node* HUDLayer::getUpdatingRewardBtn()
 void HUDLayer::onGetNewAvatarOrFrame()
 {
     constexpr int pointTag = 3024;
-    constexpr int onTop = 999999999;
     if (GlobalData::instance()->isNeighbor() || hud::isFishing() || !avatarIcon)
         return;
     const bool hasNew = AvatarUtil::getNewAvatarCount() + AvatarUtil::getNewAvatarFrameCount() >= 1;
@@ -483,7 +482,7 @@ void HUDLayer::onGetNewAvatarOrFrame()
         Node* const added = hud::textures()->spriteWithFrameNameSafe("red_small.png");
         added->setPosition(avatarIcon->getPosition() +
                            Point((0.9f - anchor.x) * size.width, (0.9f - anchor.y) * size.height));
-        parent->addChild(added, onTop, pointTag);
+        parent->addChild(added, BIG_ZORDER, pointTag);
     }
 }
 

@@ -98,7 +98,7 @@ bool HUDLayer::initForVisit()
     {
         stateBtnPos = stateBtn->getPosition();
         stateBtnLabel = menuItemAddFontAndSelected("", "Noteworthy-Bold", static_cast<int>(hud::adjusted(18)), stateBtn,
-                                                   true, false, false, MenuBtnStrokeNone);
+                                                   true, false);
         stateBtn->setPosition(stateBtnPos - Point(0, stateBtn->getContentSize().height));
     }
     hud::show(taskListAnchor, false);
@@ -137,10 +137,9 @@ bool HUDLayer::initForVisit()
 
 MenuItemSprite* HUDLayer::addVisitButton(Menu* menu, const char* picture, engine::MenuHandler handler, float x)
 {
-    constexpr int noStroke = 0;
     auto* const item = MenuItemLabelImage::create("", "Marker Felt", hud::adjusted(18),
                                                   hud::textures()->spriteWithFrameNameSafe("panelui_bu1.png"), nullptr,
-                                                  std::move(handler), noStroke);
+                                                  std::move(handler));
     item->setIgnoreAnchor(false);
     item->setAnchorPoint({0, 0});
     item->setPosition(x, 0);
@@ -267,7 +266,7 @@ void HUDLayer::addUnfoldInfoBtnForFishingOrForNeighbor()
     const auto picture = [] { return hud::textures()->spriteWithFrameNameSafe("panelui_box.png"); };
     MenuItemSprite* const item = MenuItemSprite::create(picture(), picture(), nullptr, {this, &HUDLayer::menuCallback});
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, item, true, false, false, MenuBtnStrokeNone);
+    menuItemAddFontAndSelected("", font.fontFile, font.size, item, true, false);
     Menu* const menu = Menu::create();
     menu->setPosition(root->convertToNodeSpace(place));
     menu->addChild(item, 0, HUDTag::infoUnfold);

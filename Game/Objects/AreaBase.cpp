@@ -295,13 +295,6 @@ void AreaBase::setHide(bool hide)
         showTimeLimitedStatusUI(); // which also ends an object whose time has run out meanwhile
 }
 
-void AreaBase::setPriority(int zOrder)
-{
-    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
-    if (engine::TouchHandler* const registration = touches->findHandler(this))
-        registration->setPriority(touchPriority - zOrder);
-}
-
 void AreaBase::setIsFloating(bool floating)
 {
     m_bIsFloating = floating;
@@ -355,7 +348,6 @@ void AreaBase::finalizePosition(const MapPosition& oldPosition, int oldFlip)
     QMGameStateController::instance()->saveAction(m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
     moveTileOption(oldPosition, getPosAtServerMap());
-    setPriority(getZOrder());
     EventReactController::sharedInstance()->mapObjEdited(getId(), "move_object");
 }
 

@@ -42,8 +42,6 @@ enum Tag
     TextArea = 35
 };
 
-constexpr int menuPriority = -130;
-constexpr int fieldPriority = -1000;
 constexpr unsigned signCount = 7;
 }
 
@@ -103,9 +101,9 @@ void CSettingChangeNameLayer::initNamePanel(Node& panel)
     {
         const CFontManager::fontConfig font = withSize(CFontManager::shareFontManager()->getItemNameFont(16), 16);
         const Size size = area->getContentSize() * 0.9f;
-        NewCursorTextFiled* const field = NewCursorTextFiled::textFieldWithPlaceHolder(
-            localized("guide_naming_text_input_hint"), size, font.fontFile, static_cast<float>(font.size),
-            maxNameLength, fieldPriority, false);
+        NewCursorTextFiled* const field =
+            NewCursorTextFiled::textFieldWithPlaceHolder(localized("guide_naming_text_input_hint"), size, font.fontFile,
+                                                         static_cast<float>(font.size), maxNameLength, 0, false);
         field->setColor(font.color);
         field->setExtraDelegate(this);
         field->setStringRestrainSize(size);
@@ -138,7 +136,7 @@ void CSettingChangeNameLayer::initSignPanel(Node& panel)
     {
         auto* const table = engine::TableView::create(this, area->getContentSize());
         table->setDirection(engine::ScrollDirection::Horizontal);
-        table->setTouchPriority(menuPriority, true);
+        table->setTouchPriority(0, true);
         area->addChild(table);
         table->reloadData();
     }

@@ -11,9 +11,8 @@ MTouchContainer* MTouchContainer::create(int priority, bool swallow)
     return make<MTouchContainer>(priority, swallow);
 }
 
-bool MTouchContainer::init(int priority, bool swallow)
+bool MTouchContainer::init(int, bool swallow)
 {
-    m_priority = priority;
     m_swallows = swallow;
     return Layer::init();
 }

@@ -48,9 +48,7 @@ using engine::Sprite;
 
 namespace
 {
-/// Before everything on the farm map.
-constexpr int effectZOrder = 1'000'000'000;
-constexpr int guideZOrder = effectZOrder + 1;
+constexpr int guideZOrder = BIGGER_ZORDER + 1;
 
 constexpr int amountFontSize = 13;
 constexpr float flyingIconSize = 60;
@@ -408,7 +406,7 @@ void GameUtil::showStarAnimation(AreaBase* object)
     const AreaBaseDimention size = object->getDimention();
     stars->setPosition(map->convertToScreen(MapPosition(tile.x - size.xDimention / 2, tile.y - size.yDimention / 2)));
     stars->onAnimationEnter();
-    map->addChild(stars, effectZOrder);
+    map->addChild(stars, BIGGER_ZORDER);
 }
 
 void GameUtil::showDustAnimation(Node* parent, AreaBase* object, const Point& position)
@@ -420,7 +418,7 @@ void GameUtil::showDustAnimation(Node* parent, AreaBase* object, const Point& po
     dust->setLineState(2, 0, true);
     dust->setPosition(position);
     dust->onAnimationEnter();
-    parent->addChild(dust, effectZOrder);
+    parent->addChild(dust, BIGGER_ZORDER);
 }
 
 void GameUtil::deductOpAnimation(AreaBase* object, int amount)

@@ -13,6 +13,7 @@
 #include "Game/Daily/Activities/CBonusIntroductionLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 namespace
@@ -61,8 +62,8 @@ bool CBonusIntroductionCell::init()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CBonusIntroductionCell::internetImageReady);
     loadIcon(controllers()->getActivityContext()->getActivityPicPath(bonus->smallImage.c_str()));
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
-    m_title = nodeAddLabel(this, bonus->name.c_str(), font.fontFile, font.size, middle, titleWidth * part * size.width,
-                           plainColor, MenuBtnStrokeNone);
+    m_title =
+        addCaption(this, bonus->name, {font.fontFile, font.size, plainColor}, middle, titleWidth * part * size.width);
     if (m_title)
         m_title->setZOrder(Title);
     return true;

@@ -80,8 +80,8 @@ bool CNewbiePanel::init(Node* node, engine::AnimationManager*)
         return false;
     updateLoginDays();
     const CFontManager::fontConfig button = fonts().getTabTitleFont(13);
-    if (engine::Label* const caption = menuItemAddFontAndSelected("newbie_login_button", button.fontFile, button.size,
-                                                                  m_claim, true, false, true, MenuBtnStrokeNone))
+    if (engine::Label* const caption =
+            menuItemAddFontAndSelected("newbie_login_button", button.fontFile, button.size, m_claim, true, true))
         caption->setColor(white);
     m_claim->setTarget({this, &CNewbiePanel::menuCallback});
     refreshLoginButton();

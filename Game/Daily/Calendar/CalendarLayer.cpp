@@ -112,16 +112,14 @@ void CalendarLayer::initMenu()
         const CFontManager::fontConfig font = fonts.getPanelTitleFont(fonts.getFontSize(tabSize), true);
         const engine::Size& size = tab->getContentSize();
         const std::string key = std::string("calendar_caption_") + months[m_month - 1];
-        if (Node* const caption = nodeAddLabel(tab, Zentik::localized(key.c_str()), font.fontFile, font.size,
-                                               {size.width / 2, size.height / 2}, captionWidth * size.width, font.color,
-                                               MenuBtnStrokeNone))
+        if (Node* const caption = addCaption(tab, Zentik::localized(key.c_str()), font,
+                                             {size.width / 2, size.height / 2}, captionWidth * size.width))
             caption->setTag(CalendarPart::ThisMonthCaption);
     }
     if (auto* const sign = dynamic_cast<engine::MenuItemSprite*>(find(CalendarPart::SignMenu, CalendarPart::Sign)))
     {
         const CFontManager::fontConfig font = fonts.getTabTitleFont(13);
-        menuItemAddFontAndSelected("calendar_reward_button", font.fontFile, font.size, sign, true, false, true,
-                                   MenuBtnStrokeNone);
+        menuItemAddFontAndSelected("calendar_reward_button", font.fontFile, font.size, sign, true, true);
         sign->setTarget({this, &CalendarLayer::takeTodayReward});
         sign->setVisible(false);
     }
@@ -343,7 +341,7 @@ void CalendarLayer::showItemTip(int itemId, engine::Touch* touch)
         return;
     tip->setPosition(touch->getLocation());
     tip->adjustTapTipsPosition(touch);
-    GameScene::sharedInstance()->addChild(tip, CalendarPart::aboveWindow);
+    GameScene::sharedInstance()->addChild(tip, BIG_ZORDER);
 }
 
 bool CalendarLayer::touchInfo(engine::Touch* touch)
@@ -354,7 +352,7 @@ bool CalendarLayer::touchInfo(engine::Touch* touch)
     const auto tip = engine::Ref<TipUiUtils>::adopt(
         new TipUiUtils(Zentik::localized("calendar_tip_content"), {}, {}, false, 0, nullptr));
     tip->addChild(MaskLayer::node(), -1);
-    m_delegate->addChild(tip.get(), CalendarPart::aboveWindow);
+    m_delegate->addChild(tip.get(), BIG_ZORDER);
     return true;
 }
 

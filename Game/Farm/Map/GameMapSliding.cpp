@@ -33,7 +33,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int toolOrder = 999999999;
 constexpr int fertilizerShopClass = 3;
 
 CDuzovazereController* batchRequests()
@@ -157,7 +156,7 @@ void GameMap::enterSlide(SlideState state)
     {
         const auto tool = engine::Ref<SlideTool>::adopt(new SlideTool(state, m_selectedItemId));
         m_slideTool = tool;
-        addChild(tool, toolOrder);
+        addChild(tool, BIG_ZORDER);
         RareSeedsController::getInstance()->setSlideShowed(true);
     }
     m_slideCoinsLeft = GlobalData::instance()->getPlayerData()->getGold();

@@ -24,7 +24,6 @@ using Zentik::CFeatureManager;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 
 void tellScripts(CFeatureManager::ELuaGlobalCall moment, const engine::LuaValue::List* values = nullptr)
 {
@@ -227,7 +226,7 @@ bool CSceneManager::startHideTransition()
     {
         constexpr float fadeSeconds = 0.5f;
         engine::Sprite* const cover = createScreenCover(picture.get());
-        stage->addChild(cover, aboveEverything);
+        stage->addChild(cover, BIGGER_ZORDER);
         cover->runAction(
             engine::Sequence::create({engine::FadeOut::create(fadeSeconds), engine::RemoveSelf::create()}));
     }

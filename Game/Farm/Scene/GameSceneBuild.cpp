@@ -410,7 +410,7 @@ void GameScene::restartWeather()
     auto* const weather = Zentik::CSingleton<WeatherLayer>::instance();
     weather->removeFromParent();
     weather->init();
-    addChild(weather, 1, WeatherTag);
+    addChild(weather, FARM_OVERLAY_ZORDER, WeatherTag);
     clearWeather();
 }
 
@@ -439,8 +439,7 @@ void GameScene::addHUDLayer()
         getTheOtherScene()->releaseHUDLayer();
     if (HUDLayer* const hud = HUDLayer::create())
     {
-        constexpr int hudOrder = 2;
-        addChild(hud, hudOrder, KHUDTag);
+        addChild(hud, HUD_ZORDER, KHUDTag);
     }
     tellWhoHasHUD(m_ownerScene, true);
 }

@@ -8,10 +8,9 @@
 
 void offerHalloweenTheme(const char* textKey, int urgency)
 {
-    constexpr int aboveBubbles = 10;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized(textKey), GameScene::sharedInstance(), Zentik::localized("yes_button"),
-                          nullptr, Zentik::localized("no_button"), false, true));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(Zentik::localized(textKey), GameScene::sharedInstance(), Zentik::localized("yes_button"),
+                              nullptr, Zentik::localized("no_button"), false, true);
     alert->setTag(halloweenOfferAlertTag);
-    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, aboveBubbles, urgency, false, false);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, PANEL_ZORDER, urgency, false, false);
 }

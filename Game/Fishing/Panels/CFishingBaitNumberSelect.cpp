@@ -113,7 +113,7 @@ void CFishingBaitNumberSelect::setUpButtons()
         auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(menu, {tag}));
         if (!button)
             return;
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, true);
         button->setTarget({this, &CFishingBaitNumberSelect::menuCallback});
     };
     Node* const sliderMenu = findNode(m_nodes.get(), {PartSlider, SliderMenu});

@@ -30,6 +30,7 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
 #include <cmath>
@@ -132,8 +133,8 @@ void CFishingBaitTradeCell::addTexts()
         if (!holder)
             return nullptr;
         const Size& size = holder->getContentSize();
-        return nodeAddLabel(holder, text.c_str(), font.fontFile, font.size, {x * size.width, 0.5f * size.height},
-                            mostWidth, color, MenuBtnStrokeNone);
+        return addCaption(holder, text, {font.fontFile, font.size, color}, {x * size.width, 0.5f * size.height},
+                          mostWidth);
     };
     addText(PartName, m_item->getProductData()->getName(), fonts.getItemNameFont(10), 0.5f, 0.6f * width,
             {137, 34, 17});
@@ -207,9 +208,9 @@ void CFishingBaitTradeCell::tellBarrelIsFull()
         context.getCurrBaitCount() + fishing().getTrader()->getTradedBaitCount() >= context.getMaxBaitCount())
         m_panel->disableAllCell();
     const bool canGrow = CFishingBaitTradeLayer::canBarrelGrow();
-    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
-        localized(canGrow ? "fish_bait_reach_limit_vip" : "fish_bait_reach_limit"), canGrow ? this : nullptr,
-        localized(canGrow ? "yes_button" : "OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(localized(canGrow ? "fish_bait_reach_limit_vip" : "fish_bait_reach_limit"),
+                              canGrow ? this : nullptr, localized(canGrow ? "yes_button" : "OK"), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
 }
 

@@ -157,8 +157,8 @@ void CFishingBaitTradeLayer::showHowBarrelGrows()
 void CFishingBaitTradeLayer::showBarrelTip(engine::Object*)
 {
     playClick();
-    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
-        localized("fish_bait_limit_tips"), this, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(localized("fish_bait_limit_tips"), this, localized("OK"), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, barrelTipTag);
 }
 
@@ -268,15 +268,13 @@ void CFishingBaitTradeLayer::addLackOfProducts()
     {
         const Size& size = holder->getContentSize();
         const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
-        nodeAddLabel(holder, localized("fish_tips_lack_product"), font.fontFile, font.size,
-                     {0.535f * size.width, 0.52f * size.height}, Size(0.85f * size.width, 0.9f * size.height),
-                     font.color, MenuBtnStrokeNone);
+        addCaption(holder, localized("fish_tips_lack_product"), font, {0.535f * size.width, 0.52f * size.height},
+                   Size(0.85f * size.width, 0.9f * size.height));
     }
     if (MenuItemSprite* const kitchen = setUpButton({PartNoProduct, 2, ButtonKitchen}))
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
-        menuItemAddFontAndSelected("kitchen_make", font.fontFile, font.size, kitchen, true, false, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("kitchen_make", font.fontFile, font.size, kitchen, true, true);
     }
 }
 
@@ -614,11 +612,10 @@ Node* CFishingBaitTradeLayer::copyBaitPanelNodes()
 
 void CFishingBaitTradeLayer::addSearch()
 {
-    constexpr int fieldPriority = -1000;
     Node* const box = getPart({PartSearch, SearchField});
     if (!box)
         return;
-    m_searchField = CursorTextField::addSearchField(box, fonts().getBodyTextFont(true), fieldPriority);
+    m_searchField = CursorTextField::addSearchField(box, fonts().getBodyTextFont(true));
     if (auto* const search = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonSearch})))
         search->setTarget({this, &CFishingBaitTradeLayer::onTouchSearch});
     if (auto* const clear = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonClearSearch})))

@@ -131,17 +131,15 @@ void CFishingRodSelectCell::menuCallback(engine::Object* sender)
 
 void CFishingRodSelectCell::askToBuy()
 {
-    const std::string question =
-        Zentik::getFilledText(isForCoins() ? "Fishing_buyrod_coin" : "Fishing_buyrod_rc",
-                              {getItem()->getName(), std::to_string(m_price.price)});
+    const std::string question = Zentik::getFilledText(isForCoins() ? "Fishing_buyrod_coin" : "Fishing_buyrod_rc",
+                                                       {getItem()->getName(), std::to_string(m_price.price)});
     int relatedId = 0;
     if (fishing().isNetFishingUnlocked())
         relatedId = fishing().isNetFishState() ? fishing().getContext()->getRelatFishRod(getRodId())
                                                : fishing().getContext()->getRelatFishNet(getRodId());
     if (relatedId > 0)
         return askToBuyBoth(question, relatedId);
-    QMAlertWindow* const alert = engine::autoreleased(
-        new QMAlertWindow(question.c_str(), this, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(question.c_str(), this, localized("OK"), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, AlertPurchase);
 }
 
@@ -203,9 +201,9 @@ void CFishingRodSelectCell::buyRod()
         return;
     if (!canPay(m_price))
     {
-        QMAlertWindow* const alert = engine::autoreleased(
-            new QMAlertWindow(localized(isForCoins() ? "Fishing_tips_coin_lack" : "Fishing_tips_rc_lack"), this,
-                              localized("OK"), localized("cancel"), nullptr, false, false));
+        QMAlertWindow* const alert =
+            QMAlertWindow::create(localized(isForCoins() ? "Fishing_tips_coin_lack" : "Fishing_tips_rc_lack"), this,
+                                  localized("OK"), localized("cancel"));
         CFishingScene::getInstance()->addChild(alert, shortageOrder, AlertShortage);
         return;
     }

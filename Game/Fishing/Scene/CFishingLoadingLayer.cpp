@@ -277,8 +277,8 @@ void CFishingLoadingLayer::onLoadingCompleted(float)
 
 void CFishingLoadingLayer::onLoadingFailed()
 {
-    addChild(engine::autoreleased(new QMAlertWindow(localized("Fishing_loading_failed_title"), this, localized("OK"),
-                                                    localized("cancel"), nullptr, false, false)));
+    addChild(
+        QMAlertWindow::create(localized("Fishing_loading_failed_title"), this, localized("OK"), localized("cancel")));
 }
 
 void CFishingLoadingLayer::clickedButtonAtIndex(int, QMAlertWindow*)

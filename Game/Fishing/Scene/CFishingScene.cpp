@@ -586,8 +586,8 @@ void CFishingScene::onSubTaskCompleted(const std::set<TaskProgressData>& progres
         if (!stories.getStory(step.storyId) || stories.getFinishedSubTaskNum(step.storyId, steps) >= steps)
             return;
     }
-    QMAlertWindow* const prompt = engine::autoreleased(new QMAlertWindow(
-        localized("Fishing_submission_prompt"), nullptr, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const prompt =
+        QMAlertWindow::create(localized("Fishing_submission_prompt"), nullptr, localized("OK"), localized("cancel"));
     addChild(prompt, promptOrder, FishingSceneTagSubTaskPrompt);
 }
 

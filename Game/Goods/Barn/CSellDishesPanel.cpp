@@ -133,8 +133,7 @@ bool CSellDishesPanel::init()
     if (auto* const sell = dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(ButtonSell)))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("sell_button", font.fontFile, font.size, sell, true, true, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("sell_button", font.fontFile, font.size, sell, true, false);
     }
     addCaptions();
     return true;

@@ -31,7 +31,7 @@ public:
 
     void setTitle(const std::string& text);
     engine::MenuItemSprite* getOkButton() const;
-    void writeOnButton(const std::string& text, MenuBtnStrokeScheme scheme = MenuBtnStroke0);
+    void writeOnButton(const std::string& text);
 
 private:
     engine::Weak<engine::Node> m_root;

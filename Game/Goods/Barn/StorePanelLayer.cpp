@@ -203,7 +203,7 @@ void StorePanelLayer::setTitle(const char* text)
 void StorePanelLayer::setButtonText(const char* text)
 {
     if (text)
-        m_layout.writeOnButton(text, m_scheme);
+        m_layout.writeOnButton(text);
 }
 
 void StorePanelLayer::setButtonScheme(MenuBtnStrokeScheme scheme)
@@ -211,7 +211,6 @@ void StorePanelLayer::setButtonScheme(MenuBtnStrokeScheme scheme)
     MenuItemSprite* const ok = m_layout.getOkButton();
     if (scheme != MenuBtnStroke1 || !ok)
         return;
-    m_scheme = scheme;
     ok->setNormalImage(makeSprite("button_blue0.png"));
     Sprite* const pressed = makeSprite("button_blue0.png");
     pressed->setColor({100, 100, 100});
@@ -234,7 +233,7 @@ void StorePanelLayer::UpdatePrice()
     if (price < 1)
         return;
     const char* const key = isTrade ? "giftbox_trade_for" : "shop_sell_for";
-    m_layout.writeOnButton(getApp()->getLocalizationManager()->getStringWithInt(key, nearestInt(price)), m_scheme);
+    m_layout.writeOnButton(getApp()->getLocalizationManager()->getStringWithInt(key, nearestInt(price)));
 }
 
 void StorePanelLayer::setIconImage(const char* path)

@@ -58,7 +58,6 @@ private:
     CountPanelLayout m_layout;              ///< without its root from the closing on
     engine::Ref<ProduceData> m_produceData; ///< may be null
     engine::Weak<StorePanelLayerDelegate> m_delegate;
-    MenuBtnStrokeScheme m_scheme = MenuBtnStroke0;
     int m_tradePrice = 0; ///< 0 for the selling price
     int m_selectLimit = 0;
     bool m_needUpdateBtnText = true;

@@ -143,12 +143,12 @@ void StoreSelectPanel::addCaptions()
     }
     m_sellButton = itemOf(m_panelRoot, TagSell);
     m_addButton = itemOf(m_panelRoot, TagAdd);
-    Label* const sell = menuItemAddFontAndSelected("barn_sell_imm", font.fontFile, font.size, m_sellButton, true, true,
-                                                   false, MenuBtnStrokeByFrame);
+    Label* const sell =
+        menuItemAddFontAndSelected("barn_sell_imm", font.fontFile, font.size, m_sellButton, true, false);
     if (sell)
         sell->setScaleX(sell->getScaleX() * 4 / 3);
-    m_addCaption = menuItemAddFontAndSelected("cook_activity_put_dish", font.fontFile, font.size, m_addButton, true,
-                                              true, false, MenuBtnStroke2);
+    m_addCaption =
+        menuItemAddFontAndSelected("cook_activity_put_dish", font.fontFile, font.size, m_addButton, true, false);
 }
 
 void StoreSelectPanel::addCount()

@@ -252,11 +252,11 @@ bool CGiftBoxCell::initMenuButton(StoreData* gift)
     m_background->removeChildByTag(TagMenu);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const Size& size = m_background->getContentSize();
-    const auto makeButton = [&](const char* caption, const char* picture, int scheme, GiftUseTradeMode mode)
+    const auto makeButton = [&](const char* caption, const char* picture, GiftUseTradeMode mode)
     {
-        MenuItemLabelImage* const button = MenuItemLabelImage::create(
-            Zentik::localized(caption), font.fontFile, static_cast<float>(font.size), makeSprite(picture),
-            makeSprite(picture), {this, &CGiftBoxCell::onMenuPressed}, scheme);
+        MenuItemLabelImage* const button =
+            MenuItemLabelImage::create(Zentik::localized(caption), font.fontFile, static_cast<float>(font.size),
+                                       makeSprite(picture), makeSprite(picture), {this, &CGiftBoxCell::onMenuPressed});
         button->setTextColor(font.color);
         button->setTag(mode);
         button->setPosition(0.5f * size.width, 0.1f * size.height);
@@ -266,7 +266,7 @@ bool CGiftBoxCell::initMenuButton(StoreData* gift)
     MenuItemLabelImage* use = nullptr;
     if (!gift->getBoolValue("not_in_storage"))
     {
-        use = makeButton("giftbox_use_button", "button_blue3.png", MenuBtnStroke1, GiftModeUse);
+        use = makeButton("giftbox_use_button", "button_blue3.png", GiftModeUse);
         std::string reason;
         if (gift->getType() == "level_activity_package" &&
             !m_giftBox->canUseLevelActivityPackage(gift->getId(), reason))
@@ -274,7 +274,7 @@ bool CGiftBoxCell::initMenuButton(StoreData* gift)
     }
     MenuItemLabelImage* trade = nullptr;
     if (gift->getIntValue("trade_for") > 0)
-        trade = makeButton("giftbox_trade_button", "button_green3.png", MenuBtnStroke0, GiftModeTrade);
+        trade = makeButton("giftbox_trade_button", "button_green3.png", GiftModeTrade);
     if (!use && !trade)
         return true;
     if (use && trade)
@@ -358,24 +358,22 @@ void CGiftBoxCell::showOutGlow(bool show)
 
 void CGiftBoxCell::playUsedAnimation(int count)
 {
-    constexpr int onTop = 999999999;
     const StoreData* const gift = gifts().getGift(m_id);
     Sprite* const icon = getIcon();
     const RewardKind* const reward = gift ? findRewardKind(*gift) : nullptr;
     if (!icon || !reward)
         return;
     QMAnimation::showAnimatedLabel("x" + std::to_string(count) + " " + reward->flight, icon->convertToWorldSpaceAR({}),
-                                   {255, 255, 255}, GameScene::sharedInstance(), icon, onTop);
+                                   {255, 255, 255}, GameScene::sharedInstance(), icon, BIG_ZORDER);
 }
 
 void CGiftBoxCell::playFlyToBarnAnimation()
 {
-    constexpr int onTop = 999999999;
     Sprite* const icon = getIcon();
     if (!icon)
         return;
     const Point place = icon->convertToWorldSpaceAR({});
     if (Sprite* const flight =
             FX::flyToBarn(MObjectUtils::copyCCSprite(icon), place.x, place.y, nullptr, false, 0.35f, nullptr))
-        GameScene::sharedInstance()->addChild(flight, onTop);
+        GameScene::sharedInstance()->addChild(flight, BIG_ZORDER);
 }

@@ -66,10 +66,9 @@ void CGiftBoxFreeGiftLayer::initSearch()
     box->addChild(container);
 
     constexpr int longestWord = 20;
-    constexpr int fieldPriority = -1000;
     const CFontManager::fontConfig font = fieldFont();
     CursorTextField* const field = CursorTextField::textFieldWithPlaceHolder(
-        "", size, font.fontFile, static_cast<float>(font.size), longestWord, fieldPriority, false);
+        "", size, font.fontFile, static_cast<float>(font.size), longestWord, 0, false);
     if (!field)
         return;
     field->setPosition(size.width / 2, size.height / 2);

@@ -135,7 +135,7 @@ void CGiftUseToGearLayer::onEnter()
     CBaseLayer::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CGiftUseToGearLayer::internetImageReady);
 
-    engine::ScrollView* const strip = engine::ScrollView::create(-130, false);
+    engine::ScrollView* const strip = engine::ScrollView::create();
     strip->setDirection(engine::ScrollDirection::Horizontal);
     strip->setDelegate(this);
     strip->setAnchorPoint({0, 0});

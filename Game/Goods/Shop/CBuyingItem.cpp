@@ -33,7 +33,6 @@ namespace
 {
 constexpr int loadingTag = 100;
 constexpr int loadingZ = 100;
-constexpr int aboveAll = 999999999;
 constexpr engine::Color3B white{255, 255, 255};
 
 /// How the reward texts name what was bought.
@@ -121,7 +120,7 @@ void CBuyingItem::playBoughtAnimation()
     {
         QMAnimation::showAnimatedLabel("x1 " + (isPackage ? std::to_string(item->getId()) : look.name),
                                        icon->getParent()->convertToWorldSpace(icon->getPosition()), white,
-                                       GameScene::sharedInstance(), icon, aboveAll);
+                                       GameScene::sharedInstance(), icon, BIG_ZORDER);
         if (experience > 0)
             flyExperience(experience);
     }
@@ -136,7 +135,7 @@ void CBuyingItem::flyExperience(int experience)
         return;
     QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
                                    button->getParent()->convertToWorldSpace(button->getPosition()), white,
-                                   GameScene::sharedInstance(), true, true, aboveAll);
+                                   GameScene::sharedInstance(), true, true, BIG_ZORDER);
 }
 
 void CBuyingItem::guideFinishConstructionFirst(ShopData* item)

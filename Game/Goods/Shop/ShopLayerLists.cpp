@@ -46,7 +46,6 @@ namespace
 {
 constexpr int gapRows = 2; ///< before the first class and behind the last one
 constexpr int rowsInSight = 5;
-constexpr int listPriority = -129;
 constexpr int arrowTag = 999;
 constexpr float tabBarHeight = 27;
 constexpr float snapSeconds = 0.05f;
@@ -600,7 +599,7 @@ bool ShopLayer::initItemListView()
     const Size size = container->getContentSize();
     m_columns = Zentik::countColumns(size.width, m_cellSize.width);
     m_dataSource->setCellSize(m_cellSize);
-    ShopListLayer* const list = ShopListLayer::create(m_dataSource.get(), size, m_columns, listPriority, false);
+    ShopListLayer* const list = ShopListLayer::create(m_dataSource.get(), size, m_columns);
     if (!list)
         return false;
     m_itemView = list;

@@ -68,7 +68,6 @@ bool ShopLayer::initSpecialDealCountingDownLable()
 {
     constexpr int dailyTab = 3;
     constexpr int weeklyTab = 4;
-    constexpr int aboveAll = 999999999;
     constexpr int fontSize = 15;
     if (!getItemListContainer())
         return false;
@@ -86,7 +85,7 @@ bool ShopLayer::initSpecialDealCountingDownLable()
         Label* const text = makeCaption("00:00:00:00", font, {size.width * 0.9f, size.height * 0.6f});
         text->setAnchorPoint({0.5f, 1});
         text->setPosition(size.width / 2, size.height * -0.1f);
-        button->addChild(text, aboveAll);
+        button->addChild(text, BIG_ZORDER);
         *label = text;
     }
     return true;

@@ -32,8 +32,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int contentPriority = -129;
-
 void addIcon(Node* holder, int itemId)
 {
     if (!holder)
@@ -64,7 +62,7 @@ bool CPlugUsagePanel::init()
     setIgnoreAnchor(false);
     setAnchorPoint({0.5f, 0.5f});
     setPosition(window.width / 2, window.height / 2);
-    addChild(MaskLayer::node(contentPriority));
+    addChild(MaskLayer::node());
     if (!addPanelLayout(*this, "warehouse_panel01.ccbi", m_animations, false))
         return false;
     getItemCount();

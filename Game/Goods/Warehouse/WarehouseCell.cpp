@@ -129,7 +129,7 @@ void setUpButton(Node& menu, int tag, const char* frame, const char* caption, co
     button->setDisabledImage(makeSprite(frame));
     button->setTarget(pressed);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, true, false, MenuBtnStroke1);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
 }
 
 /// At the slot's upper left. Tells where a part is in use.

@@ -35,7 +35,6 @@ using engine::Point;
 namespace
 {
 constexpr int alertTag = 20170419;
-constexpr int fishingPriority = -132;
 
 /// Guides without one only open a panel of their own.
 bool hasPointer(TaskGuide guide)
@@ -199,7 +198,6 @@ void CTaskGuideLayer::closeGuide()
 
 void CTaskGuideLayer::onEnter()
 {
-    const bool isFishing = m_eGuide == TaskGuideFishing;
     if (hasPointer(m_eGuide))
     {
         constexpr int aboveDarkness = 1;
@@ -214,11 +212,7 @@ void CTaskGuideLayer::onEnter()
             LightSpot::create(0.8f, 0.95f, m_eGuide == TaskGuideSecondFarmArrival ? darknessOnArrival : darkness);
         GlobalData::instance()->setIsLightOn(false);
         if (m_pLightSpot)
-        {
-            if (isFishing)
-                m_pLightSpot->setPriority(fishingPriority);
             addChild(m_pLightSpot);
-        }
         lightUp({}, 0);
     }
     startTouches(this, false);

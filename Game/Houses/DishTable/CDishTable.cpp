@@ -88,8 +88,7 @@ bool CDishTable::init()
     if (m_bubbleButton)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("", font.fontFile, font.size, m_bubbleButton, true, true, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, m_bubbleButton, true, false);
     }
     showNewStageTag(true);
     return true;

@@ -108,8 +108,7 @@ bool KitchenCookbookLayer::init(KitchenLayer* window, int cookbookId, bool favou
     m_menu->setZOrder(2);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     for (const int tag : {ButtonPrevious, ButtonNext, ButtonOpenFavourites, ButtonCloseFavourites})
-        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false);
 
     initPageView();
     initSearch();

@@ -147,8 +147,7 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
     addUtensilLabels();
     const CFontManager::fontConfig font = buttonFont();
     for (const int tag : {ButtonLike, ButtonUnlike})
-        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false);
     const Size& nameBox = getPart(PartProductName)->getContentSize();
     m_productName = Label::create("", font.fontFile, static_cast<float>(font.size), nameBox,
                                   engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center);
@@ -253,8 +252,7 @@ void KitchenCookingLayer::addUtensilLabels()
     font.color = {255, 0, 0};
     m_utensilName = addLabel(holder, "", font, middleOf(*holder));
     for (const int tag : {ButtonBuyUtensilRC, ButtonBuyUtensilCoins})
-        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false);
 }
 
 void KitchenCookingLayer::addRewardLabels()
@@ -528,7 +526,7 @@ void KitchenCookingLayer::updateUtensilOwnership()
     {
         const CFontManager::fontConfig font = buttonFont();
         menuItemAddFontAndSelected(getApp()->getLocalizationManager()->getStringWithInt("kitchen_buy", price),
-                                   font.fontFile, font.size, rcButton, true, false, false, MenuBtnStroke1);
+                                   font.fontFile, font.size, rcButton, true, false);
     }
     else
         showUtensilPrice(price);

@@ -143,8 +143,8 @@ void KitchenCookingLayer::showAlert(const std::string& text, int tag)
 {
     if (!m_window)
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
     m_window->addChild(alert, alertZ, tag);
 }
 
@@ -239,9 +239,8 @@ void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
     if (withRC)
         RCConsumeReminder::instance()->showReminderIfNeeded(price, {this, &KitchenCookingLayer::rcBuyUtensil});
     else
-        showAlert(
-            Zentik::getFilledText("kitchen_purchase_utensil_coin", {utensil->getName(), std::to_string(price)}),
-            AlertBuyUtensil);
+        showAlert(Zentik::getFilledText("kitchen_purchase_utensil_coin", {utensil->getName(), std::to_string(price)}),
+                  AlertBuyUtensil);
 }
 
 void KitchenCookingLayer::rcBuyUtensil()
@@ -340,9 +339,9 @@ void KitchenCookingLayer::onMenuItemLike()
     setFavorite(true);
     if (!ServerStoredData::instance()->getBoolAndCheckLocal(knowsFavoritesFlag, false) && m_window)
     {
-        const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-            Zentik::localized("kitchen_favorite_first_added"), this, Zentik::localized("kitchen_favorite_button"),
-            Zentik::localized("cancel"), nullptr, false, false));
+        QMAlertWindow* const alert =
+            QMAlertWindow::create(Zentik::localized("kitchen_favorite_first_added"), this,
+                                  Zentik::localized("kitchen_favorite_button"), Zentik::localized("cancel"));
         m_window->addChild(alert, alertZ, AlertFirstFavorite);
     }
 }
@@ -377,9 +376,9 @@ void KitchenCookingLayer::showPowerLimit()
         return;
     VipManager* const vip = VipManager::instance();
     const bool vipHelps = vip->getIncPowerLimit(highestVipLevel, vip->getCurrLevel()) >= 1;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"), vipHelps ? this : nullptr,
-        Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"),
+                              vipHelps ? this : nullptr, Zentik::localized("OK"), Zentik::localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, vipHelps ? int{AlertMorePowerByVip} : -1);
 }
 

@@ -142,7 +142,7 @@ void CCombineSlotBar::setSlotItemsVec(const std::vector<int>& itemIds)
     if (!holder)
         return;
     const Size view = holder->getContentSize();
-    engine::ScrollView* const list = engine::ScrollView::create(getTouchPriority(), false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Horizontal);
     list->setDelegate(this);

@@ -30,6 +30,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/CStringBuffer.h"
 
@@ -63,8 +64,8 @@ Label* addText(Node* node, const std::string& text, int fontSize, const engine::
         return nullptr;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(fontSize, false);
     const Size& size = node->getContentSize();
-    return nodeAddLabel(node, text.c_str(), font.fontFile, font.size, {part.x * size.width, part.y * size.height},
-                        maxWidth, titleColor, MenuBtnStrokeNone);
+    return addCaption(node, text, {font.fontFile, font.size, titleColor}, {part.x * size.width, part.y * size.height},
+                      maxWidth);
 }
 }
 

@@ -45,7 +45,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int tipLevel = 999999999;
 constexpr float tipSeconds = 3;
 constexpr int infoTag = 3;
 constexpr Point infoPlace{0.8f, 0.5f};
@@ -378,7 +377,7 @@ void IncompleteBuildingCell::showAnimatedLabel(const char* text, Node* button)
         return;
     const Size& size = button->getContentSize();
     QMAnimation::showAnimatedLabel(text, button->convertToWorldSpace({size.width / 2, size.height / 2}),
-                                   {255, 255, 255}, GameScene::sharedInstance(), false, false, tipLevel);
+                                   {255, 255, 255}, GameScene::sharedInstance(), false, false, BIG_ZORDER);
 }
 
 // Hints
@@ -395,7 +394,7 @@ void IncompleteBuildingCell::showTapTipsLayer(const Point& point, int itemId)
         return;
     tip->setPosition(m_panel->convertToNodeSpace(point));
     tip->adjustTapTipsPosition(point);
-    m_panel->addChild(tip, tipLevel);
+    m_panel->addChild(tip, BIG_ZORDER);
 }
 
 void IncompleteBuildingCell::onInfoClicked(engine::Object* sender)

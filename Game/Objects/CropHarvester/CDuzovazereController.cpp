@@ -99,9 +99,8 @@ void tellThatBarnIsFull()
     GameScene* const scene = GameScene::sharedInstance();
     if (scene->childByTag(alertTag))
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized("rare_seed_over_limit2"), nullptr, Zentik::localized("OK"),
-                          Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("rare_seed_over_limit2"), nullptr,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
     scene->addChild(alert, alertOrder, alertTag);
 }
 

@@ -56,7 +56,7 @@ void RandomItemWindow::addPicture(engine::Sprite* picture)
     if (!ok)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true, true, MenuBtnStroke0);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
     if (!picture)
         return;
     picture->setPosition(ok->getPositionX(), height * m_layout->getContentSize().height);

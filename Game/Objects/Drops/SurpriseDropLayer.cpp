@@ -174,8 +174,7 @@ Point SurpriseDropLayer::findDestination(HUDLayer& hud)
     if (m_end)
         return *m_end;
     if (!m_batchText.empty())
-        GameScene::sharedInstance()->addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-                                                  m_batchText.c_str(), nullptr, "OK", "cancel", nullptr, false, false)),
+        GameScene::sharedInstance()->addChild(QMAlertWindow::create(m_batchText.c_str(), nullptr, "OK", "cancel"),
                                               alertOrder);
     engine::Node* const icon = hud.getCollectStoryIcon();
     if ((m_machineId && isSurpriseTree(m_machineId)) || !icon || !icon->getParent())

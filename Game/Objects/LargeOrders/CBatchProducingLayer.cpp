@@ -54,7 +54,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int listPriority = -128; ///< the drawer gets these touches too
 constexpr int visibleCells = 5;
 constexpr engine::Color3B pressedColor{150, 150, 150};
 constexpr engine::Color3B white{255, 255, 255};
@@ -282,7 +281,7 @@ void CBatchProducingLayer::initPlace()
 void CBatchProducingLayer::initList()
 {
     Node* const area = getPart(ListArea);
-    engine::ScrollView* const list = engine::ScrollView::create(listPriority, false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setViewSize(area->getContentSize());
     list->setDirection(engine::ScrollDirection::Horizontal);
     list->setDelegate(this);

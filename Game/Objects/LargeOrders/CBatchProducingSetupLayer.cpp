@@ -162,8 +162,7 @@ void CBatchProducingSetupLayer::initMenu()
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (MenuItemSprite* const start = getButton(Start))
-        menuItemAddFontAndSelected("batch_production_set_start", font.fontFile, font.size, start, true, true, false,
-                                   MenuBtnStroke0);
+        menuItemAddFontAndSelected("batch_production_set_start", font.fontFile, font.size, start, true, false);
     for (const int tag : {Close, MinusOne, PlusOne})
         menuItemSelected(getButton(tag));
     addTenButton(MinusTen, MinusOne, "-10");

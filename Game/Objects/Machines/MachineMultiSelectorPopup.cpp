@@ -147,9 +147,9 @@ void MachineMultiSelectorPopup::addContinueButton()
     constexpr int textSize = 13;
     const Size& size = getPanel()->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(textSize);
-    auto* const button = MenuItemLabelImage::create(
-        Zentik::localized("CONTINUE_BUTTON_TEXT"), font.fontFile, static_cast<float>(font.size),
-        makeSprite("button_green1.png"), nullptr, {this, &MachineMultiSelectorPopup::closePopUp}, MenuBtnStrokeNone);
+    auto* const button = MenuItemLabelImage::create(Zentik::localized("CONTINUE_BUTTON_TEXT"), font.fontFile,
+                                                    static_cast<float>(font.size), makeSprite("button_green1.png"),
+                                                    nullptr, {this, &MachineMultiSelectorPopup::closePopUp});
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0.5f * size.width, 0.03f * size.height);
     menu->addChild(button);

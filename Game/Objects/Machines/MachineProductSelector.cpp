@@ -30,6 +30,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -43,12 +44,6 @@ using engine::Sprite;
 
 namespace
 {
-enum Priority
-{
-    PriorityMastery = -132,
-    PriorityList = -130,
-    PriorityPanel = -129
-};
 enum Tag
 {
     TagMachineName = 1,
@@ -135,9 +130,10 @@ bool MachineProductSelector::addMachineName()
         return false;
     const CFontManager::fontConfig font = fonts()->getBodyTextFont(true);
     const Size& size = m_machineName->getContentSize();
-    Label* const label = nodeAddLabel(m_machineName, machine->getName().c_str(), font.fontFile,
-                                      static_cast<int>(graphics().adjustedFontSize(textSize)),
-                                      {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    Label* const label =
+        addCaption(m_machineName, machine->getName(),
+                   {font.fontFile, static_cast<int>(graphics().adjustedFontSize(textSize)), font.color},
+                   {size.width / 2, size.height / 2}, size.width);
     label->setTag(TagMachineName);
     return true;
 }
@@ -186,7 +182,7 @@ void MachineProductSelector::menuCallback(engine::Object* sender)
         return;
     playClick();
     closeTip();
-    if (Node* const mastery = MachineProductSelectorMastery::create(m_controller.get(), this, PriorityMastery))
+    if (Node* const mastery = MachineProductSelectorMastery::create(m_controller.get(), this))
         addChild(mastery);
 }
 
@@ -419,8 +415,8 @@ void MachineProductSelector::updateProductName(int productId)
     const CFontManager::fontConfig font = fonts()->getTabTitleFont(textSize);
     if (!m_nameLabel)
     {
-        m_nameLabel = nodeAddLabel(m_productName, product->getName().c_str(), font.fontFile, font.size,
-                                   {size.width / 2, size.height / 2}, widthPart * size.width, green, MenuBtnStrokeNone);
+        m_nameLabel = addCaption(m_productName, product->getName(), {font.fontFile, font.size, green},
+                                 {size.width / 2, size.height / 2}, widthPart * size.width);
         return;
     }
     m_nameLabel->setString(product->getName());

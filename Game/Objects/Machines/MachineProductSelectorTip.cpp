@@ -19,6 +19,7 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
 #include <algorithm>
@@ -96,8 +97,8 @@ bool MachineProductSelectorTip::addPrice(const StoreData& product)
         return false;
     const CFontManager::fontConfig font = fonts()->getSubStatNumberFont();
     const Size& size = m_productPrice->getContentSize();
-    nodeAddLabel(m_productPrice, std::to_string(product.getSellFor()).c_str(), font.fontFile, font.size * 3 / 2,
-                 {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    addCaption(m_productPrice, std::to_string(product.getSellFor()), {font.fontFile, font.size * 3 / 2, font.color},
+               {size.width / 2, size.height / 2}, size.width);
     return true;
 }
 
@@ -125,8 +126,8 @@ bool MachineProductSelectorTip::addMaterials()
     }
     const CFontManager::fontConfig font = fonts()->getItemNameFont(textSize);
     const Size& size = m_stringRequires->getContentSize();
-    nodeAddLabel(m_stringRequires, Zentik::localized("SELECT_RAW_MATERIAL_LABEL"), font.fontFile, font.size,
-                 {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    addCaption(m_stringRequires, Zentik::localized("SELECT_RAW_MATERIAL_LABEL"), font,
+               {size.width / 2, size.height / 2}, size.width);
     return true;
 }
 

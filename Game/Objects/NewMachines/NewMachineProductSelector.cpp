@@ -72,7 +72,7 @@ bool NewMachineProductSelector::initMenuItems()
     if (!m_tutorialButton)
         return false;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, m_tutorialButton, true, false, false, MenuBtnStrokeNone);
+    menuItemAddFontAndSelected("", font.fontFile, font.size, m_tutorialButton, true, false);
     m_tutorialButton->setTarget({this, &MachineProductSelector::menuCallback});
     return true;
 }

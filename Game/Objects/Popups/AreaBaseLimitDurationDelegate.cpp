@@ -72,8 +72,8 @@ void AreaBaseLimitDurationDelegate::showBuyNewOneWindow()
         return;
     const char* const text = getApp()->getLocalizationManager()->getStringWithInt("item_ask_if_buy_again",
                                                                                   m_pAreaBase->m_areaData->getPrice());
-    auto* const alert = engine::autoreleased(
-        new QMAlertWindow(text, this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(text, this, Zentik::localized("OK"), Zentik::localized("cancel"));
     hud->addChild(alert, 10, buyNewOneAlert);
     m_offeredItem = m_pAreaBase->getId();
 }

@@ -129,8 +129,8 @@ MenuItemLabelImage* MoveSelectionPopup::makeButton(int tag, const char* normalFr
         disabled = makeSprite(disabledFrame == grey ? normalFrame : disabledFrame);
         disabled->setGrayMode(disabledFrame == grey);
     }
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        "", font.fontFile, static_cast<float>(font.size), makeSprite(normalFrame), nullptr, disabled, handler, -1);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size),
+                                                                  makeSprite(normalFrame), nullptr, disabled, handler);
     button->setTag(tag);
     return button;
 }
@@ -172,8 +172,6 @@ void MoveSelectionPopup::createCommonView()
         menu->addChild(item);
     constexpr float usualButtons = 3;
     background->setScaleX((usualButtons + static_cast<float>(extra.size())) / usualButtons);
-    if (m_area && m_area->m_areaData->getAreaType() == AreaTypeFurniture)
-        menu->setHighestOrder(true);
     addChild(menu, 1, MoveRingTag::menu);
     row->setContentSize({alignButtons(menu), tick->getContentSize().height});
     crossProduct->setPosition(tick->getPosition());

@@ -335,9 +335,8 @@ void RareSeedsTakeCareUI::updateFluidCount(int)
     badge->setPosition(target.width * 0.5f, target.height * 0.9f);
     m_potTarget->addChild(badge);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(fontSize);
-    m_fluidCountLabel =
-        nodeAddLabel(badge, text.c_str(), font.fontFile, font.size, {size.width * 0.5f, size.height * 0.5f},
-                     size.width * 0.95f, white, MenuBtnStrokeNone);
+    m_fluidCountLabel = addCaption(badge, text, {font.fontFile, font.size, white},
+                                   {size.width * 0.5f, size.height * 0.5f}, size.width * 0.95f);
 }
 
 /// The friend whose help comes next.
@@ -376,8 +375,8 @@ void RareSeedsTakeCareUI::updateNeighborIcon()
         helper->getName().c_str(), 1.2f * target.width, font.fontFile, font.size);
     if (m_neighborNameLabel)
         return m_neighborNameLabel->setString(name);
-    m_neighborNameLabel = nodeAddLabel(m_potTarget, name.c_str(), font.fontFile, font.size, {0.55f * target.width, 0},
-                                       0.9f * m_bigPanel->getContentSize().width, font.color, MenuBtnStrokeNone);
+    m_neighborNameLabel =
+        addCaption(m_potTarget, name, font, {0.55f * target.width, 0}, 0.9f * m_bigPanel->getContentSize().width);
     if (m_neighborNameLabel)
         m_neighborNameLabel->setAnchorPoint({0.5f, 1.2f});
 }

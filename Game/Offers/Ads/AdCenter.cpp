@@ -230,8 +230,8 @@ void AdCenter::onError(int)
     if (!m_adContext->getWillShowError() || !GameScene::hasInstance())
         return;
     using Zentik::localized;
-    GameScene::sharedInstance()->addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("ad_video_error"), nullptr, localized("OK"), localized("cancel"), nullptr, false, false)));
+    GameScene::sharedInstance()->addChild(
+        QMAlertWindow::create(localized("ad_video_error"), nullptr, localized("OK"), localized("cancel")));
 }
 
 // Its reward

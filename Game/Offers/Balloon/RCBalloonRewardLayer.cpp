@@ -38,7 +38,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int textZOrder = 20;
-constexpr int aboveEverything = 1000000000;
 constexpr engine::Color3B white{255, 255, 255};
 
 /// By the type of the reward.
@@ -313,7 +312,7 @@ void RCBalloonRewardLayer::RCorItemAction()
     if (name)
         QMAnimation::showAnimatedLabel(",+" + std::to_string(balloon().getRewardNum()) + " " + name->text(),
                                        farm->convertToNodeSpace(getRewardPlace()), white, farm, true, false,
-                                       aboveEverything);
+                                       BIGGER_ZORDER);
 }
 
 /// What stood for the reward flies to the gift box.
@@ -327,7 +326,7 @@ void RCBalloonRewardLayer::XPImageAction()
     const Point place = farm->convertToNodeSpace(getRewardPlace());
     star->removeFromParent();
     star->setPosition(place);
-    farm->addChild(star, aboveEverything);
+    farm->addChild(star, BIGGER_ZORDER);
     const float scale = star->getScale();
     star->runAction(engine::Sequence::create(
         {engine::ScaleTo::create(0.5f, 2 * scale), engine::Delay::create(0.3f),

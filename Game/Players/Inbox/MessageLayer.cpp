@@ -275,7 +275,7 @@ void MessageLayer::menuCallback(engine::Object* sender)
     else if (tag == ButtonHelp)
     {
         constexpr int aboveRows = 10;
-        addChild(MaskLayer::node(-130), 0, helpMaskTag);
+        addChild(MaskLayer::node(), 0, helpMaskTag);
         const auto tip = Ref<TipUiUtils>::adopt(new TipUiUtils(Zentik::localized("message_tip_content"), {},
                                                                {this, &MessageLayer::closeHelp}, false, 0, nullptr));
         addChild(tip.get(), aboveRows);
@@ -503,10 +503,9 @@ void MessageLayer::showAlertGotoGiftBox()
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     if (!hud || engine::UserDefaults::instance()->getBool(shownKey))
         return;
-    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("gotogiftbox_alert"), hud,
-                                                                   Zentik::localized("OK"), Zentik::localized("cancel"),
-                                                                   nullptr, false, false));
-    hud->addChild(alert.get(), aboveButtons, HUDTag::giftBoxAlert);
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("gotogiftbox_alert"), hud,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
+    hud->addChild(alert, aboveButtons, HUDTag::giftBoxAlert);
     engine::UserDefaults::instance()->setBool(shownKey, true);
     engine::UserDefaults::instance()->flush();
 }

@@ -160,8 +160,7 @@ bool SysMessageLayer::addDetail()
     if (auto* const support = dynamic_cast<engine::MenuItemSprite*>(getButton(ButtonSupportToo)))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("system_message_button_support", font.fontFile, font.size, support, true, false,
-                                   false, MenuBtnStrokeNone);
+        menuItemAddFontAndSelected("system_message_button_support", font.fontFile, font.size, support, true, false);
     }
     return true;
 }
@@ -403,7 +402,7 @@ void SysMessageLayer::showAcceptButton(const SysMsgData& message, bool raised)
                                 : isOpenSurvey(message) ? "sm_survey_button"
                                                         : "system_message_button_gift";
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false, MenuBtnStrokeNone);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
     button->setPosition(m_acceptPlace.x, m_acceptPlace.y + (raised ? 0.6f * button->getContentSize().height : 0));
     setAcceptButtonVisible(true);
 }

@@ -15,6 +15,7 @@
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 #include <utility>
@@ -24,7 +25,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -130;
 constexpr const char* tips[] = {"tips_freegift_send", "tips_freegift_ask", "tips_freegift_reset",
                                 "tips_freegift_moreneighbor"};
 }
@@ -60,7 +60,7 @@ bool CSendGiftTipsLayer::init()
 
 bool CSendGiftTipsLayer::addMask()
 {
-    MaskLayer* const mask = MaskLayer::node(touchPriority);
+    MaskLayer* const mask = MaskLayer::node();
     mask->setIsCloseButtonEnabled(true);
     addChild(mask, -1);
     setMask(mask);
@@ -184,8 +184,8 @@ bool CSendGiftTipsLayer::addTitle(const std::string& text, float height)
         return true;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
     const Size& size = m_title->getContentSize();
-    nodeAddLabel(m_title, text.c_str(), font.fontFile, font.size, {size.width / 2, size.height * height}, size.width,
-                 {155, 75, 15}, MenuBtnStrokeNone);
+    addCaption(m_title, text, {font.fontFile, font.size, {155, 75, 15}}, {size.width / 2, size.height * height},
+               size.width);
     return true;
 }
 
@@ -197,8 +197,7 @@ bool CSendGiftTipsLayer::initMenu()
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
         menuItemAddFontAndSelected("button_freegift_close", font.fontFile, font.size,
-                                   dynamic_cast<engine::MenuItemSprite*>(m_continueBtn.get()), true, true, true,
-                                   MenuBtnStrokeByFrame);
+                                   dynamic_cast<engine::MenuItemSprite*>(m_continueBtn.get()), true, true);
         if (m_jumpBtn)
             m_continueBtn->setPositionX((m_continueBtn->getPositionX() + m_jumpBtn->getPositionX()) / 2);
         m_continueBtn->setPositionY(m_continueBtn->getPositionY() - 0.4f * m_continueBtn->getContentSize().height);

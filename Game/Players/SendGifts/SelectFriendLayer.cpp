@@ -442,8 +442,7 @@ void SelectFriendLayer::setButtonText(int tag, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (engine::MenuItemSprite* const button = getButton(tag))
-        menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true, true,
-                                   tag == PickerSend ? MenuBtnStroke3 : MenuBtnStroke1);
+        menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true);
 }
 
 void SelectFriendLayer::onMenuPressed(engine::Object* sender)

@@ -43,7 +43,6 @@ enum Button : int
     ButtonConnect = 10
 };
 
-constexpr int overEverything = 1000000000;
 /// What a slide window has that hid the panel below it.
 constexpr int hidingSlideTag = 111;
 
@@ -80,7 +79,7 @@ ConnectSNSLayer* ConnectSNSLayer::show(kSNSPlatform platform, const char* extra)
     const std::string key = nameFor(isNew ? "text_conncet_" : "text_connect_1rc_", platform, "_account_connect");
     ConnectSNSLayer* const panel = create(platform, Zentik::localized(key.c_str()), extra);
     if (panel)
-        scene->addChild(panel, overEverything);
+        scene->addChild(panel, BIGGER_ZORDER);
     return panel;
 }
 
@@ -139,8 +138,8 @@ void ConnectSNSLayer::initConnectButton()
     const engine::Size size = connect->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const std::string key = nameFor("button_connect_", m_platform, "_account_connect");
-    engine::Label* const label = menuItemAddFontAndSelected(key.c_str(), font.fontFile, font.size, connect, true, false,
-                                                            false, MenuBtnStrokeByFrame);
+    engine::Label* const label =
+        menuItemAddFontAndSelected(key.c_str(), font.fontFile, font.size, connect, true, false);
     if (label)
         label->setPosition(0.55f * size.width, label->getPosition().y);
     if (!icons[m_platform])

@@ -244,9 +244,8 @@ void NeighbourRewardBanner::initCollectButton()
         CLuaHelper::executeGlobalFunction(market, "addNeighborButtonForEMartStranger", "Sprite", m_background.get());
         return;
     }
-    constexpr int noStroke = 0;
     m_collectButton = MenuItemLabelImage::create("", "Marker Felt", adjusted(18), makeSprite("panelui_bu1.png"),
-                                                 nullptr, {this, &NeighbourRewardBanner::onCollect}, noStroke);
+                                                 nullptr, {this, &NeighbourRewardBanner::onCollect});
     const Size button = m_collectButton->getContentSize();
     if (m_hud)
     {
@@ -321,9 +320,8 @@ void NeighbourRewardBanner::showTextAnimation(const std::string& text, bool isLi
     HUDLayer* const hud = m_hud.get();
     if (!hud || !m_collectButton)
         return;
-    constexpr int aboveAll = 999999999;
     const Point place = m_background->convertToWorldSpace(m_collectButton->getPosition()) + Point(-90, 45);
-    QMAnimation::showAnimatedLabel(text, place, {255, 255, 255}, hud, isList, false, aboveAll);
+    QMAnimation::showAnimatedLabel(text, place, {255, 255, 255}, hud, isList, false, BIG_ZORDER);
 }
 
 void NeighbourRewardBanner::showNextRewardBanner()
@@ -544,11 +542,10 @@ void NeighbourRewardBanner::initHornButton()
     const int absence = getAbsence();
     if (absence == 0)
         return;
-    constexpr int noStroke = 0;
     m_hornButton = MenuItemLabelImage::create(
         "", "Marker Felt", adjusted(18),
         makeSprite(absence == 1 ? "neighbours_loudspeaker.png" : "neighbours_loudspeaker_red.png"), nullptr,
-        {this, &NeighbourRewardBanner::onHorn}, noStroke);
+        {this, &NeighbourRewardBanner::onHorn});
     const Size size = m_hornButton->getContentSize();
     m_hornButton->setPosition(getContentSize().width - size.width / 2 - roundedCorner(),
                               0.64f * getContentSize().height + size.height);

@@ -19,6 +19,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Players/SharedNews/CFeedRewardController.h"
 #include "Game/Progress/Awards/AchievementCellTags.h"
 #include "Game/Progress/Awards/CAchievementController.h"
@@ -46,7 +47,6 @@ using namespace AchievementCellTags;
 
 namespace
 {
-constexpr int frontOfPanel = 999999999;
 constexpr float squareDiagonal = 1.414f;
 constexpr engine::Color3B green{0, 102, 0};
 constexpr engine::Color3B red{180, 20, 20};
@@ -254,9 +254,9 @@ void AchievementCell::addBtnGetReward()
     constexpr Point place{0.15f, -0.25f}; // of the layout's size, from its middle
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     Sprite* const picture = makeSprite("button_green1.png");
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        Zentik::localized("achieve_sub_button"), font.fontFile, static_cast<float>(font.size), picture, nullptr,
-        {this, &AchievementCell::getReward}, MenuBtnStroke0);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(Zentik::localized("achieve_sub_button"),
+                                                                  font.fontFile, static_cast<float>(font.size), picture,
+                                                                  nullptr, {this, &AchievementCell::getReward});
     button->setTextString(Zentik::localized("achieve_sub_button"), captionWidth * picture->getContentSize().width);
     button->setTag(ClaimButton);
     engine::Menu* const menu = engine::Menu::create();
@@ -365,7 +365,7 @@ void AchievementCell::showTapTipsLayer(engine::Touch* touch)
         return;
     tip->setPosition(m_panel->convertTouchToNodeSpace(touch));
     tip->adjustTapTipsPosition(touch);
-    m_panel->addChild(tip, frontOfPanel);
+    m_panel->addChild(tip, BIG_ZORDER);
 }
 
 /// What the phases to come pay: "2 coins:300,experience:20;3 rc:2".

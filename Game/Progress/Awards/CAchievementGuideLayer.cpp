@@ -31,8 +31,7 @@ bool CAchievementGuideLayer::init()
     AchievementHouse* const house = AchievementHouse::sharedInstance();
     house->showStatue(false, false);
     house->blink(true);
-    addChild(engine::autoreleased(
-        new QMAlertWindow(localized("achievement_guide"), this, localized("OK"), nullptr, nullptr, false, false)));
+    addChild(QMAlertWindow::create(localized("achievement_guide"), this, localized("OK")));
     return true;
 }
 

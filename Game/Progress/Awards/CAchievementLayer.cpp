@@ -20,6 +20,7 @@
 #include "Game/Progress/Awards/CAchievementData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 #include <iterator>
@@ -149,7 +150,7 @@ bool CAchievementLayer::initMenu()
     const CFontManager::fontConfig font = fonts().getBodyTextFont(true);
     for (int state = AchievementStateUnlocked; state <= AchievementStateAchieved; ++state)
         menuItemAddFontAndSelected(captions[state], font.fontFile, font.size, getStateButton(AchievementState(state)),
-                                   false, false, false, MenuBtnStroke0);
+                                   false, false);
     if (const Node* const menu = getPart(MainMenu))
         for (engine::Object* const item : *menu->getChildren())
             static_cast<engine::MenuItem*>(item)->setTarget(handler);
@@ -331,8 +332,7 @@ void CAchievementLayer::showNoAchievementLabel(const std::string& text, bool sho
     m_emptyTip->setVisible(true);
     m_emptyTip->removeChildByTag(labelTag);
     const CFontManager::fontConfig font = fonts().getBodyTextFont(true);
-    Label* const label = nodeAddLabel(m_emptyTip, text.c_str(), font.fontFile, font.size, {},
-                                      {0.7f * size.width, size.height}, font.color, MenuBtnStrokeNone);
+    Label* const label = addCaption(m_emptyTip, text, font, {}, {0.7f * size.width, size.height});
     label->setTag(labelTag);
     label->setPosition(0.3f * size.width + label->getContentSize().width / 2, size.height / 2);
 }

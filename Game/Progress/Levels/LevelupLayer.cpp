@@ -41,7 +41,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int pagesPriority = -229;
 constexpr int columns = 3;
 constexpr int cellsOnPage = 2 * columns;
 constexpr int captionAreaTag = 3;
@@ -206,7 +205,7 @@ void LevelupLayer::addPages()
 
     const Size size = area->getContentSize();
     const Size cellSize(size.width / columns, size.height / 2);
-    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
+    CPageScrollView* const view = CPageScrollView::create();
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setViewSize(size);
     view->setPageWidth(size.width);
@@ -380,10 +379,9 @@ void LevelupLayer::close()
     CLevelupGiftLayer* const gift = m_gift.get();
     if (!gift)
         return CLevelupHelper::proceedPostLevelup();
-    constexpr int aboveEverything = 1000000000;
     constexpr int soon = 10;
     if (CGuideService::instance()->isInGuideMode())
         queue->pushNodeToQueue(gift, 15, 0, false, true);
     else
-        queue->pushNodeToQueue(gift, aboveEverything, soon, true, true);
+        queue->pushNodeToQueue(gift, BIGGER_ZORDER, soon, true, true);
 }

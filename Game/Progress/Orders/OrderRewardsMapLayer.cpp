@@ -22,6 +22,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -94,15 +95,14 @@ bool OrderRewardsMapLayer::init()
     {
         const CFontManager::fontConfig font = fonts.getButtonFont(buttonSize);
         menuItemAddFontAndSelected("order_button_return", font.fontFile, font.size,
-                                   dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(Return)), true, false, true,
-                                   MenuBtnStrokeByFrame);
+                                   dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(Return)), true, true);
     }
     if (Node* const title = m_nodes.get("rewardMapLayerTitle"))
     {
         const CFontManager::fontConfig font = fonts.getPanelTitleFont(titleSize, false);
         const Size& size = title->getContentSize();
-        nodeAddLabel(title, Zentik::localized("order_button_rewards"), font.fontFile, font.size,
-                     {size.width / 2, size.height / 2}, size.width, brown, MenuBtnStrokeNone);
+        addCaption(title, Zentik::localized("order_button_rewards"), {font.fontFile, font.size, brown},
+                   {size.width / 2, size.height / 2}, size.width);
     }
     addTipLabels();
     return fillUpRewardMap();

@@ -235,9 +235,8 @@ bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* 
         reportToCrashHandler("can NOT add alert window in GameController::showNetErrorAlert");
         return false;
     }
-    const auto window = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(message.c_str(), this, button, leadsElsewhere(getApp()->getGameLoader()) ? "cancel" : nullptr,
-                          nullptr, false, false));
+    QMAlertWindow* const window = QMAlertWindow::create(message.c_str(), this, button,
+                                                        leadsElsewhere(getApp()->getGameLoader()) ? "cancel" : nullptr);
     parent->addChild(window, BIGGER_ZORDER, tag);
     m_netErrorAlert = window;
     return true;

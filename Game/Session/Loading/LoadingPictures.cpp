@@ -3,6 +3,7 @@
 #include "Framework/Context/CAppContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Util/ResourceFile.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Library/Util/CStringBuffer.h"
@@ -10,7 +11,6 @@
 namespace
 {
 constexpr int belowTheBar = 1;
-constexpr int aboveEverything = 1000000000;
 }
 
 void addLoadingBackground(engine::Node* node)
@@ -36,7 +36,7 @@ void addGameLogo(engine::Node* node, float x, float y, bool onTheRight)
     const engine::Size window = engine::Director::instance()->getWindowSize();
     logo->setAnchorPoint({onTheRight ? 1.f : 0.f, 1});
     logo->setPosition(window.width * (onTheRight ? 1 - x : x), window.height * y);
-    node->addChild(logo, aboveEverything);
+    node->addChild(logo, BIGGER_ZORDER);
 }
 
 void addAppVersion(engine::Node* node, int tag)

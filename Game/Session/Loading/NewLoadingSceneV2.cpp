@@ -51,7 +51,7 @@ enum Level
     BarHead,
     Text,
     Progress,
-    AboveEverything = 1000000000
+    AboveEverything = BIGGER_ZORDER
 };
 
 enum Tag

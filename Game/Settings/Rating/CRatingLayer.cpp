@@ -43,7 +43,7 @@ bool CRatingLayer::initMenu()
         if (!button)
             return false;
         button->setTarget({this, &CRatingLayer::onMenuPressed});
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false, MenuBtnStroke0);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
     }
     return true;
 }

@@ -108,8 +108,7 @@ void CRCNotEnough::initMenus()
     auto* const buy = dynamic_cast<engine::MenuItemSprite*>(menu ? menu->childByTag(TagBuy) : nullptr);
     if (!buy)
         return;
-    menuItemAddFontAndSelected("ALERT_RC_BUY_RC", font.fontFile, font.size, buy, true, true, true,
-                               MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("ALERT_RC_BUY_RC", font.fontFile, font.size, buy, true, true);
     buy->setVisible(true);
 }
 
@@ -119,7 +118,7 @@ engine::MenuItem* CRCNotEnough::addTextButton(const char* text, const char* fram
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     MenuItemLabelImage* const button = MenuItemLabelImage::create(
         text, font.fontFile, static_cast<float>(font.size), textures->spriteWithFrameNameSafe(frameName),
-        textures->spriteWithFrameNameSafe(frameName), {this, &CRCNotEnough::onMenuPressed}, MenuBtnStroke0);
+        textures->spriteWithFrameNameSafe(frameName), {this, &CRCNotEnough::onMenuPressed});
     button->setPosition(position);
     return button;
 }

@@ -15,6 +15,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -31,7 +32,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 constexpr const char* inputFrame = "panel_searchpanel.png";
 
 enum Tag
@@ -61,7 +61,7 @@ void QMAlertWindowWithIdentifying::Show(int tag, const char* message, QMAlertWin
     QMAlertWindowWithIdentifying* const window = create(message, delegate, caption, secondCaption, word);
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (window && scene)
-        scene->addChild(window, aboveEverything, tag);
+        scene->addChild(window, BIGGER_ZORDER, tag);
 }
 
 QMAlertWindowWithIdentifying* QMAlertWindowWithIdentifying::create(const char* message, QMAlertWindowDelegate* delegate,
@@ -164,8 +164,7 @@ bool QMAlertWindowWithIdentifying::addMenu(const char* caption, const Size& size
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     m_okButton = okButton;
-    m_okCaption =
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, okButton, true, true, true, MenuBtnStroke0);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, okButton, true, true);
     return true;
 }
 
@@ -300,7 +299,6 @@ void QMAlertWindowWithIdentifying::setOkButtonEnabled(bool enabled)
 {
     if (m_okButton)
         m_okButton->setEnabled(enabled);
-    GameUtil::setLabelStrokeWithColor(m_okCaption, enabled ? MenuBtnStroke0 : MenuBtnStroke3);
 }
 
 void QMAlertWindowWithIdentifying::onTextChanged(const char* text)

@@ -16,6 +16,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <cstring>
 #include <utility>
@@ -47,8 +48,7 @@ engine::Label* addText(Node* area, const char* text, float size, const engine::P
         return nullptr;
     const engine::Size& box = area->getContentSize();
     const auto points = static_cast<int>(Zentik::getEngine()->getGraphicsContext()->adjustedFontSize(size));
-    return nodeAddLabel(area, text, "HelveticaNeue.ttf", points, {box.width * part.x, box.height * part.y}, box, color,
-                        MenuBtnStrokeNone);
+    return addCaption(area, text, {"HelveticaNeue.ttf", points, color}, {box.width * part.x, box.height * part.y}, box);
 }
 
 engine::Menu* findMenu(Node* panel, int tag)
@@ -119,8 +119,7 @@ QMCheckWindow::QMCheckWindow(const char* content, QMCheckWindowDelegate* delegat
     if (m_okButton)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, m_okButton, true, true, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, m_okButton, true, true);
     }
 
     Node* const character = layouts->loadCCBILayout("panelui_vavuzu.ccbi", this, &manager, true);

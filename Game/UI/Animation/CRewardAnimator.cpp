@@ -26,7 +26,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 
 /// The sound that belongs to it; null for what can't be given.
 const char* credit(const CollectRewardData& reward)
@@ -59,7 +58,7 @@ void flyProduct(CollectProductDemo* product, Node* from, Node* over, const Store
     product->setSprite(icon);
     product->setPosition(over->convertToNodeSpace(from->convertToWorldSpace({})));
     product->setIsForNeighbour(GlobalData::instance()->isNeighbor());
-    over->addChild(product, aboveEverything);
+    over->addChild(product, BIGGER_ZORDER);
 }
 
 void flyToGiftBox(Node* from, Sprite* icon)

@@ -42,22 +42,20 @@ bool CursorTextField::isRefused(const std::string& text)
 }
 
 CursorTextField* CursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const Size& touchSize,
-                                                           const std::string& font, float fontSize, int maxLength,
-                                                           int touchPriority, bool keepCase)
+                                                           const std::string& font, float fontSize, int maxLength, int,
+                                                           bool keepCase)
 {
     auto* const field = new CursorTextField;
-    return engine::autoreleased(
-        field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
+    return engine::autoreleased(field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, keepCase));
 }
 
-CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontManager::fontConfig& font,
-                                                 int touchPriority)
+CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontManager::fontConfig& font)
 {
     constexpr int longestWord = 20;
     const Size size = box->getContentSize();
     CursorTextField* const field =
         textFieldWithPlaceHolder("", {0.7f * size.width, static_cast<float>(font.size + 10)}, font.fontFile,
-                                 static_cast<float>(font.size), longestWord, touchPriority, false);
+                                 static_cast<float>(font.size), longestWord, 0, false);
     if (!field)
         return nullptr;
     field->setPosition(size.width / 2, size.height / 2);
@@ -69,14 +67,13 @@ CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontM
 }
 
 bool CursorTextField::setUp(const char* placeHolder, const Size& touchSize, const std::string& font, float fontSize,
-                            int maxLength, int touchPriority, bool keepCase)
+                            int maxLength, bool keepCase)
 {
     if (!initWithString("", font, fontSize))
         return false;
     if (placeHolder)
         setPlaceHolder(placeHolder);
     m_maxLength = maxLength;
-    m_touchPriority = touchPriority;
     m_keepCase = keepCase;
     m_touchSize = touchSize;
     initCursorSprite(touchSize.height);

@@ -54,22 +54,20 @@ std::string breakLines(std::string text, float width, const std::string& font, f
 }
 
 MLCursorTextField* MLCursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const std::string& font,
-                                                               float fontSize, const Size& box, int touchPriority)
+                                                               float fontSize, const Size& box, int)
 {
     auto* const field = new MLCursorTextField;
-    return engine::autoreleased(field, field->setUp(placeHolder, font, fontSize, box, touchPriority));
+    return engine::autoreleased(field, field->setUp(placeHolder, font, fontSize, box));
 }
 
 MLCursorTextField::MLCursorTextField() = default;
 
 MLCursorTextField::~MLCursorTextField() = default;
 
-bool MLCursorTextField::setUp(const char* placeHolder, const std::string& font, float fontSize, const Size& box,
-                              int touchPriority)
+bool MLCursorTextField::setUp(const char* placeHolder, const std::string& font, float fontSize, const Size& box)
 {
     m_box = box;
     m_baseFontSize = fontSize;
-    m_touchPriority = touchPriority;
     if (!initWithString("", font, fontSize, {box.width + adjusted(cursorMargin), box.height},
                         engine::HorizontalAlignment::Left))
         return false;

@@ -7,6 +7,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CScrollTipsLayerData.h"
 #include "Game/UI/Tip/SrollTipsCreator.h"
 
@@ -16,7 +17,6 @@ using engine::Node;
 
 namespace
 {
-constexpr int listPriority = -129;
 constexpr const char* sheets[] = {"selectSF", "beautyshop"};
 
 enum Tag
@@ -64,11 +64,6 @@ bool CScrollTipsLayer::initTipsLayerData(CScrollTipsLayerData* data)
     return true;
 }
 
-bool CScrollTipsLayer::initMask()
-{
-    return QMLayer::initMask(listPriority);
-}
-
 bool CScrollTipsLayer::initPanel()
 {
     if (!QMLayer::initPanel())
@@ -98,15 +93,14 @@ bool CScrollTipsLayer::initTitle()
         return false;
     const engine::Size& size = area->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
-    nodeAddLabel(area, m_data->getScrollTipsLayerTitle().c_str(), font.fontFile, font.size,
-                 {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    addCaption(area, m_data->getScrollTipsLayerTitle(), font, {size.width / 2, size.height / 2}, size.width);
     return true;
 }
 
 bool CScrollTipsLayer::initTipsView()
 {
     return SrollTipsCreator::initTipsView(getPanel()->childByTag(TagList), m_data->getScrollTipsData(),
-                                          getTipCellHeight(), m_tapNodes, listPriority, m_isMultiLine);
+                                          getTipCellHeight(), m_tapNodes, m_isMultiLine);
 }
 
 float CScrollTipsLayer::getTipCellHeight() const

@@ -66,10 +66,9 @@ void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
     {
         if (getGroundObjsNumber() < 1)
             return;
-        const auto alert = Ref<QMAlertWindow>::adopt(
-            new QMAlertWindow(Zentik::localized("confirm_remove_all_map_editor"), this, Zentik::localized("OK"),
-                              Zentik::localized("cancel"), nullptr, false, false));
-        return GameScene::sharedInstance()->addChild(alert, mapEffectZOrder, removeAllAlert);
+        QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_all_map_editor"), this,
+                                                           Zentik::localized("OK"), Zentik::localized("cancel"));
+        return GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, removeAllAlert);
     }
 
     abandonSelectMove();

@@ -199,7 +199,7 @@ void MapEditChooseMirror::setCaption(int button, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (engine::MenuItemSprite* const item = getButton(button))
-        menuItemAddFontAndSelected(key, font.fontFile, font.size, item, true, true, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(key, font.fontFile, font.size, item, true, true);
 }
 
 void MapEditChooseMirror::initMenus()

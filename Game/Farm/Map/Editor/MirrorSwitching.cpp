@@ -126,8 +126,7 @@ void MapEditPanel::parseCheckIfHasTempData(IDataObject* data, int mirrorId)
     const int last = nextLayout(nextLayout(GlobalData::instance()->getCurrentMapMirror(farmOnScreen)));
     if (mirrorId != last)
         return QMGameStateController::instance()->syncWebService(new CheckMirrorData(last, this));
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized("mirror_change_failed"), nullptr, Zentik::localized("OK"),
-                          Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("mirror_change_failed"), nullptr,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, alertOrder, alertTag);
 }

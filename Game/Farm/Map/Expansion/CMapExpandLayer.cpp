@@ -55,7 +55,6 @@ enum Part : int
     PartClose = 4
 };
 
-constexpr int listPriority = -130;
 constexpr int skipAlertTag = 9527;
 
 CTaskListener* listener()
@@ -110,7 +109,7 @@ bool CMapExpandLayer::init()
     addChild(root);
     setPanel(root);
 
-    engine::ScrollView* const list = engine::ScrollView::create(listPriority, false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setTouchEnabled(false);
     list->setAnchorPoint({0, 0});
     list->setViewSize(area->getContentSize());
@@ -124,7 +123,7 @@ bool CMapExpandLayer::init()
     MenuItemLabelImage* const button = MenuItemLabelImage::create(
         Zentik::localized("task_expansion_expand"), font.fontFile, static_cast<float>(font.size),
         textures->spriteWithFrameNameSafe("button_blue0.png"), textures->spriteWithFrameNameSafe("button_blue0.png"),
-        textures->spriteWithFrameNameSafe("button_gray0.png"), {this, &CMapExpandLayer::onMenuPressed}, 0);
+        textures->spriteWithFrameNameSafe("button_gray0.png"), {this, &CMapExpandLayer::onMenuPressed});
     const Size& size = root->getContentSize();
     button->setPosition(0.5f * size.width, -0.02f * size.height);
     button->setTextColor(font.color);

@@ -22,6 +22,7 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 
@@ -115,8 +116,8 @@ void CMapExpandSF::setTitle(const std::string& text)
     Node* const board = holder->getParent();
     board->removeChildByTag(titleTag);
     if (engine::Label* const title =
-            nodeAddLabel(board, text.c_str(), fonts->getTabTitleFont(13).fontFile, fonts->getFontSize(fontSize),
-                         holder->getPosition(), holder->getContentSize(), brown, MenuBtnStrokeNone))
+            addCaption(board, text, {fonts->getTabTitleFont(13).fontFile, fonts->getFontSize(fontSize), brown},
+                       holder->getPosition(), holder->getContentSize()))
         title->setTag(titleTag);
 }
 

@@ -58,8 +58,7 @@ bool CMapExpandSFButton::init()
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(getNodeByTag(panel, buttonPath)))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("task_expansion_expand", font.fontFile, font.size, button, true, true, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("task_expansion_expand", font.fontFile, font.size, button, true, true);
     }
     panel->setAnchorPoint({0.5f, 0.5f});
     panel->setPosition(0, 0);

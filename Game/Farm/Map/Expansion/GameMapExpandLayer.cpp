@@ -347,7 +347,6 @@ void GameMapExpandLayer::drawFence()
 void GameMapExpandLayer::expandAnimation()
 {
     constexpr float duration = 2;
-    constexpr int aboveAll = 1'000'000'000;
     stopAllActions();
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (!m_markers.empty() || !map)
@@ -364,7 +363,7 @@ void GameMapExpandLayer::expandAnimation()
     dust->setLineState(0, 2, true);
     dust->setPosition(map->convertToScreen(MapPosition(m_mapWidth / 2, m_mapHeight / 2)));
     dust->onAnimationEnter();
-    map->addChild(dust, aboveAll);
+    map->addChild(dust, BIGGER_ZORDER);
     runAction(
         engine::Sequence::create({engine::Delay::create(duration),
                                   engine::CallFunction::create({this, &GameMapExpandLayer::endExpandAnimation})}));

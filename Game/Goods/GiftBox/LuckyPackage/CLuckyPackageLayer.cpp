@@ -112,15 +112,14 @@ CLuckyPackageLayer::CLuckyPackageLayer() : CBaseLayer("CLuckyPackageLayer")
 
 CLuckyPackageLayer::~CLuckyPackageLayer() = default;
 
-CLuckyPackageLayer* CLuckyPackageLayer::create(int packageId, int count, int basePriority)
+CLuckyPackageLayer* CLuckyPackageLayer::create(int packageId, int count, int)
 {
     auto* const layer = new CLuckyPackageLayer;
-    return engine::autoreleased(layer, layer->init(packageId, count, basePriority));
+    return engine::autoreleased(layer, layer->init(packageId, count));
 }
 
-bool CLuckyPackageLayer::init(int packageId, int count, int basePriority)
+bool CLuckyPackageLayer::init(int packageId, int count)
 {
-    m_basePriority = basePriority;
     m_packageId = packageId;
     m_packageCount = count;
     if (!CBaseLayer::init() || !initMaskLayer() || !initPanel() || !initMenuItems() || !initPageView())
@@ -273,8 +272,7 @@ void CLuckyPackageLayer::setButtonStr(const char* text)
     if (m_buttonLabel)
         return m_buttonLabel->setString(text);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    m_buttonLabel =
-        menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, true, MenuBtnStrokeByFrame);
+    m_buttonLabel = menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true);
 }
 
 void CLuckyPackageLayer::setIfLight(bool light)

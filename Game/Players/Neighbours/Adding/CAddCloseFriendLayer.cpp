@@ -60,12 +60,6 @@ CAddCloseFriendLayer::~CAddCloseFriendLayer() = default;
 
 // Building
 
-bool CAddCloseFriendLayer::initMask()
-{
-    constexpr int priority = -138;
-    return QMLayer::initMask(priority);
-}
-
 bool CAddCloseFriendLayer::initPanel()
 {
     return QMLayer::initPanel() && initTitle() && initDataSource() && initNeighborList();
@@ -86,7 +80,7 @@ bool CAddCloseFriendLayer::initMenu()
     const auto dress = [&](MenuItemImage* item, int tag, const char* caption)
     {
         item->setTag(tag);
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false, false, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false);
         item->setTarget({this, &CAddCloseFriendLayer::onMenuPressed});
     };
     dress(closing, ButtonClose, " ");

@@ -203,9 +203,9 @@ int CloseFriendCell::getConfirmType() const
 void CloseFriendCell::refreshButton()
 {
     if (getConfirmType() != 0)
-        dressButton("button_green3.png", "button_confirm_connect_account_connect", ButtonConfirm, 0);
+        dressButton("button_green3.png", "button_confirm_connect_account_connect", ButtonConfirm);
     else
-        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit, 1);
+        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit);
 }
 
 void CloseFriendCell::showConfirmWindow(int type)
@@ -264,11 +264,9 @@ void CloseFriendCell::onMenuPressed(engine::Object* sender)
 
 void CloseFriendCell::removeNeighbor()
 {
-    constexpr int aboveAll = 1'000'000'000;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized("confirm_remove_close_friend"), this, Zentik::localized("OK"),
-                          Zentik::localized("cancel"), nullptr, false, false));
-    engine::Director::instance()->getRunningScene()->addChild(alert.get(), aboveAll, removalTag);
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_close_friend"), this,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
+    engine::Director::instance()->getRunningScene()->addChild(alert, BIGGER_ZORDER, removalTag);
 }
 
 void CloseFriendCell::clickedButtonAtIndex(int index, QMAlertWindow* window)

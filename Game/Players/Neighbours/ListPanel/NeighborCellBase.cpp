@@ -283,7 +283,7 @@ bool NeighborCellBase::showSweepingButton()
     return true;
 }
 
-void NeighborCellBase::dressButton(const char* frame, const char* caption, int tag, int strokeScheme)
+void NeighborCellBase::dressButton(const char* frame, const char* caption, int tag)
 {
     const auto picture = [frame] { return textures()->spriteWithFrameNameSafe(frame); };
     m_cellButton->setNormalImage(picture());
@@ -293,8 +293,8 @@ void NeighborCellBase::dressButton(const char* frame, const char* caption, int t
     if (m_buttonCaption)
         m_buttonCaption->removeFromParent();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    m_buttonCaption = menuItemAddFontAndSelected(Zentik::localized(caption), font.fontFile, font.size, m_cellButton,
-                                                 true, true, true, static_cast<MenuBtnStrokeScheme>(strokeScheme));
+    m_buttonCaption =
+        menuItemAddFontAndSelected(Zentik::localized(caption), font.fontFile, font.size, m_cellButton, true, true);
     m_cellButton->setTarget({this, &NeighborCellBase::onMenuPressed});
 }
 
@@ -305,11 +305,11 @@ bool NeighborCellBase::initMenu()
     if (showSweepingButton())
         return true;
     if (m_cellType == CellTypeAdd)
-        dressButton("button_green3.png", "neighbor_cell_button_add", ButtonAdd, 0);
+        dressButton("button_green3.png", "neighbor_cell_button_add", ButtonAdd);
     else if (m_cellType == CellTypeNeighbor)
-        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit, 1);
+        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit);
     else
-        dressButton("button_blue3.png", "freegift_send_button", ButtonSend, 4);
+        dressButton("button_blue3.png", "freegift_send_button", ButtonSend);
 
     const bool isBuiltInFriend = m_player && m_player->getIsNpc() && m_player->getUid() == builtInFriend;
     if (CTaskGuideLayer::isNeighBorCellNeedShowGuide() && isBuiltInFriend)

@@ -93,7 +93,7 @@ protected:
     virtual void showTapTips(engine::Touch* touch);
     /// Shows the button for the sweeping choice in place of the usual one. False when the panel doesn't sweep.
     bool showSweepingButton();
-    void dressButton(const char* frame, const char* caption, int tag, int strokeScheme);
+    void dressButton(const char* frame, const char* caption, int tag);
     bool loadBody(const char* layout);
     /// Suggested neighbours have a frame of their own until they are added.
     void changeBackground(const char* frame);

@@ -14,6 +14,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 using engine::Size;
@@ -66,9 +67,8 @@ bool NeighborCellNormal::initAvatar()
     if (engine::Node* const avatar = m_avatarFrame->childByTag(avatarTag))
         avatar->setPosition(avatar->getPosition() - engine::Point(0, getApp()->getGraphicsContext()->adjustedY(20)));
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
-    nodeAddLabel(m_avatarFrame, Zentik::localized("neighbor_add_switch"), font.fontFile, font.size,
-                 {size.width / 2, 1.1f * size.height}, Size(1.2f * size.width, 0.3f * size.height), font.color,
-                 MenuBtnStrokeNone);
+    addCaption(m_avatarFrame, Zentik::localized("neighbor_add_switch"), font, {size.width / 2, 1.1f * size.height},
+               Size(1.2f * size.width, 0.3f * size.height));
 
     const bool accepts =
         countNeighbors() <= manyNeighbors && ServerStoredData::instance()->getBoolForKey(acceptKey, true);
@@ -117,12 +117,11 @@ void NeighborCellNormal::ccTouchEnded(engine::Touch* touch, engine::Event* event
 
 void NeighborCellNormal::removeNeighbor()
 {
-    constexpr int aboveAll = 999999999;
     const std::string question = getApp()->getLocalizationManager()->getStringWithString("neighbor_cell_remove_confirm",
                                                                                          getNeighborName().c_str());
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
-    engine::Director::instance()->getRunningScene()->addChild(alert.get(), aboveAll, removalTag);
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    engine::Director::instance()->getRunningScene()->addChild(alert, BIG_ZORDER, removalTag);
 }
 
 void NeighborCellNormal::clickedButtonAtIndex(int index, QMAlertWindow* window)

@@ -81,7 +81,6 @@ constexpr int limitLabelTag = 7;
 constexpr int redPointTag = 9999;
 constexpr int guideSpotTag = 98;
 constexpr int removedNeighborAlert = 1024;
-constexpr int touchPriority = -129;
 constexpr const char* sweepScript = "neighbor_module/controller.lua";
 constexpr const char* tabTouchedKey = "buddy_touched";
 constexpr const char* firstTimeKey = "first_time_open_neighbour_layer";
@@ -268,7 +267,7 @@ bool NeighborLayer::initTable()
     const bool isIPad = getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad;
     const Size size = area->getContentSize();
     const int columns = static_cast<int>(size.width / (isIPad ? iPadColumn : adjusted(85)));
-    m_table = CustomColumnTableView::create(m_source.get(), size, columns, touchPriority, false);
+    m_table = CustomColumnTableView::create(m_source.get(), size, columns);
     if (!m_table)
         return false;
     m_table->setDirection(engine::ScrollDirection::Vertical);

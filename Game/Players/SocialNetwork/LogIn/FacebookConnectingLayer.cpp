@@ -85,8 +85,7 @@ bool FacebookConnectingLayer::init()
     if (auto* const ok = dynamic_cast<engine::MenuItemSprite*>(getButton(ButtonOk)))
     {
         const CFontManager::fontConfig font = fonts.getButtonFont(13);
-        menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false);
     }
     getApp()->getEventCenter()->sigUserAuth.connect(this, &FacebookConnectingLayer::updateContent);
     return true;

@@ -63,7 +63,6 @@ void SkillViewBase::playEffect(SkillEffectBase* effect, float)
 
 void SkillViewBase::showEffect(SkillEffectBase* effect, const engine::Point& world)
 {
-    constexpr int aboveAll = 1000000000;
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (!map)
         return;
@@ -72,7 +71,7 @@ void SkillViewBase::showEffect(SkillEffectBase* effect, const engine::Point& wor
     effect->setPosition(map->convertToNodeSpace(world));
     effect->setDelegate(this);
     m_effects.emplace(effect->getTag(), effect);
-    map->addChild(effect, aboveAll);
+    map->addChild(effect, BIGGER_ZORDER);
 }
 
 void SkillViewBase::stopEffect(SkillEffectTag tag)

@@ -328,7 +328,7 @@ void CTLMissionTableLayer::setCollectComplate(int index)
     auto* const button = dynamic_cast<MenuItemSprite*>(holder ? holder->childByTag(FirstSkipButton + index) : nullptr);
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     const std::string price = std::to_string(CTaskUtil::getPriceToSkip(*subTask, shown));
-    menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, false, false, MenuBtnStroke1);
+    menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, false);
 }
 
 void CTLMissionTableLayer::setupRewards()
@@ -377,8 +377,7 @@ void CTLMissionTableLayer::showRewardMenu()
     if (isVisible && !button->isVisible())
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
-        menuItemAddFontAndSelected("achieve_sub_button", font.fontFile, font.size, button, true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("achieve_sub_button", font.fontFile, font.size, button, true, false);
         button->runAction(engine::RepeatForever::create(
             engine::Sequence::create({engine::ScaleTo::create(1, 1.2f), engine::ScaleTo::create(1, 0.9f)})));
     }

@@ -55,7 +55,6 @@ enum Button
     NextPage = 3
 };
 constexpr int rewardsOnPage = 4;
-constexpr int pagesPriority = -229;
 constexpr const char* panelName = "CTaskCompleteLayer";
 
 constexpr int storyWithHudHand = 90002;
@@ -253,7 +252,7 @@ void CTaskCompleteLayer::initRewardView(TaskData* story)
     const int count = cells->count();
     const int pages = (count + rewardsOnPage - 1) / rewardsOnPage;
     const float cellWidth = size.width / static_cast<float>(std::min(count, rewardsOnPage));
-    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
+    CPageScrollView* const view = CPageScrollView::create();
     view->setDelegate(this);
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setViewSize(size);

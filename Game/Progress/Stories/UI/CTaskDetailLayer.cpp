@@ -349,8 +349,7 @@ void CTaskDetailLayer::initTitle()
         return;
     const CFontManager::fontConfig font = fonts().getPanelTitleFont(fontSize, true);
     const Size& size = area->getContentSize();
-    Label* const title = nodeAddLabel(area, getCurrTask()->getTitle(), font.fontFile, font.size,
-                                      {0, 0.5f * size.height}, size.width, font.color, MenuBtnStrokeNone);
+    Label* const title = addCaption(area, getCurrTask()->getTitle(), font, {0, 0.5f * size.height}, size.width);
     title->setAnchorPoint({0, 0.5f});
     title->enableShadeColor({255, 91, 34}, {153, 51, 0});
 }
@@ -626,8 +625,8 @@ void CTaskDetailLayer::onMenuItemOk()
 void CTaskDetailLayer::dropCBTask()
 {
     constexpr int zOrder = 100;
-    auto* const question = engine::autoreleased(
-        new QMAlertWindow(Zentik::localized("come_back_drop_confirm"), this, "OK", "cancel", nullptr, false, false));
+    QMAlertWindow* const question =
+        QMAlertWindow::create(Zentik::localized("come_back_drop_confirm"), this, "OK", "cancel");
     addChild(question, zOrder, DropQuestion);
 }
 
