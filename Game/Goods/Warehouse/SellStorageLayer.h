@@ -43,6 +43,7 @@ public:
 
 protected:
     void menuCallback(engine::Object* sender);
+    void finishedShow(float);
     void hideFinished();
     void onCoinFlyFinish();
 

@@ -1,6 +1,6 @@
 #include "Game/Players/Inbox/AnnoucementLayer.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Framework/Device/IWebViewUtility.h"
@@ -71,13 +71,14 @@ bool AnnoucementLayer::init(MessageLayer* window)
 void AnnoucementLayer::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, false);
+    constexpr int touchPriority = -128;
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
 }
 
 void AnnoucementLayer::onExit()
 {
     willClose();
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 

@@ -47,6 +47,7 @@ using Zentik::localized;
 namespace
 {
 constexpr int vipAlertTag = 20160929;
+constexpr int onTop = 1'000'000'000;
 
 void send(CWebService* request)
 {
@@ -119,9 +120,9 @@ void MessageCell::acceptAll()
     if (farm->childByTag(vipAlertTag))
         return;
     constexpr int overPanels = 20;
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(localized("vip_accept_all_locked"), this, localized("yes_button"), localized("cancel"));
-    farm->addChild(alert, overPanels, vipAlertTag);
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        localized("vip_accept_all_locked"), this, localized("yes_button"), localized("cancel"), nullptr, false, false));
+    farm->addChild(alert.get(), overPanels, vipAlertTag);
 }
 
 void MessageCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
@@ -404,7 +405,7 @@ void MessageCell::onAcceptCloseFriend(int result)
         }
     }
     else if (result > 0 && result <= static_cast<int>(std::size(refusals)))
-        GameScene::sharedInstance()->addChild(TipUiUtils::getTip(localized(refusals[result - 1])), BIGGER_ZORDER);
+        GameScene::sharedInstance()->addChild(TipUiUtils::getTip(localized(refusals[result - 1])), onTop);
     showInviteCount();
     finish(getResult(!m_isCloseFriendAccepted));
 }
