@@ -16,6 +16,7 @@
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
+#include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -33,8 +34,9 @@ namespace
 /// An alert of the editor's, over everything else.
 void ask(const char* text, QMAlertWindowDelegate* editor, int tag)
 {
-    QMAlertWindow* const alert = QMAlertWindow::create(text, editor, localized("OK"), localized("cancel"));
-    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, tag);
+    const auto alert = Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(text, editor, localized("OK"), localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, mapEffectZOrder, tag);
 }
 
 bool isWaiting(AreaBase* object)

@@ -3,10 +3,11 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -25,6 +26,7 @@
 #include "Game/Farm/Map/NodeByTag.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/MapObjectTags.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -137,17 +139,18 @@ bool MapEditPanel::init()
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const int size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(11));
-    const auto caption = [&](int tag, const char* key)
+    const auto caption = [&](int tag, const char* key, MenuBtnStrokeScheme scheme)
     {
         engine::MenuItemSprite* const button = getMainButton(tag);
         if (!button)
             return;
         button->setVisible(true);
-        if (engine::Label* const label = menuItemAddFontAndSelected(key, font.fontFile, size, button, true, true))
+        if (engine::Label* const label =
+                menuItemAddFontAndSelected(key, font.fontFile, size, button, true, true, true, scheme))
             label->setTag(captionTag);
     };
-    caption(saveButton, "save_map_editor");
-    caption(cancelButton, "cancel_map_editor");
+    caption(saveButton, "save_map_editor", MenuBtnStroke0);
+    caption(cancelButton, "cancel_map_editor", MenuBtnStroke7);
     setMainButtonVisible(false, unusedMainButton);
 
     const float corner = getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset();
@@ -170,10 +173,11 @@ Node* MapEditPanel::find(int tag) const
 
 void MapEditPanel::onEnter()
 {
+    constexpr int touchPriority = -228;
     constexpr float soon = 0.5f;
     CPanel::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MapEditPanel::internetImageReady);
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     scheduleOnce({this, &MapEditPanel::hideSkillPlayer}, soon);
 }
 
@@ -181,7 +185,7 @@ void MapEditPanel::onExit()
 {
     m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CPanel::onExit();
 }
 
@@ -226,11 +230,12 @@ void MapEditPanel::completedAnimationSequenceNamed(const char*) {}
 
 void MapEditPanel::initControllButtons()
 {
+    constexpr int aboveEverything = 1000000000;
     constexpr float scale = 0.75f;
     if (m_controls)
         return;
     m_controls = Node::create();
-    addChild(m_controls, BIGGER_ZORDER);
+    addChild(m_controls, aboveEverything);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0, 0);
     float step = 0;
@@ -322,8 +327,8 @@ void MapEditPanel::setMainButtonCaption(const char* text, int tag, bool grey)
     button->removeChildByTag(captionTag);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     engine::Label* const label = menuItemAddFontAndSelected(
-        text, font.fontFile, static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(11)), button, true,
-        true);
+        text, font.fontFile, static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(11)), button, true, true,
+        true, MenuBtnStrokeByFrame);
     if (!label)
         return;
     label->setGrayMode(grey);
@@ -404,9 +409,10 @@ bool MapEditPanel::respondToBackBtn()
         leaveWithoutSaving();
         return true;
     }
-    QMAlertWindow* const alert = QMAlertWindow::create(localized("confirm_quite_editor_mode_map_editor"), this,
-                                                       localized("OK"), localized("cancel"));
-    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, leaveAlert);
+    const auto alert =
+        Ref<QMAlertWindow>::adopt(new QMAlertWindow(localized("confirm_quite_editor_mode_map_editor"), this,
+                                                    localized("OK"), localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, mapEffectZOrder, leaveAlert);
     return true;
 }
 

@@ -3,7 +3,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/GlobalData.h"
@@ -13,8 +12,8 @@
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/Editor/MirrorRequests.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -52,8 +51,7 @@ bool switchToLayout(int layout, bool leavesFarm)
     QMGameStateManager::sharedManager()->postActions(true);
     const int before = data->getCurrentMapMirror(farmOnScreen);
     data->setCurrentMapMirror(layout, farmOnScreen);
-    const bool isSecondFarm = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
-                              !data->isNeighbor() && data->getConfigData()->getEnableSFLightLoad();
+    const bool isSecondFarm = isOnSecondFarm() && !data->isNeighbor();
     if (isSecondFarm)
         data->setScene2MirrorChange(layout);
     else
@@ -126,7 +124,8 @@ void MapEditPanel::parseCheckIfHasTempData(IDataObject* data, int mirrorId)
     const int last = nextLayout(nextLayout(GlobalData::instance()->getCurrentMapMirror(farmOnScreen)));
     if (mirrorId != last)
         return QMGameStateController::instance()->syncWebService(new CheckMirrorData(last, this));
-    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("mirror_change_failed"), nullptr,
-                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(Zentik::localized("mirror_change_failed"), nullptr, Zentik::localized("OK"),
+                          Zentik::localized("cancel"), nullptr, false, false));
     GameScene::sharedInstance()->addChild(alert, alertOrder, alertTag);
 }

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
@@ -55,6 +55,8 @@ enum Part : int
     PartClose = 4
 };
 
+constexpr int touchPriority = -128;
+constexpr int listPriority = -130;
 constexpr int skipAlertTag = 9527;
 
 CTaskListener* listener()
@@ -109,8 +111,7 @@ bool CMapExpandLayer::init()
     addChild(root);
     setPanel(root);
 
-    engine::ScrollView* const list = engine::ScrollView::create();
-    list->setTouchEnabled(false);
+    engine::ScrollView* const list = engine::ScrollView::create(listPriority, false);
     list->setAnchorPoint({0, 0});
     list->setViewSize(area->getContentSize());
     list->setDirection(engine::ScrollDirection::Vertical);
@@ -123,7 +124,7 @@ bool CMapExpandLayer::init()
     MenuItemLabelImage* const button = MenuItemLabelImage::create(
         Zentik::localized("task_expansion_expand"), font.fontFile, static_cast<float>(font.size),
         textures->spriteWithFrameNameSafe("button_blue0.png"), textures->spriteWithFrameNameSafe("button_blue0.png"),
-        textures->spriteWithFrameNameSafe("button_gray0.png"), {this, &CMapExpandLayer::onMenuPressed});
+        textures->spriteWithFrameNameSafe("button_gray0.png"), {this, &CMapExpandLayer::onMenuPressed}, 0);
     const Size& size = root->getContentSize();
     button->setPosition(0.5f * size.width, -0.02f * size.height);
     button->setTextColor(font.color);
@@ -139,12 +140,12 @@ void CMapExpandLayer::onEnter()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CMapExpandLayer::internetImageReady);
     getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CMapExpandLayer::onProductChanged);
     willShow();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void CMapExpandLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     getApp()->getEventCenter()->sigGoldChanged.disconnect(this);

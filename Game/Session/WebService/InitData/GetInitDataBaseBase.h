@@ -1,5 +1,8 @@
 #pragma once
 
+#include "Game/Farm/Map/GetInitData_Map.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_Feature.h"
+
 #include <functional>
 #include <span>
 
@@ -7,14 +10,10 @@ namespace engine
 {
 class Dictionary;
 }
-namespace Zentik
-{
-class IDataObject;
-}
 class CWebService;
 
 /// The small sections that the home farm's data and the second farm's have in common. Missing ones are skipped.
-class GetInitDataBaseBase
+class GetInitDataBaseBase : protected GetInitData_Map, protected GetInitData_Feature
 {
 public:
     /// The neighbour who was visited last is forgotten.
