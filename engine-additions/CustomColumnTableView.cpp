@@ -6,16 +6,17 @@
 
 using namespace engine;
 
-CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, int columns)
+CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, int columns,
+                                                     int touchPriority, bool swallow)
 {
-    return create(source, viewSize, nullptr, columns);
+    return create(source, viewSize, nullptr, columns, touchPriority, swallow);
 }
 
 CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, Node* container,
-                                                     int columns)
+                                                     int columns, int touchPriority, bool swallow)
 {
     CustomColumnTableView* const table = create(columns);
-    if (!table->initWithViewSize(viewSize, container))
+    if (!table->initWithViewSize(viewSize, container, touchPriority, swallow))
         return nullptr;
     table->setDataSource(source);
     table->_updateContentSize();

@@ -3,7 +3,6 @@
 #include "Engine/Base/Set.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 
 using namespace engine;
@@ -29,7 +28,7 @@ GestureRecognizer::GestureRecognizer()
 
 void GestureRecognizer::registerWithTouchDispatcher()
 {
-    startTouches(this, false);
+    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
 }
 
 void GestureRecognizer::ccTouchCancelled(Touch*, Event*)

@@ -35,6 +35,7 @@ public:
     bool addAnmitionNode();
     void runAnimations();
     void menuCallback(engine::Object* sender);
+    void setMenuPriority(float = 0);
 
     void onEnter() override;
     void onExit() override;

@@ -25,10 +25,12 @@ enum GuideIntorNPCType : int
 class CGuideIntroductionLayer : public CBaseLayer
 {
 public:
-    static CGuideIntroductionLayer* create(bool grandPa = false);
+    static CGuideIntroductionLayer* create();
+    /// -128 leaves the button's menu its own priority.
+    static CGuideIntroductionLayer* create(int menuPriority, bool grandPa);
     static CGuideIntroductionLayer* createWithNPC(GuideIntorNPCType npc);
 
-    explicit CGuideIntroductionLayer(bool grandPa);
+    CGuideIntroductionLayer(int menuPriority, bool grandPa);
     ~CGuideIntroductionLayer() override;
     bool init() override;
 
@@ -58,6 +60,7 @@ private:
 
     engine::Weak<engine::Label> m_pHintLabel;
     engine::Weak<MenuItemLabelImage> m_pButton;
+    int m_nMenuPriority;
     engine::ScriptHandler m_nScriptHandler;
     bool m_bGrandPa;
     GuideIntorNPCType m_eNPC = NPCType_None;

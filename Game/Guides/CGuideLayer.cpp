@@ -3,7 +3,8 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -25,6 +26,7 @@ using engine::Point;
 
 namespace
 {
+constexpr int touchPriority = -129; ///< before all menus
 constexpr int lessonCount = 4;
 
 /// Where each lesson takes place: a tile, and the part of the window that it goes to.
@@ -82,7 +84,7 @@ void CGuideLayer::onEnter()
         hud->setRightBtnsVisible(false);
         hud->setBatchProductVisible(false);
     }
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     const int step = CGuideService::instance()->getGuideStep();
     m_nCurrentStep = step / CGuideService::subStepsOfLesson;
     m_nSubStep = step % CGuideService::subStepsOfLesson;
@@ -92,7 +94,7 @@ void CGuideLayer::onEnter()
 
 void CGuideLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     setCameraLocked(false);
     if (HUDLayer* const hud = farm()->getHUDLayer2())
     {

@@ -1,8 +1,9 @@
 #include "Game/Guides/CGuideStoryB.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -31,6 +32,7 @@ using engine::Sprite;
 
 namespace
 {
+constexpr int touchPriority = -128;
 constexpr int pageCount = 3;
 
 Zentik::CTextureManager* textures()
@@ -110,7 +112,7 @@ void CGuideStoryB::addSky()
 void CGuideStoryB::addPages()
 {
     const Size window = getWindow();
-    m_pPageView = CPageScrollView::create();
+    m_pPageView = CPageScrollView::create(touchPriority, false);
     m_pPageView->setDirection(engine::ScrollDirection::Horizontal);
     m_pPageView->setViewSize(window);
     m_pPageView->setAnchorPoint({0, 0});
@@ -220,7 +222,7 @@ void CGuideStoryB::addNextButton()
     const int size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(captionSize));
     if (engine::Label* const caption =
             menuItemAddFontAndSelected("next", CFontManager::shareFontManager()->getButtonFont(fontSize).fontFile, size,
-                                       m_pNextButton, true, false))
+                                       m_pNextButton, true, false, false, MenuBtnStrokeByFrame))
         caption->setColor(amber);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(m_pNextButton);
@@ -251,7 +253,7 @@ void CGuideStoryB::onEnter()
     m_pPageView->setCurrPage(m_nPlayedPage, false);
     play("story1", tween);
     m_pNextButton->setVisible(true);
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     GameUtil::gShowHUDLayer(false);
     CGuideStatistics::trackEvent("start_op", CGuideService::instance()->getStoryType(), false, false);
 }
@@ -265,7 +267,7 @@ void CGuideStoryB::onExit()
         camera->unLockTouch();
     }
     GameUtil::gShowHUDLayer(true);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
 }
 
 // The pages

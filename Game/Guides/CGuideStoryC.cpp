@@ -3,9 +3,10 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -18,7 +19,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -32,6 +32,7 @@ using engine::Size;
 
 namespace
 {
+constexpr int touchPriority = -128;
 constexpr float pictureSeconds = 0.8f;
 constexpr float lastPictureSeconds = 1.2f;
 constexpr float textSeconds = 0.5f;
@@ -93,7 +94,7 @@ void CGuideStoryC::onEnter()
     m_nStoryStep = 1;
     play("story1");
     showTutorText(1);
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     GameUtil::gShowHUDLayer(false);
     CGuideStatistics::trackEvent("start_op", CGuideService::instance()->getStoryType(), false, false);
 }
@@ -101,7 +102,7 @@ void CGuideStoryC::onEnter()
 void CGuideStoryC::onExit()
 {
     Node::onExit();
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     GameUtil::gShowHUDLayer(true);
 }
 
@@ -129,8 +130,8 @@ void CGuideStoryC::showTutorText(int picture)
     const Size room(0.9f * getWindow().width, graphics->adjustedY(100));
     Size size = getApp()->getUIContext()->getActualContentSize(text, font.fontFile, font.size, room);
     size = {size.width + graphics->adjustedX(0.5f), size.height + graphics->adjustedY(0.5f)};
-    m_pTutorText = addCaption(this, text, {font.fontFile, font.size, white},
-                              {0, 1.5f * size.height - 0.5f * getWindow().height}, size);
+    m_pTutorText = nodeAddLabel(this, text, font.fontFile, font.size,
+                                {0, 1.5f * size.height - 0.5f * getWindow().height}, size, white, MenuBtnStrokeNone);
     if (!m_pTutorText)
         return;
     m_pTutorText->enableStroke(black, graphics->adjustedScale(1));

@@ -5,10 +5,11 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
@@ -55,6 +56,7 @@ constexpr int slotCount = 8;
 constexpr int containerTag = 1;
 constexpr int closeTag = 0;
 constexpr int soonAlertTag = 20;
+constexpr int touchPriority = -129;
 constexpr float shrunkScale = 0.8f;
 constexpr float growSeconds = 0.2f;
 
@@ -212,6 +214,7 @@ void CMenuLayer::addItemBtn(Node* slot, const char* title)
     const int points = getApp()->getUIContext()->autofitString(title, room.width * 0.8f, font.fontFile, font.size);
     Label* const label = Label::create(title, font.fontFile, static_cast<float>(points));
     label->setPosition(room.width / 2, room.height / 2);
+    GameUtil::setLabelStrokeWithColor(label, MenuBtnStroke0);
     button->addChild(label);
 }
 
@@ -258,13 +261,13 @@ Point CMenuLayer::getNeighborButtonPos()
 void CMenuLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     willShow();
 }
 
 void CMenuLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
 }
 
@@ -405,7 +408,8 @@ bool CMenuLayer::openFeature(int kind)
     case Calendar:
         if (farm->showCalendarLayer())
             break;
-        addChild(QMAlertWindow::create(Zentik::localized("calendar_come_soon"), nullptr, Zentik::localized("OK")),
+        addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("calendar_come_soon"), nullptr,
+                                                        Zentik::localized("OK"), nullptr, nullptr, false, false)),
                  QMALERT_ZORDER, soonAlertTag);
         return false;
     case FreeGifts:

@@ -1,6 +1,5 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Input/Touches.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -55,6 +54,8 @@ using engine::Sprite;
 
 namespace
 {
+constexpr int touchPriority = -128;
+constexpr int aboveEverything = 1000000000;
 constexpr const char* infoTypeKey = "hu_curr_info_t";
 constexpr const char* currencyTypeKey = "hud_current_currency_type";
 
@@ -237,7 +238,8 @@ void HUDLayer::setupStateButton()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const Size size = stateBtn->getContentSize();
     stateBtnPos = stateBtn->getPosition();
-    stateBtnLabel = menuItemAddFontAndSelected("", font.fontFile, font.size, stateBtn, true, false);
+    stateBtnLabel =
+        menuItemAddFontAndSelected("", font.fontFile, font.size, stateBtn, true, false, false, MenuBtnStrokeNone);
     if (stateBtnLabel)
     {
         stateBtnLabel->setAnchorPoint({0.5f, 0.5f});
@@ -567,7 +569,7 @@ void HUDLayer::onEnter()
         showNextReward();
         showDailyQuestBtn();
         getApp()->getSupportService()->getUnreadMessagesCount(&HUDLayer::updateUnreadSupportMessagesCount);
-        startTouches(this, true);
+        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     }
     CLuaHelper::executeGlobalFunction("family/familyAchController.lua", "Ach_InitTask");
     CLuaHelper::executeGlobalFunction("family/familyActHelper.lua", "Act_InitTask");
@@ -652,7 +654,7 @@ void HUDLayer::onExit()
     events->sigInvalidOperation.disconnect(this);
     events->sigVipLevelUp.disconnect(this);
     events->sigGameStateParseFinished.disconnect(this);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
     removeFromInspector();
 }
@@ -688,14 +690,14 @@ void HUDLayer::levelChanged(int level)
     }
 
     if (LevelupLayer* const panel = LevelupLayer::create())
-        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, isInGuide ? 15 : BIGGER_ZORDER, 0, !isInGuide,
+        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, isInGuide ? 15 : aboveEverything, 0, !isInGuide,
                                                               true);
     controllers()->getFeedRewardController()->showShareDialogIfNeed("level_up", level);
     GameScene::sharedInstance()->showUnlockSFGuideLayerIfNeed();
     checkShopGuide();
     if (level > lastLevelWithoutFestivals && GlobalData::instance()->getHalloweenThemeEnabled() &&
         GlobalData::instance()->getMainFarmHalloweenThemeFlag() == 0)
-        offerHalloweenTheme("Halloween_note_new", 11);
+        offerHalloweenTheme("Halloween_note_new", 10, 11);
     SkillManager::sharedInstance()->checkIfNeedLabGuide();
     showLandscapeBar();
     updateRoadsLockStatus();

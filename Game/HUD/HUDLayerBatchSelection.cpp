@@ -42,8 +42,9 @@ MenuItemSprite* findCheckButton(const Node* batchButton)
 
 void sayThatNothingIsSelected()
 {
+    constexpr int aboveEverything = 100000;
     if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("plot_edit_noselect"), 0, 4))
-        GameScene::sharedInstance()->addChild(tip, BIG_ZORDER);
+        GameScene::sharedInstance()->addChild(tip, aboveEverything);
 }
 
 /// How the panel beside the button looks: to sell it has more room for its own button. Widths are shares of the panel,
@@ -124,8 +125,8 @@ void HUDLayer::setBatchBtnSelected(bool on)
     panel->addChild(caption);
     if (isSelling)
     {
-        if (Label* const ok =
-                menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, check, true, false))
+        if (Label* const ok = menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, check, true,
+                                                         false, false, MenuBtnStrokeNone))
             ok->setTag(panelTag);
         setSellButtonEnabled(false);
     }

@@ -55,6 +55,7 @@ using engine::Point;
 
 namespace
 {
+constexpr int aboveEverything = 1000000000;
 constexpr int bargainAlertTag = 20160928;
 
 // Classes of the shop
@@ -261,8 +262,9 @@ void HUDLayer::pressAutomation(Node* button)
     {
         automation->showAutomationButtonOnMakers();
         if (!GlobalData::instance()->getPlayerData()->getOP())
-            addChild(QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this, "OK", "cancel"), alertZOrder,
-                     HUDTag::noOPAlert);
+            addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("NOT_ENOUGH_OP"), this, "OK",
+                                                                         "cancel", nullptr, false, false)),
+                     alertZOrder, HUDTag::noOPAlert);
     }
     if (!toolMenuFolded)
         foldButtons(toolMenu, true);
@@ -307,7 +309,11 @@ void HUDLayer::pressAutoBargain()
     constexpr int alertZOrder = 20;
     ServerStoredData* const flags = ServerStoredData::instance();
     const auto ask = [this](const char* key, const char* first, const char* second, int tag)
-    { farm()->addChild(QMAlertWindow::create(Zentik::localized(key), this, first, second, second), alertZOrder, tag); };
+    {
+        farm()->addChild(engine::Ref<QMAlertWindow>::adopt(
+                             new QMAlertWindow(Zentik::localized(key), this, first, second, second, false, false)),
+                         alertZOrder, tag);
+    };
     if (!VipManager::instance()->isAutoBargainUnlock())
         ask("vip_locked_auto_bargain", "yes_button", "cancel", bargainAlertTag);
     else if (!flags->getBoolForKey("has_invite_npc", false))
@@ -490,9 +496,8 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
         return true;
     case HUDTag::switchFarm:
         playClick();
-        if (sceneSwitching || map->getState() != GameMapState_normal)
-            return true;
-        sceneSwitching = controllers()->getSceneManager()->switchScene();
+        if (map->getState() == GameMapState_normal)
+            controllers()->getSceneManager()->switchScene();
         return true;
     case HUDTag::mapEditor:
         playClick();
@@ -504,7 +509,7 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
         return true;
     case HUDTag::roadEditorWarning:
         if (RoadsEditWarningUI* const panel = RoadsEditWarningUI::create())
-            farm()->addChild(panel, BIGGER_ZORDER);
+            farm()->addChild(panel, aboveEverything);
         return true;
     default:
         return pressRoadEditorButton(tag);
@@ -519,8 +524,8 @@ void HUDLayer::openMapEditor(const Node* button)
                                button->getPosition());
     if (controllers()->getCombineController()->checkAndGotoMapEdit())
         return;
+    askForState(GameMapState_normal); // the panel takes a picture of the farm, without an object that hovers
     farm()->showMapChooseMirrorLayer();
-    askForState(GameMapState_normal);
     ServerStoredData::instance()->setBoolForKey("edit_btn_touched", true);
     engine::UserDefaults::instance()->flush();
 }
@@ -534,13 +539,11 @@ void HUDLayer::switchToSecondFarm(const Point&)
 {
     constexpr int lockedIslandEvent = 29;
     CSceneManager* const scenes = controllers()->getSceneManager();
-    if (scenes->getCurrentScene() == SceneTypeSecondFarm ||
-        (sceneSwitching && controllers()->getSecondFarmController()->getContext()->isUnlocked()))
+    if (scenes->getCurrentScene() == SceneTypeSecondFarm || scenes->isOnTheWay())
         return;
     if (GameMap* const map = farm()->getGameMapLayer())
         map->removeFloatingObj();
-    sceneSwitching = scenes->switchScene();
-    if (!sceneSwitching)
+    if (!scenes->switchScene())
         farm()->showLightHouseKeyEvent(lockedIslandEvent);
 }
 

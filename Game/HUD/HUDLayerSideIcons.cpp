@@ -11,6 +11,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CSessionManager.h"
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -469,6 +470,7 @@ Node* HUDLayer::getUpdatingRewardBtn()
 void HUDLayer::onGetNewAvatarOrFrame()
 {
     constexpr int pointTag = 3024;
+    constexpr int onTop = 999999999;
     if (GlobalData::instance()->isNeighbor() || hud::isFishing() || !avatarIcon)
         return;
     const bool hasNew = AvatarUtil::getNewAvatarCount() + AvatarUtil::getNewAvatarFrameCount() >= 1;
@@ -482,7 +484,7 @@ void HUDLayer::onGetNewAvatarOrFrame()
         Node* const added = hud::textures()->spriteWithFrameNameSafe("red_small.png");
         added->setPosition(avatarIcon->getPosition() +
                            Point((0.9f - anchor.x) * size.width, (0.9f - anchor.y) * size.height));
-        parent->addChild(added, BIG_ZORDER, pointTag);
+        parent->addChild(added, onTop, pointTag);
     }
 }
 
@@ -523,6 +525,8 @@ void HUDLayer::gameStateParseFinished()
         session->returningFromVisit = false;
         session->setIsNeighbor(false);
     }
+    if (!session->getConfigData()->getIsQuickLoad())
+        GameScene::sharedInstance()->reloadContent();
     controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
 }
 

@@ -3,7 +3,6 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Engine/CEngine.h"
@@ -106,7 +105,8 @@ void AreaBase::onEnter()
     else if (m_limitDurationDelegate)
         m_limitDurationDelegate->setAreaBase(this);
     if (m_bTouchEnabled && takesOwnTouches(m_areaData))
-        startTouches(this, false);
+        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority - getZOrder(),
+                                                                                false);
     Node::onEnter();
     if (!m_areaData)
         return;
@@ -120,7 +120,7 @@ void AreaBase::onExit()
     if (m_limitDurationDelegate)
         m_limitDurationDelegate->setAreaBase(nullptr);
     if (takesOwnTouches(m_areaData))
-        stopTouches(this);
+        engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     unschedule({this, &AreaBase::runStarAction});
     unschedule({this, &AreaBase::collectSingleSkillProudct});
     unschedule({this, &AreaBase::onCheckCollectTime});
@@ -295,6 +295,13 @@ void AreaBase::setHide(bool hide)
         showTimeLimitedStatusUI(); // which also ends an object whose time has run out meanwhile
 }
 
+void AreaBase::setPriority(int zOrder)
+{
+    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
+    if (engine::TouchHandler* const registration = touches->findHandler(this))
+        registration->setPriority(touchPriority - zOrder);
+}
+
 void AreaBase::setIsFloating(bool floating)
 {
     m_bIsFloating = floating;
@@ -348,6 +355,7 @@ void AreaBase::finalizePosition(const MapPosition& oldPosition, int oldFlip)
     QMGameStateController::instance()->saveAction(m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
     moveTileOption(oldPosition, getPosAtServerMap());
+    setPriority(getZOrder());
     EventReactController::sharedInstance()->mapObjEdited(getId(), "move_object");
 }
 

@@ -97,8 +97,7 @@ public:
     void setVisible(bool visible) override;
     void setHide(bool hide) override;
     /// Objects nearer to the viewer get touches first.
-    /// Kept for scripts; it has no effect.
-    void setPriority(int) {}
+    void setPriority(int zOrder);
     /// Checks for overlaps and for partners to combine with. With force the object overlaps in any case.
     virtual void objectMoved(bool force);
     /// Saves the move that a script has made.
@@ -475,6 +474,8 @@ protected:
     /// Marks of what is moved or selected.
     static constexpr engine::Color3B movedColor{70, 129, 0};
     static constexpr int movedOpacity = 204;
+    /// Of an object at depth 0; what lies nearer to the viewer comes first.
+    static constexpr int touchPriority = 12000000;
 
     engine::Size getFootprintSize() const;
 

@@ -34,6 +34,7 @@ using engine::Size;
 
 namespace
 {
+constexpr int aboveAll = 999999999;
 
 void emitCollected(int itemId, int count)
 {
@@ -330,7 +331,7 @@ void AreaBase::stopSkillEffect()
 void AreaBase::addSkillEffect(Node* effect)
 {
     if (effect && m_baseSprite)
-        m_baseSprite->addChild(effect, BIG_ZORDER, MapObjectTag::skillEffect);
+        m_baseSprite->addChild(effect, aboveAll, MapObjectTag::skillEffect);
 }
 
 void AreaBase::acceptSkill(SkillViewBase* view)

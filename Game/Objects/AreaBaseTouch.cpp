@@ -5,8 +5,9 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
@@ -234,10 +235,11 @@ void AreaBase::setTouchEnabled(bool enabled)
     m_bTouchEnabled = enabled;
     if (!isOnStage())
         return;
+    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
     if (enabled)
-        startTouches(this, false);
+        touches->addTargetedDelegate(this, touchPriority - getZOrder(), false);
     else
-        stopTouches(this);
+        touches->removeDelegate(this);
 }
 
 void AreaBase::registerScriptTappedHandler(int handler)

@@ -1,7 +1,8 @@
 #include "Game/Objects/Pond.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -18,6 +19,7 @@
 
 namespace
 {
+constexpr int behindAllObjects = 12000005;
 constexpr int roadsAndPonds = 0;
 }
 
@@ -50,12 +52,12 @@ void Pond::setVisible(bool visible)
 void Pond::onEnter()
 {
     AreaBase::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, behindAllObjects, false);
 }
 
 void Pond::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     AreaBase::onExit();
 }
 

@@ -1,7 +1,7 @@
 #include "Game/Objects/QMMenuForMapObject.h"
 
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -13,7 +13,7 @@ QMMenuForMapObject* QMMenuForMapObject::create()
 
 void QMMenuForMapObject::registerWithTouchDispatcher()
 {
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
 }
 
 bool QMMenuForMapObject::ccTouchBegan(engine::Touch* touch, engine::Event* event)

@@ -27,6 +27,7 @@ enum Button : int
 };
 
 constexpr unsigned longestText = 200;
+constexpr int touchPriority = -128;
 constexpr engine::Color3B textColor{155, 75, 15};
 }
 
@@ -63,7 +64,7 @@ bool CScreenShotAddDescLayer::init()
     const char* const usual =
         getApp()->getLocalizationManager()->getStringWithString("photograph_default", farm.c_str());
     MLCursorTextField* const field = MLCursorTextField::textFieldWithPlaceHolder(
-        usual, font.fontFile, static_cast<float>(font.size), {0.8f * size.width, 0.6f * size.height}, 0);
+        usual, font.fontFile, static_cast<float>(font.size), {0.8f * size.width, 0.6f * size.height}, touchPriority);
     field->setMaxBytes(longestText);
     field->setColor(textColor);
     field->setPosition(back->getPositionX(), back->getPositionY() + 0.05f * size.height);
@@ -79,7 +80,7 @@ bool CScreenShotAddDescLayer::init()
     engine::MenuItemSprite* const ok =
         addPhotoButton(*menu, handler, ButtonOk, "button_green3.png", "button_green3.png");
     ok->setPosition(0, -0.45f * size.height);
-    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, false, true, MenuBtnStrokeByFrame);
     return true;
 }
 

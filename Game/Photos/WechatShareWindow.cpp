@@ -1,7 +1,7 @@
 #include "Game/Photos/WechatShareWindow.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
@@ -164,13 +164,22 @@ void WechatShareWindow::addMessage(Node* root, const char* message)
 void WechatShareWindow::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_isNeedAdjustPriority ? -126 : -228,
+                                                                            true);
+    scheduleOnce({this, &WechatShareWindow::setMenuPriority}, 0.1f);
 }
 
 void WechatShareWindow::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
+}
+
+void WechatShareWindow::setMenuPriority(float)
+{
+    const Node* const root = childByTag(PartRoot);
+    if (auto* const menu = root ? dynamic_cast<engine::Menu*>(root->childByTag(PartMenu)) : nullptr)
+        menu->setTouchPriority(m_isNeedAdjustPriority ? -128 : -229);
 }
 
 bool WechatShareWindow::ccTouchBegan(engine::Touch*, engine::Event*)

@@ -24,6 +24,7 @@ using engine::Size;
 namespace
 {
 constexpr int toolTag = 220;
+constexpr int fieldPriority = -1000;
 constexpr size_t passportLength = 10;
 
 enum Button
@@ -36,9 +37,9 @@ MenuItemLabelImage* makeButton(const char* caption, int tag, const engine::MenuH
 {
     Zentik::CTextureManager& textures = *getApp()->getTextureManager();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(16);
-    MenuItemLabelImage* const button =
-        MenuItemLabelImage::create(Zentik::localized(caption), font.fontFile, static_cast<float>(font.size),
-                                   textures.spriteWithFrameNameSafe("button_blue3.png"), nullptr, handler);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(
+        Zentik::localized(caption), font.fontFile, static_cast<float>(font.size),
+        textures.spriteWithFrameNameSafe("button_blue3.png"), nullptr, handler, MenuBtnStrokeByFrame);
     button->setTag(tag);
     return button;
 }
@@ -85,7 +86,7 @@ void NewSettingLayer::showCSPanel()
     const CFontManager::fontConfig font = withSize(CFontManager::shareFontManager()->getButtonFont(20), 20);
     CursorTextField* const field = CursorTextField::textFieldWithPlaceHolder(
         "Passport ID", Size(0.4f * size.width, 0.2f * size.height), font.fontFile, static_cast<float>(font.size),
-        passportLength, 0, false);
+        passportLength, fieldPriority, false);
     field->setPosition(0.5f * size.width, 0.55f * size.height);
     tool->addChild(field);
     m_passportField = field;

@@ -1,8 +1,9 @@
 #include "Framework/UI/MList/MTouchContainer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Scene/Director.h"
 
 using namespace engine;
 
@@ -11,15 +12,16 @@ MTouchContainer* MTouchContainer::create(int priority, bool swallow)
     return make<MTouchContainer>(priority, swallow);
 }
 
-bool MTouchContainer::init(int, bool swallow)
+bool MTouchContainer::init(int priority, bool swallow)
 {
+    m_priority = priority;
     m_swallows = swallow;
     return Layer::init();
 }
 
 void MTouchContainer::onEnter()
 {
-    startTouches(this, m_swallows);
+    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_priority, m_swallows);
     Layer::onEnter();
 }
 

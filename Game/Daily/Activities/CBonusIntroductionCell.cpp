@@ -1,8 +1,9 @@
 #include "Game/Daily/Activities/CBonusIntroductionCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/CControllerManager.h"
@@ -13,7 +14,6 @@
 #include "Game/Daily/Activities/CBonusIntroductionLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 namespace
@@ -62,8 +62,8 @@ bool CBonusIntroductionCell::init()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CBonusIntroductionCell::internetImageReady);
     loadIcon(controllers()->getActivityContext()->getActivityPicPath(bonus->smallImage.c_str()));
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
-    m_title =
-        addCaption(this, bonus->name, {font.fontFile, font.size, plainColor}, middle, titleWidth * part * size.width);
+    m_title = nodeAddLabel(this, bonus->name.c_str(), font.fontFile, font.size, middle, titleWidth * part * size.width,
+                           plainColor, MenuBtnStrokeNone);
     if (m_title)
         m_title->setZOrder(Title);
     return true;
@@ -112,13 +112,14 @@ void CBonusIntroductionCell::highlightCell(bool on)
 
 void CBonusIntroductionCell::onEnter()
 {
+    constexpr int priority = -128;
     Node::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
 }
 
 void CBonusIntroductionCell::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }
 

@@ -1,8 +1,9 @@
 #include "Game/Daily/Calendar/CNewbiePanel.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
@@ -80,8 +81,8 @@ bool CNewbiePanel::init(Node* node, engine::AnimationManager*)
         return false;
     updateLoginDays();
     const CFontManager::fontConfig button = fonts().getTabTitleFont(13);
-    if (engine::Label* const caption =
-            menuItemAddFontAndSelected("newbie_login_button", button.fontFile, button.size, m_claim, true, true))
+    if (engine::Label* const caption = menuItemAddFontAndSelected("newbie_login_button", button.fontFile, button.size,
+                                                                  m_claim, true, false, true, MenuBtnStrokeNone))
         caption->setColor(white);
     m_claim->setTarget({this, &CNewbiePanel::menuCallback});
     refreshLoginButton();
@@ -96,16 +97,17 @@ bool CNewbiePanel::init(Node* node, engine::AnimationManager*)
 
 void CNewbiePanel::onEnter()
 {
+    constexpr int priority = -128;
     constexpr float interval = 0.3f;
     CBaseLayer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
     if (bonus()->canShowNewbie())
         schedule({this, &CNewbiePanel::updateLoginDays}, interval);
 }
 
 void CNewbiePanel::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
 }
 

@@ -39,4 +39,5 @@ struct CalendarPart
         PhaseMark = 3,
         BigRewardMark = 8
     };
+    static constexpr int aboveWindow = 999999999;
 };

@@ -181,8 +181,8 @@ void CalendarSignInLayer::initButtons()
         if (!button)
             continue;
         button->setTarget({this, &CalendarSignInLayer::menuCallback});
-        if (engine::Label* const caption =
-                menuItemAddFontAndSelected(tab.caption, font.fontFile, font.size, button, false, false))
+        if (engine::Label* const caption = menuItemAddFontAndSelected(tab.caption, font.fontFile, font.size, button,
+                                                                      false, false, false, MenuBtnStrokeNone))
             caption->setColor({155, 75, 15});
     }
     if (m_closeButton)
@@ -342,7 +342,8 @@ void CalendarSignInLayer::takeDailyBonus()
     if (auto* const take = dynamic_cast<engine::MenuItemSprite*>(m_dailyBonus->getBtnOK()))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(fontSize);
-        menuItemAddFontAndSelected("daily_reward_button", font.fontFile, font.size, take, true, true);
+        menuItemAddFontAndSelected("daily_reward_button", font.fontFile, font.size, take, true, false, true,
+                                   MenuBtnStrokeNone);
         take->setEnabled(false);
         take->setVisible(false);
     }

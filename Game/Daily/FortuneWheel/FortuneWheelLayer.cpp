@@ -3,7 +3,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/Sprite.h"
@@ -142,16 +142,17 @@ Node* FortuneWheelLayer::find(int tag) const
 
 void FortuneWheelLayer::onEnter()
 {
+    constexpr int priority = -128;
     // The map leaves the state by the back key, which the panel must hear first.
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_fortune_wheel);
     CBaseLayer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
     runGuideAction();
 }
 
 void FortuneWheelLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     CBaseLayer::onExit();
 }

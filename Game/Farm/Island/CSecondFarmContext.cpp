@@ -28,14 +28,13 @@ bool hasLevel(int level)
 
 bool CSecondFarmContext::isUnlocked()
 {
-    return hasLevel(getUnlockLevel()) &&
-           std::ranges::all_of(CTaskService::instance()->getSFUnlockStory(),
-                               [](const UnlockStoryData& story) { return story.finished; });
+    return hasLevel(m_unlockLevel) && std::ranges::all_of(CTaskService::instance()->getSFUnlockStory(),
+                                                          [](const UnlockStoryData& story) { return story.finished; });
 }
 
 bool CSecondFarmContext::needShowUnlockGuild()
 {
-    return !getUnlockGuideCompleted() && !GlobalData::instance()->isNeighbor() && hasLevel(getUnlockLevel()) &&
+    return !getUnlockGuideCompleted() && !GlobalData::instance()->isNeighbor() && hasLevel(m_unlockLevel) &&
            !isUnlocked();
 }
 
@@ -62,5 +61,5 @@ void CSecondFarmContext::setNeedEnterSFGuide(bool need)
 void CSecondFarmContext::parseConfig(Zentik::IDataObject* settings)
 {
     if (settings && settings->isDictionary())
-        setCanSellInBarn(settings->tryGetBool("canSellItemInBarn"));
+        m_canSellInBarn = settings->tryGetBool("canSellItemInBarn");
 }

@@ -230,8 +230,8 @@ AreaBase* AreaBaseManager::objFactory(AreaData* record)
     if (object)
         introduce(object, map);
     Zentik::CPerfTrace::getInstance()->trace("end of GameMap::objFactory");
-    // It also ends what ran out while the game was closed.
-    if (object && !map->getFloatingObjData() && object->isLimitedTimeItem())
+    if (object && !map->getFloatingObjData() && object->isLimitedTimeItem() &&
+        object->remainingProcessingTimeForLimitedDuration() > 0)
         object->showTimeLimitedStatusUI();
     textures->setHoldLevel(keepAsUsual);
     return object;

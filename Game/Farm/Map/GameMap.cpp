@@ -1,10 +1,11 @@
 #include "Game/Farm/Map/GameMap.h"
 
 #include "Engine/Base/Geometry.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Image.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteBatcher.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -35,6 +36,7 @@
 
 namespace
 {
+constexpr int touchPriority = 12000015;
 constexpr int longPressOrder = 3;
 constexpr int topLayerOrder = std::numeric_limits<int>::max();
 
@@ -154,7 +156,7 @@ void GameMap::onEnter()
     }
     data->setIsMapAvalid(true);
     setLowestOrder(true);
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     Node::onEnter();
     listenToGame();
     getApp()->getEventCenter()->sigMapObjEdited(0, "");
@@ -173,7 +175,7 @@ void GameMap::onExit()
     unselectLastTapedItem();
     Node::onExit();
     stopListening();
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     data->setIsGameMapOnExit(false);
     removeFromInspector();
 }

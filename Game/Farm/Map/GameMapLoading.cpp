@@ -86,6 +86,10 @@ void GameMap::loadMap()
     engine::logLine(engine::LogLevel::Info, "Map", "Enter loadMap");
     controllers()->getNodeQueueManager()->disableCheckNode();
     beginLoadMap();
+    if (config()->getIsQuickLoad())
+        return; // who loads the scene calls loadMapObject()
+    TextureSet::sharedInstance()->switchMode();
+    schedule({this, &GameMap::scheduleLoadMapObject});
 }
 
 void GameMap::beginLoadMap()
@@ -104,6 +108,11 @@ void GameMap::beginLoadMap()
     controllers()->getCombineController()->adjustBaseMapDataPosition();
 }
 
+void GameMap::scheduleLoadMapObject(float dt)
+{
+    loadMapObject(dt);
+}
+
 float GameMap::loadMapObject(float)
 {
     constexpr float almostDone = 0.99f; // the last step is endLoadMap()
@@ -114,7 +123,10 @@ float GameMap::loadMapObject(float)
         internalLoadMapObject();
         return static_cast<float>(m_addedObjectCount) / static_cast<float>(count) * almostDone;
     }
-    TextureSet::sharedInstance()->switchMode();
+    if (config()->getIsQuickLoad())
+        TextureSet::sharedInstance()->switchMode();
+    else
+        unschedule({this, &GameMap::scheduleLoadMapObject});
     endLoadMap();
     controllers()->getNodeQueueManager()->enableCheckNode();
     CWebCachePayment::sharedWebCachePayment()->loadCachedContract();
@@ -199,7 +211,7 @@ void GameMap::endLoadMap()
         CruisersUtil::showCruisesUnlockGuideIfNeed();
     }
     if (data->isPopConfirmHalloween())
-        offerHalloweenTheme("Halloween_note_old", 10);
+        offerHalloweenTheme("Halloween_note_old", 0, 10);
     controllers()->getNeighborController()->updateDriftBottleTimes(0);
     SkillManager::sharedInstance()->openPlaySkillUI();
     SkillManager::sharedInstance()->checkIfNeedLabGuide();

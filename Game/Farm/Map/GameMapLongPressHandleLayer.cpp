@@ -3,7 +3,6 @@
 #include "Engine/Action/Frames.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
@@ -75,6 +74,7 @@ bool GameMapLongPressHandleLayer::init()
     if (m_bEnabled && m_isOwnFarm)
     {
         setTouchMode(engine::TouchMode::OneByOne);
+        setTouchPriority(0);
         setTouchEnabled(true);
     }
     return true;
@@ -94,7 +94,7 @@ void GameMapLongPressHandleLayer::setGameMap(GameMap* map)
 
 void GameMapLongPressHandleLayer::registerWithTouchDispatcher()
 {
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
 }
 
 // What is pressed

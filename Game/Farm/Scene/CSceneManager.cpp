@@ -10,10 +10,12 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
+#include "Game/Farm/ThirdFarm/CThirdFarmController.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Guides/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/TaskQueue.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/SlideWindow.h"
@@ -24,6 +26,7 @@ using Zentik::CFeatureManager;
 
 namespace
 {
+constexpr int aboveEverything = 1000000000;
 
 void tellScripts(CFeatureManager::ELuaGlobalCall moment, const engine::LuaValue::List* values = nullptr)
 {
@@ -68,12 +71,11 @@ bool loadFarm(SceneType scene)
     return true;
 }
 
-/// Two farms that stand side by side need no load. The third one never does.
-bool canSwitchAtOnce(SceneType from, SceneType to)
+/// Two farms that stand side by side need no load.
+bool canSwitchAtOnce()
 {
     const GlobalData* const session = GlobalData::instance();
-    return from != SceneTypeThirdFarm && to != SceneTypeThirdFarm && session->getFastSwitch() && session->isMyFarm() &&
-           GameScene::getTheOtherScene()->getContentValid();
+    return session->getFastSwitch() && session->isMyFarm() && GameScene::getTheOtherScene()->getContentValid();
 }
 
 /// The farm's engine scene, or null.
@@ -139,62 +141,83 @@ void CSceneManager::setSwitchTask(int type, const char* text)
 
 // Switching farms
 
-SceneType CSceneManager::getOtherFarm() const
+bool CSceneManager::isOnTheWay() const
 {
-    if (m_currentScene == SceneTypeDefault)
-        return SceneTypeSecondFarm;
-    return m_currentScene == SceneTypeSecondFarm ? SceneTypeDefault : m_currentScene;
+    return getApp()->isOnLoading() || controllers()->getThirdFarmController()->isInLoading() ||
+           controllers()->getNeighborController()->getClickingVistNextNeighbor();
 }
 
 bool CSceneManager::switchScene()
 {
-    return goTo(getOtherFarm());
-}
-
-void CSceneManager::switchSceneTo(SceneType scene)
-{
-    goTo(scene);
-}
-
-bool CSceneManager::goTo(SceneType scene)
-{
-    if (scene == m_currentScene)
+    if (isOnTheWay())
         return true;
+    const bool isLeavingHome = m_currentScene == SceneTypeDefault;
+    const bool canLeave = m_currentScene == SceneTypeSecondFarm || (isLeavingHome && isSecondFarmUnlocked());
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    const bool canLeave = scene != SceneTypeSecondFarm || isSecondFarmUnlocked();
     if (GlobalData::instance()->isMyFarm() && canLeave && map && map->getState() == GameMapState_register)
     {
         map->hideRegisterFx();
         map->setState(GameMapState_normal);
     }
-    if (!canSwitchAtOnce(m_currentScene, scene))
-        return loadFarm(scene);
-    fastSwitchSceneTo(scene);
-    onSceneSwitched();
+
+    if (canSwitchAtOnce())
+    {
+        fastSwitchScene();
+        onSceneSwitched();
+    }
+    else if (m_currentScene == SceneTypeSecondFarm || isLeavingHome)
+        return loadFarm(isLeavingHome ? SceneTypeSecondFarm : SceneTypeDefault);
     return true;
+}
+
+void CSceneManager::switchSceneTo(SceneType scene)
+{
+    if (scene == m_currentScene || isOnTheWay())
+        return;
+    if (scene != SceneTypeThirdFarm && m_currentScene != SceneTypeThirdFarm && canSwitchAtOnce())
+    {
+        fastSwitchSceneTo(scene);
+        onSceneSwitched();
+        return;
+    }
+    loadFarm(scene);
 }
 
 bool CSceneManager::fastSwitchScene()
-{
-    fastSwitchSceneTo(getOtherFarm());
-    return true;
-}
-
-void CSceneManager::fastSwitchSceneTo(SceneType scene)
 {
     getApp()->getCrashHandler()->reportCrashDebugMessage(
         LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
     CTaskGuideLayer::dismissAtOnce();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    if (scene != m_currentScene && (scene == SceneTypeDefault || scene == SceneTypeSecondFarm))
+    if (m_currentScene == SceneTypeDefault || m_currentScene == SceneTypeSecondFarm)
     {
+        GameScene::sharedInstance()->closeAllLayers();
         finishOnFarm();
         QMGameStateController::instance()->postActions(false);
-        m_currentScene = scene;
-        setWorkingScene(scene, false);
+        m_currentScene = m_currentScene == SceneTypeDefault ? SceneTypeSecondFarm : SceneTypeDefault;
+        setWorkingScene(m_currentScene, false);
         startSceneTransition();
     }
     GameUtil::playBackGroundSoundIfEnable(m_currentScene);
+    return true;
+}
+
+void CSceneManager::fastSwitchSceneTo(SceneType scene)
+{
+    CTaskGuideLayer::dismissAtOnce();
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    if (scene == m_currentScene)
+        return;
+    if (scene != SceneTypeDefault && scene != SceneTypeSecondFarm)
+    {
+        GameUtil::playBackGroundSoundIfEnable(m_currentScene);
+        return;
+    }
+    GameScene::sharedInstance()->closeAllLayers();
+    finishOnFarm();
+    setWorkingScene(scene, false);
+    m_currentScene = scene;
+    startSceneTransition();
 }
 
 void CSceneManager::onSceneSwitched()
@@ -217,16 +240,14 @@ bool CSceneManager::startHideTransition()
     engine::Scene* const stage = getStage(left);
     if (!stage)
         return false;
-    left->willFastSwitchExit();
-    left->setVisible(false);
-    left->hasFastSwitchExit();
+    left->stayBehind();
 
     // The picture on screen covers the farms' exchange while it fades.
     if (const engine::Ref<engine::Texture> picture = captureScreen())
     {
         constexpr float fadeSeconds = 0.5f;
         engine::Sprite* const cover = createScreenCover(picture.get());
-        stage->addChild(cover, BIGGER_ZORDER);
+        stage->addChild(cover, aboveEverything);
         cover->runAction(
             engine::Sequence::create({engine::FadeOut::create(fadeSeconds), engine::RemoveSelf::create()}));
     }

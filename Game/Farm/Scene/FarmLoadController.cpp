@@ -29,12 +29,9 @@ bool isAsking()
 }
 }
 
-void FarmLoadController::clickedButtonAtIndex(int index, QMAlertWindow*)
+void FarmLoadController::clickedButtonAtIndex(int, QMAlertWindow*)
 {
-    if (index == AlertButtonOk)
-        getApp()->restartLoad();
-    else
-        getApp()->returnHome();
+    getApp()->restartLoad();
 }
 
 void FarmLoadController::offerRetry(const char* messageKey)

@@ -122,11 +122,12 @@ HUDLayer* GameScene::getHUDLayer2()
 
 void GameScene::setHUDLayer(HUDLayer* hud)
 {
+    constexpr int hudOrder = 2;
     const engine::Ref<HUDLayer> keep(hud);
     if (engine::Node* const former = getHUDLayer())
         former->removeFromParent();
     if (hud)
-        addChild(hud, HUD_ZORDER, KHUDTag);
+        addChild(hud, hudOrder, KHUDTag);
 }
 
 void GameScene::setPanZoomLayer(LayerPanZoom* layer)

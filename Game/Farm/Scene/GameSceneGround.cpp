@@ -187,9 +187,10 @@ void GameScene::showSwitch16BitsAlert(bool toSmall)
         return;
     if (!engine::Director::instance()->isCachePurged())
     {
-        QMAlertWindow* const question = QMAlertWindow::create(Zentik::localized(toSmall ? "sw_sd" : "sw_hd"), this,
-                                                              Zentik::localized("OK"), Zentik::localized("cancel"));
-        return addChild(question, order, switchDepthAlertTag);
+        const auto question = engine::Ref<QMAlertWindow>::adopt(
+            new QMAlertWindow(Zentik::localized(toSmall ? "sw_sd" : "sw_hd"), this, Zentik::localized("OK"),
+                              Zentik::localized("cancel"), nullptr, false, false));
+        return addChild(question.get(), order, switchDepthAlertTag);
     }
 
     const char* const silenced = "not_show_lite";
@@ -199,7 +200,7 @@ void GameScene::showSwitch16BitsAlert(bool toSmall)
     const auto question = engine::Ref<QMCheckWindow>::adopt(
         new QMCheckWindow(Zentik::localized("sw_sd_l_m"), this, "",
                           Zentik::localized("buddy_help_fertilizer_dont_show"), Zentik::localized("OK")));
-    addChild(question, order, switchDepthAlertTag);
+    addChild(question.get(), order, switchDepthAlertTag);
 }
 
 // The ground

@@ -2,11 +2,12 @@
 
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -30,7 +31,6 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
 #include <cmath>
@@ -42,6 +42,7 @@ using Zentik::localized;
 namespace
 {
 constexpr engine::Color3B green = {6, 85, 0};
+constexpr int touchPriority = -128;
 constexpr int removeMenuTag = 20160316;
 constexpr float pressTime = 0.3f;
 
@@ -133,8 +134,8 @@ void CFishingBaitTradeCell::addTexts()
         if (!holder)
             return nullptr;
         const Size& size = holder->getContentSize();
-        return addCaption(holder, text, {font.fontFile, font.size, color}, {x * size.width, 0.5f * size.height},
-                          mostWidth);
+        return nodeAddLabel(holder, text.c_str(), font.fontFile, font.size, {x * size.width, 0.5f * size.height},
+                            mostWidth, color, MenuBtnStrokeNone);
     };
     addText(PartName, m_item->getProductData()->getName(), fonts.getItemNameFont(10), 0.5f, 0.6f * width,
             {137, 34, 17});
@@ -208,9 +209,9 @@ void CFishingBaitTradeCell::tellBarrelIsFull()
         context.getCurrBaitCount() + fishing().getTrader()->getTradedBaitCount() >= context.getMaxBaitCount())
         m_panel->disableAllCell();
     const bool canGrow = CFishingBaitTradeLayer::canBarrelGrow();
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(localized(canGrow ? "fish_bait_reach_limit_vip" : "fish_bait_reach_limit"),
-                              canGrow ? this : nullptr, localized(canGrow ? "yes_button" : "OK"), localized("cancel"));
+    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
+        localized(canGrow ? "fish_bait_reach_limit_vip" : "fish_bait_reach_limit"), canGrow ? this : nullptr,
+        localized(canGrow ? "yes_button" : "OK"), localized("cancel"), nullptr, false, false));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
 }
 
@@ -292,12 +293,12 @@ void CFishingBaitTradeCell::onTouchFavourite(engine::Object*)
 void CFishingBaitTradeCell::onEnter()
 {
     Node::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
 }
 
 void CFishingBaitTradeCell::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Game/Fishing/Panels/FishingGearCell.h"
-#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 class CFishingRodSelectLayer;
@@ -32,11 +31,18 @@ protected:
     void changeRod();
 
 private:
-    bool isForCoins() const { return m_price.currency == kPropertyCoins; }
+    enum class Currency
+    {
+        None,
+        Coins,
+        RC
+    };
+
     void addPrice(engine::MenuItemSprite* button, const char* icon);
     void askToBuy();
     void askToBuyBoth(const std::string& question, int relatedId);
 
     engine::Weak<CFishingRodSelectLayer> m_panel;
-    PayMethod m_price;
+    Currency m_currency = Currency::None;
+    int m_cost = 0;
 };

@@ -150,7 +150,9 @@ void CFishingScene::tapSea()
 
 void CFishingScene::showMessage(const char* text)
 {
-    GameScene::sharedInstance()->addChild(QMAlertWindow::create(text, nullptr, localized("OK")), BIGGER_ZORDER);
+    GameScene::sharedInstance()->addChild(
+        engine::autoreleased(new QMAlertWindow(text, nullptr, localized("OK"), nullptr, nullptr, false, false)),
+        BIGGER_ZORDER);
 }
 
 void CFishingScene::tellOverFarm(const char* key)
@@ -164,7 +166,8 @@ void CFishingScene::tellOverFarm(const char* key)
 
 QMAlertWindow* CFishingScene::ask(int tag, const char* text)
 {
-    QMAlertWindow* const alert = QMAlertWindow::create(text, this, localized("OK"), localized("cancel"));
+    QMAlertWindow* const alert = engine::autoreleased(
+        new QMAlertWindow(text, this, localized("OK"), localized("cancel"), nullptr, false, false));
     alert->setTag(tag);
     return alert;
 }
@@ -378,7 +381,8 @@ void CFishingScene::menuCallBack(engine::Object* sender)
         if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
             return fishing().showMarineLabSkillIntroLayer("period");
         m_root->addChild(
-            QMAlertWindow::create(localized("net_period_upgrade"), nullptr, localized("OK"), localized("cancel")),
+            engine::autoreleased(new QMAlertWindow(localized("net_period_upgrade"), nullptr, localized("OK"),
+                                                   localized("cancel"), nullptr, false, false)),
             BIGGER_ZORDER);
         break;
     default:

@@ -1,8 +1,9 @@
 #include "Game/Goods/Barn/BarnStartMenu.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/Localized.h"
@@ -69,12 +70,12 @@ bool BarnStartMenu::init()
 void BarnStartMenu::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, -328, true);
 }
 
 void BarnStartMenu::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 

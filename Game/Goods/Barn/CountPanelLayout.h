@@ -31,7 +31,8 @@ public:
 
     void setTitle(const std::string& text);
     engine::MenuItemSprite* getOkButton() const;
-    void writeOnButton(const std::string& text);
+    void writeOnButton(const std::string& text, MenuBtnStrokeScheme scheme = MenuBtnStroke0);
+    void setMenuPriority(int priority);
 
 private:
     engine::Weak<engine::Node> m_root;

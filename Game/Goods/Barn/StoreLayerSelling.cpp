@@ -224,7 +224,8 @@ void StoreLayer::confirmSale(int kinds)
     if (kinds < kindsToTypeFor)
     {
         const char* const key = m_isAllSelected ? "barn_alert_content1_new" : "barn_alert_content2_new";
-        question = QMAlertWindow::create(texts->getStringWithLongLong(key, coins), this, "barn_alert_button", "cancel");
+        question = engine::autoreleased(new QMAlertWindow(texts->getStringWithLongLong(key, coins), this,
+                                                          "barn_alert_button", "cancel", nullptr, false, false));
     }
     else
     {
@@ -394,7 +395,7 @@ void StoreLayer::showNotEnoughToSellAlert()
 {
     if (childByTag(OverlayNotEnough))
         return;
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(Zentik::localized("not_enough_item_in_barn_to_sell"), nullptr, "OK");
+    auto* const alert = engine::autoreleased(new QMAlertWindow(Zentik::localized("not_enough_item_in_barn_to_sell"),
+                                                               nullptr, "OK", nullptr, nullptr, false, false));
     addChild(alert, BIG_ZORDER, OverlayNotEnough);
 }

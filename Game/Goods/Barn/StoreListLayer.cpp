@@ -9,10 +9,11 @@
 #include "Game/Goods/Barn/StoreLayer.h"
 #include "Game/Goods/Barn/StoreSelectPanel.h"
 
-StoreListLayer* StoreListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns)
+StoreListLayer* StoreListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
+                                       int touchPriority, bool swallow)
 {
     StoreListLayer* const list = engine::autoreleased(new StoreListLayer);
-    if (!list->initWithViewSize(viewSize))
+    if (!list->initWithViewSize(viewSize, nullptr, touchPriority, swallow))
         return nullptr;
     list->setColumns(columns);
     list->setDataSource(source);

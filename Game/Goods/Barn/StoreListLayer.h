@@ -8,7 +8,8 @@ class StoreLayer;
 class StoreListLayer : public CustomColumnTableView
 {
 public:
-    static StoreListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns);
+    static StoreListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
+                                  int touchPriority, bool swallow);
 
     StoreLayer* getStoreLayer() const;
     void setStoreLayer(StoreLayer* window);

@@ -4,7 +4,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -59,6 +59,7 @@ enum Tag
     TagPlus = 135
 };
 constexpr int panelRootTag = 1;
+constexpr int touchPriority = -228;
 constexpr engine::Color3B green{0, 102, 0};
 
 float adjustedX(float length)
@@ -114,6 +115,7 @@ bool StoreSelectPanel::init()
     addChild(panel);
     m_animationManager = animations;
     m_panelRoot = root;
+    menu->setTouchPriority(touchPriority - 1);
     menuItemSelected(itemOf(root, TagClose));
 
     addCaptions();
@@ -143,12 +145,12 @@ void StoreSelectPanel::addCaptions()
     }
     m_sellButton = itemOf(m_panelRoot, TagSell);
     m_addButton = itemOf(m_panelRoot, TagAdd);
-    Label* const sell =
-        menuItemAddFontAndSelected("barn_sell_imm", font.fontFile, font.size, m_sellButton, true, false);
+    Label* const sell = menuItemAddFontAndSelected("barn_sell_imm", font.fontFile, font.size, m_sellButton, true, true,
+                                                   false, MenuBtnStrokeByFrame);
     if (sell)
         sell->setScaleX(sell->getScaleX() * 4 / 3);
-    m_addCaption =
-        menuItemAddFontAndSelected("cook_activity_put_dish", font.fontFile, font.size, m_addButton, true, false);
+    m_addCaption = menuItemAddFontAndSelected("cook_activity_put_dish", font.fontFile, font.size, m_addButton, true,
+                                              true, false, MenuBtnStroke2);
 }
 
 void StoreSelectPanel::addCount()
@@ -182,7 +184,7 @@ void StoreSelectPanel::onEnter()
 {
     Layer::onEnter();
     addToInspector();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &StoreSelectPanel::internetImageReady);
     if (m_itemId)
     {
@@ -201,7 +203,7 @@ void StoreSelectPanel::onExit()
 {
     m_animationManager->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     removeFromInspector();
     Layer::onExit();
 }

@@ -59,11 +59,12 @@ bool CGiftBoxLayerImp::checkRoomForPackages()
 
 void CGiftBoxLayerImp::askOnFarm(const char* question, bool isAnswerHeard)
 {
+    constexpr int aboveEverything = 1000000000;
     constexpr int tag = 665;
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(question, isAnswerHeard ? this : nullptr, localized("OK"), localized("cancel"));
-    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, tag);
-    m_farmAlert = alert;
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        question, isAnswerHeard ? this : nullptr, localized("OK"), localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, aboveEverything, tag);
+    m_farmAlert = alert.get();
 }
 
 void CGiftBoxLayerImp::requestLuckyPackages()
@@ -97,6 +98,7 @@ void CGiftBoxLayerImp::onRequestUpdateDone(const char* type, Zentik::IDataObject
 bool CGiftBoxLayerImp::showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent)
 {
     constexpr int zOrder = 100;
+    constexpr int priority = -128;
     if (!reply || !reply->isDictionary())
         return false;
     if (const char* const error = reply->getString("error", ""); *error)
@@ -111,7 +113,7 @@ bool CGiftBoxLayerImp::showLuckyPackages(Zentik::IDataObject* reply, int package
         rewardItem reward{item, number->tryGetInt32()};
         packages.addLuckyPackage(reward);
     }
-    CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(packageId, count);
+    CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(packageId, count, priority);
     if (!panel)
         return false;
     panel->setFlyToLabBarn(true);

@@ -40,6 +40,7 @@ using Zentik::localized;
 namespace
 {
 constexpr int fertilizerBag = 10000;
+constexpr int aboveAll = 1'000'000'000;
 
 /// Tags of the alerts about a missing base. Scripts know them with the base's position or id added.
 enum BaseAlert : int
@@ -137,7 +138,7 @@ void CGiftService::downloadUsingGift()
     if (scene && !m_loadingScreen)
     {
         const auto overlay = Ref<CLoadingScreen>::adopt(new CLoadingScreen);
-        scene->addChild(overlay, BIGGER_ZORDER, 1);
+        scene->addChild(overlay, aboveAll, 1);
         m_loadingScreen = overlay;
     }
     getDownloadManager()->startProcess(this, m_usingGift.get());
@@ -153,9 +154,10 @@ void CGiftService::zipDownloadFailure(CResourceDownloadManager*)
 {
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (m_usingGift && scene)
-        scene->addChild(QMAlertWindow::create(localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this, localized("RETRY"),
-                                              localized("cancel")),
-                        BIGGER_ZORDER);
+        scene->addChild(
+            engine::autoreleased(new QMAlertWindow(localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this,
+                                                   localized("RETRY"), localized("cancel"), nullptr, false, false)),
+            aboveAll);
 }
 
 void CGiftService::zipDownloadSuccess(CResourceDownloadManager*)
@@ -383,7 +385,8 @@ bool CGiftService::offerMissingBase(int baseItemId)
     else
         return false;
     constexpr int aboveFarm = 20;
-    QMAlertWindow* const alert = QMAlertWindow::create(localized(text), this, localized(button), localized("cancel"));
+    auto* const alert = engine::autoreleased(
+        new QMAlertWindow(localized(text), this, localized(button), localized("cancel"), nullptr, false, false));
     alert->setTag(tag);
     GameScene::sharedInstance()->addChild(alert, aboveFarm);
     return true;

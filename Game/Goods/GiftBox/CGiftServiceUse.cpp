@@ -116,8 +116,9 @@ void CGiftService::onUseTicket(engine::Node* panel, int ticketId)
             continue;
         if (panel)
         {
-            QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("use_ticket_gift"),
-                                                               GameScene::sharedInstance(), Zentik::localized("OK"));
+            const auto alert = engine::Ref<QMAlertWindow>::adopt(
+                new QMAlertWindow(Zentik::localized("use_ticket_gift"), GameScene::sharedInstance(),
+                                  Zentik::localized("OK"), nullptr, nullptr, false, false));
             alert->setTag(use.alert);
             panel->addChild(alert);
         }

@@ -63,6 +63,7 @@ protected:
     int findGift() const;
 
 private:
+    void takeTouches(float);
     void setIcon(engine::Node* cell, engine::Sprite* icon);
 
     bool m_isGiftBox = true;

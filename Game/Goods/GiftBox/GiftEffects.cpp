@@ -298,6 +298,7 @@ bool isGiftRefused(const StoreData& gift, int count)
 
 void showGiftTip(const char* text)
 {
+    constexpr int aboveEverything = 1000000000;
     if (TipUiUtils* const tip = TipUiUtils::getTip(text))
-        GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
+        GameScene::sharedInstance()->addChild(tip, aboveEverything);
 }

@@ -8,7 +8,6 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -65,8 +64,6 @@ void readLevels(IDataObject* section, std::map<int, int>& values)
     for (const auto [level, value] : DataMembers(section))
         values[std::atoi(level)] = value->tryGetInt32();
 }
-
-const OnPlayerChange forgetGoods([] { LabBarnController::instance()->parseData(nullptr); });
 }
 
 LabBarnController* LabBarnController::instance()

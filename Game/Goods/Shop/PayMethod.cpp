@@ -32,11 +32,3 @@ bool pay(const PayMethod& price)
         return true;
     }
 }
-
-std::string getSpentText(const PayMethod& price)
-{
-    const char* const currency = price.currency == kPropertyCoins           ? "Coins"
-                                 : price.currency == kPropertyTradeCurrency ? "TC"
-                                                                            : "RC";
-    return "-" + std::to_string(price.price) + " " + currency;
-}

@@ -44,7 +44,7 @@ void ShopCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
         scenes->switchToMap(wanted);
 
     startPlacing(*map, *item);
-    farm->closeAllLayers(); // the shop may lie over another panel
+    farm->closeShopLayer();
 }
 
 void ShopCell::zipDownloadFailure(CResourceDownloadManager*)
@@ -54,7 +54,8 @@ void ShopCell::zipDownloadFailure(CResourceDownloadManager*)
     ShopLayer* const window = getShopLayer();
     if (!isRunning() || !window)
         return;
-    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this,
-                                                       Zentik::localized("RETRY"), Zentik::localized("cancel"));
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this, Zentik::localized("RETRY"),
+                          Zentik::localized("cancel"), nullptr, false, false));
     window->addChild(alert, aboveWindow, downloadFailedTag);
 }

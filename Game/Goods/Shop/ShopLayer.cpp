@@ -3,10 +3,11 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -63,6 +64,8 @@ namespace
 {
 constexpr int rootTag = 100;
 constexpr int mainTag = 2;
+constexpr int touchPriority = -127;
+constexpr int menuPriority = -129;
 constexpr const char* sheets[] = {"MysteryStore.plist", "storeUI.plist", "menu.plist", "shopUI.plist",
                                   "packagePromotion.plist"};
 
@@ -391,6 +394,7 @@ void ShopLayer::onEnter()
     m_animationManager->setDelegate(this);
     CBaseLayer::onEnter();
     willShow();
+    scheduleOnce({this, &ShopLayer::setMenuPriority}, 0.5f);
     if (hasDeals)
     {
         updateSpecialDealCountingDown();
@@ -399,7 +403,7 @@ void ShopLayer::onEnter()
         shop()->unscheduleUpdateSpecialDeal();
     }
     events->sigShopEntered();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     if (m_hasLimitedOffer && getShopType() != ShopTypeToken)
     {
         updateLimitStoreCountingDown();
@@ -428,7 +432,7 @@ void ShopLayer::onExit()
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->removeUnlockItemsTip();
     m_animationManager->setDelegate(nullptr);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
     for (const char* const sheet : {"shopUI", "packagePromotion", "menu", "MysteryStore", "stove"})
         unloadTextureSheet(sheet);
@@ -466,6 +470,12 @@ void ShopLayer::completedAnimationSequenceNamed(const char* name)
         switchShop();
     else if (sequence == "close")
         close();
+}
+
+void ShopLayer::setMenuPriority(float)
+{
+    if (auto* const menu = dynamic_cast<engine::Menu*>(findPart({TagMenu})))
+        menu->setTouchPriority(menuPriority);
 }
 
 void ShopLayer::switchShop()

@@ -45,12 +45,14 @@ int now()
     return static_cast<int>(QMGameStateController::getServerTime());
 }
 
-/// As the counters have it.
-const char* currencyName(USER_PROPERTY_TYPE currency)
+/// The name of a currency, as the counters have it, and as it floats away.
+std::pair<const char*, const char*> currencyNames(USER_PROPERTY_TYPE currency)
 {
-    return Zentik::localized(currency == kPropertyCoins           ? "hud_coins"
-                             : currency == kPropertyTradeCurrency ? "hud_tc"
-                                                                  : "hud_rc");
+    if (currency == kPropertyCoins)
+        return {"hud_coins", "Coins"};
+    if (currency == kPropertyTradeCurrency)
+        return {"hud_tc", "TC"};
+    return {"hud_rc", "RC"};
 }
 }
 
@@ -68,6 +70,7 @@ bool ShopLayer::initSpecialDealCountingDownLable()
 {
     constexpr int dailyTab = 3;
     constexpr int weeklyTab = 4;
+    constexpr int aboveAll = 999999999;
     constexpr int fontSize = 15;
     if (!getItemListContainer())
         return false;
@@ -85,7 +88,7 @@ bool ShopLayer::initSpecialDealCountingDownLable()
         Label* const text = makeCaption("00:00:00:00", font, {size.width * 0.9f, size.height * 0.6f});
         text->setAnchorPoint({0.5f, 1});
         text->setPosition(size.width / 2, size.height * -0.1f);
-        button->addChild(text, BIG_ZORDER);
+        button->addChild(text, aboveAll);
         *label = text;
     }
     return true;
@@ -168,7 +171,8 @@ void ShopLayer::askToRefreshDeals()
     const PayMethod* const costs = deals()->getCurrentRefreshCosts();
     if (!costs)
         return;
-    const std::string price = std::to_string(costs->price) + " " + currencyName(costs->currency);
+    const std::string price =
+        std::to_string(costs->price) + " " + Zentik::localized(currencyNames(costs->currency).first);
     QMAlertWindow::Show(
         refreshDealsTag,
         getApp()->getLocalizationManager()->getStringWithString("special_deal_manualRefresh_tips", price.c_str()), this,
@@ -186,7 +190,7 @@ void ShopLayer::payForRefresh()
 
     if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
         QMAnimation::showAnimatedLabel(
-            getSpentText(costs),
+            "-" + std::to_string(costs.price) + " " + currencyNames(costs.currency).second,
             button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
             {255, 255, 255}, this, true, true, 0);
     controllers()->getShopController()->manualRefreshSpecialDeal();
@@ -197,7 +201,6 @@ void ShopLayer::payForRefresh()
 void ShopLayer::updateLimitStoreCountingDown(float)
 {
     constexpr int textTag = 1;
-    constexpr int paperTag = 2;
     constexpr int fontSize = 16;
     Node* const holder = findPart({TagOfferTime});
     if (!holder)
@@ -212,7 +215,6 @@ void ShopLayer::updateLimitStoreCountingDown(float)
         label =
             addCaption(holder, text, fonts->getFont(fonts->getBodyTextFont(false).fontFile, fontSize, {255, 255, 255}));
         label->setTag(textTag);
-        showPart({TagOfferTime, paperTag}, true); // the token store has the same holder, without a paper
     }
     label->setString(text);
     if (seconds > 0)

@@ -6,10 +6,11 @@
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopLayer.h"
 
-ShopListLayer* ShopListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns)
+ShopListLayer* ShopListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
+                                     int touchPriority, bool swallow)
 {
     ShopListLayer* const list = engine::autoreleased(new ShopListLayer);
-    if (!list->initWithViewSize(viewSize))
+    if (!list->initWithViewSize(viewSize, nullptr, touchPriority, swallow))
         return nullptr;
     list->setColumns(columns);
     list->setDataSource(source);

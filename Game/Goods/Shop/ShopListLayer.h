@@ -14,7 +14,8 @@ class Array;
 class ShopListLayer : public CustomColumnTableView
 {
 public:
-    static ShopListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns);
+    static ShopListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
+                                 int touchPriority, bool swallow);
 
     void setShopLayer(ShopLayer* window);
     /// The next scrolling asks for all cells in sight again.

@@ -43,8 +43,9 @@ void shopResourceDelegate::zipDownloadFailure(CResourceDownloadManager*)
     hideBuyLoadingScreen();
     if (m_isDone || !m_parent)
         return;
-    m_parent->addChild(QMAlertWindow::create(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this,
-                                             Zentik::localized("RETRY"), Zentik::localized("cancel")));
+    m_parent->addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"),
+                                                              this, Zentik::localized("RETRY"),
+                                                              Zentik::localized("cancel"), nullptr, false, false)));
 }
 
 void shopResourceDelegate::clickedButtonAtIndex(int index, QMAlertWindow*)

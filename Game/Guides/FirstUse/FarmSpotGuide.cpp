@@ -1,7 +1,7 @@
 #include "Game/Guides/FirstUse/FarmSpotGuide.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -19,13 +19,14 @@ FarmSpotGuide::FarmSpotGuide()
 
 void FarmSpotGuide::onEnter()
 {
+    constexpr int touchPriority = -128;
     Layer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void FarmSpotGuide::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 

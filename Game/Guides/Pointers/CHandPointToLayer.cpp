@@ -1,13 +1,15 @@
 #include "Game/Guides/Pointers/CHandPointToLayer.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 
 namespace
 {
+constexpr int touchPriority = -128;
 constexpr float waitSeconds = 0.1f;
 constexpr float pointingDown = 217;  ///< degrees
 constexpr float pointingAside = 397; ///< before the animation turns it further
@@ -24,13 +26,13 @@ CHandPointToLayer::~CHandPointToLayer() = default;
 void CHandPointToLayer::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     scheduleOnce({this, &CHandPointToLayer::addHand}, waitSeconds);
 }
 
 void CHandPointToLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 

@@ -2,9 +2,10 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -22,6 +23,7 @@ using engine::Size;
 
 namespace
 {
+constexpr int touchPriority = -129;
 constexpr float handRotation = 227; ///< degrees; the picture's finger points to the upper left
 constexpr float spotMargin = 10;
 constexpr float nodLength = 15;
@@ -48,7 +50,10 @@ CLightSpotNodeLayer* CLightSpotNodeLayer::create(engine::Node* target, bool with
     return engine::autoreleased(layer, layer->init(target, withArrow, blockAllTouches, delay, withLightSpot));
 }
 
-CLightSpotNodeLayer::CLightSpotNodeLayer() = default;
+CLightSpotNodeLayer::CLightSpotNodeLayer()
+{
+    setTouchPriority(touchPriority);
+}
 
 CLightSpotNodeLayer::~CLightSpotNodeLayer() = default;
 
@@ -172,7 +177,7 @@ void CLightSpotNodeLayer::nod()
 
 void CLightSpotNodeLayer::onEnter()
 {
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), true);
     Layer::onEnter();
     if (m_delay > 0)
         scheduleOnce({this, &CLightSpotNodeLayer::lightSpotNode}, m_delay);
@@ -182,7 +187,7 @@ void CLightSpotNodeLayer::onEnter()
 
 void CLightSpotNodeLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
     getApp()->getEventCenter()->sigLightLayerClosed(this);
 }

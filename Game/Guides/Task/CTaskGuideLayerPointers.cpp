@@ -260,7 +260,8 @@ void CTaskGuideLayer::removeTip()
 
 void CTaskGuideLayer::showHintGuideLayer(const char* text, const char* buttonText)
 {
-    CGuideIntroductionLayer* const panel = CGuideIntroductionLayer::create();
+    constexpr int menuPriority = -130;
+    CGuideIntroductionLayer* const panel = CGuideIntroductionLayer::create(menuPriority, false);
     if (!panel)
         return;
     panel->setNPCHint(text);

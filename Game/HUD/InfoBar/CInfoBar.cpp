@@ -1,6 +1,5 @@
 #include "Game/HUD/InfoBar/CInfoBar.h"
 
-#include "Engine/Input/Touches.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/ShakeAction.h"
@@ -43,6 +42,7 @@ enum Level
 };
 
 constexpr int panelTag = 20160928;
+constexpr int touchPriority = -128;
 constexpr int framesBeforeCounting = 10;
 /// A change takes about so many frames.
 constexpr int framesToCount = 10;
@@ -357,14 +357,14 @@ void CInfoBar::onEnter()
 {
     Node::onEnter();
     if (m_isTouchEnabled)
-        startTouches(this, true);
+        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     getApp()->getEventCenter()->sigInfoAnimationOver.connect(this, &CInfoBar::waittingAnimation);
 }
 
 void CInfoBar::onExit()
 {
     getApp()->getEventCenter()->sigInfoAnimationOver.disconnect(this);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }
 
@@ -374,10 +374,11 @@ void CInfoBar::setTouchEnabled(bool enabled)
 {
     if (std::exchange(m_isTouchEnabled, enabled) == enabled || !isRunning())
         return;
+    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
     if (enabled)
-        startTouches(this, true);
+        touches->addTargetedDelegate(this, touchPriority, true);
     else
-        stopTouches(this);
+        touches->removeDelegate(this);
 }
 
 void CInfoBar::setUsable(bool usable)

@@ -16,6 +16,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/DishTable/CDishTableUpdateRequest.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -88,7 +89,8 @@ bool CDishTable::init()
     if (m_bubbleButton)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("", font.fontFile, font.size, m_bubbleButton, true, false);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, m_bubbleButton, true, true, false,
+                                   MenuBtnStrokeByFrame);
     }
     showNewStageTag(true);
     return true;
@@ -157,6 +159,8 @@ void CDishTable::preloadUI(float)
 
 void CDishTable::internalOpenUI(float)
 {
+    if (!isPlayerStillAt(*this))
+        return;
     m_playsOpenSound = true;
     openUI();
 }

@@ -3,11 +3,12 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -64,6 +65,8 @@ enum Button : int
 };
 
 constexpr int columns = 3;
+constexpr int menuPriority = -129;
+constexpr int touchPriority = -130;
 constexpr int guideHandTag = 132;
 
 template <class... A> void note(const char* format, A... arguments)
@@ -108,7 +111,8 @@ bool KitchenCookbookLayer::init(KitchenLayer* window, int cookbookId, bool favou
     m_menu->setZOrder(2);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     for (const int tag : {ButtonPrevious, ButtonNext, ButtonOpenFavourites, ButtonCloseFavourites})
-        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
+                                   MenuBtnStrokeByFrame);
 
     initPageView();
     initSearch();
@@ -125,6 +129,7 @@ void KitchenCookbookLayer::initPageView()
     const Size& size = area->getContentSize();
     CPageScrollView* const pages = CPageScrollView::create(size, engine::Menu::create());
     pages->setDirection(engine::ScrollDirection::Horizontal);
+    pages->setTouchPriority(menuPriority, false);
     pages->setPageWidth(size.width);
     pages->setDelegate(this);
     area->addChild(pages);
@@ -148,9 +153,10 @@ void KitchenCookbookLayer::onEnter()
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigLevelChanged.connect(this, &KitchenCookbookLayer::onLevelChanged);
     events->sigFavoriteCookbookChanged.connect(this, &KitchenCookbookLayer::onFavoriteChanged);
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     if (m_searchField)
         m_searchField->setDelegate(this);
+    m_menu->setTouchPriority(menuPriority);
 }
 
 void KitchenCookbookLayer::onExit()
@@ -158,7 +164,7 @@ void KitchenCookbookLayer::onExit()
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigLevelChanged.disconnect(this);
     events->sigFavoriteCookbookChanged.disconnect(this);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     if (m_searchField)
         m_searchField->setDelegate(nullptr);
     Layer::onExit();

@@ -87,11 +87,12 @@ void KitchenCookingLayer::menuCallback(engine::Object* sender)
     if (buysMaterial && !isConfirmed)
     {
         const CookMaterial* const material = m_cookbook->getMaterialByIndex(tag == ButtonBuyMaterial1 ? 0 : 1);
-        // It comes back here once the player agrees.
-        if (material && kitchen::controller().materialCanBuy(material->itemId))
+        const StoreData* const item = material ? findItem(material->itemId) : nullptr;
+        if (item && item->getTcPrice() >= 1)
         {
-            reminder->showReminderIfNeeded(KitchenController::getPrice(material->itemId, false).price,
-                                           {this, &KitchenCookingLayer::menuCallback}, sender, true);
+            // It comes back here once the player agrees.
+            reminder->showReminderIfNeeded(item->getTcPrice(), {this, &KitchenCookingLayer::menuCallback}, sender,
+                                           true);
             return;
         }
     }
@@ -143,8 +144,8 @@ void KitchenCookingLayer::showAlert(const std::string& text, int tag)
 {
     if (!m_window)
         return;
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
     m_window->addChild(alert, alertZ, tag);
 }
 
@@ -201,7 +202,7 @@ void KitchenCookingLayer::onMenuItemBuyMaterial(engine::Object* sender, int inde
         if (!item || !cost)
             return;
         barnAction("+1 " + item->getName());
-        return textAnimation(cost, 1, sender);
+        return textAnimation(item->getTcPrice(), 1, sender);
     }
     if (code == kKitchenErrorInsufficientCoins)
         return GameScene::sharedInstance()->coinsNotEnough(cost - player().getGold());
@@ -235,11 +236,12 @@ void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
     const StoreData* const utensil = m_cookbook->getUtensil() > 0 ? findItem(m_cookbook->getUtensil()) : nullptr;
     if (!utensil)
         return;
-    const int price = KitchenController::getPrice(utensil->getId(), true).price;
-    if (withRC)
-        RCConsumeReminder::instance()->showReminderIfNeeded(price, {this, &KitchenCookingLayer::rcBuyUtensil});
-    else
-        showAlert(Zentik::getFilledText("kitchen_purchase_utensil_coin", {utensil->getName(), std::to_string(price)}),
+    if (withRC && utensil->getRpPrice() >= 1)
+        RCConsumeReminder::instance()->showReminderIfNeeded(utensil->getRpPrice(),
+                                                            {this, &KitchenCookingLayer::rcBuyUtensil});
+    else if (!withRC && utensil->getPrice() >= 1)
+        showAlert(Zentik::getFilledText("kitchen_purchase_utensil_coin",
+                                        {utensil->getName(), std::to_string(utensil->getPrice())}),
                   AlertBuyUtensil);
 }
 
@@ -256,7 +258,7 @@ void KitchenCookingLayer::rcBuyUtensil()
 void KitchenCookingLayer::coinBuyUtensil()
 {
     int cost = 0;
-    const KitchenErrorCode code = kitchen::controller().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
+    const KitchenErrorCode code = kitchen::controller().buyUtensilForCoins(m_cookbook->getUtensil(), cost);
     if (code == kKitchenSuccess)
         textAnimation(cost, 0, getButton(ButtonBuyUtensilCoins));
     else if (code == kKitchenErrorInsufficientCoins)
@@ -339,9 +341,9 @@ void KitchenCookingLayer::onMenuItemLike()
     setFavorite(true);
     if (!ServerStoredData::instance()->getBoolAndCheckLocal(knowsFavoritesFlag, false) && m_window)
     {
-        QMAlertWindow* const alert =
-            QMAlertWindow::create(Zentik::localized("kitchen_favorite_first_added"), this,
-                                  Zentik::localized("kitchen_favorite_button"), Zentik::localized("cancel"));
+        const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+            Zentik::localized("kitchen_favorite_first_added"), this, Zentik::localized("kitchen_favorite_button"),
+            Zentik::localized("cancel"), nullptr, false, false));
         m_window->addChild(alert, alertZ, AlertFirstFavorite);
     }
 }
@@ -376,9 +378,9 @@ void KitchenCookingLayer::showPowerLimit()
         return;
     VipManager* const vip = VipManager::instance();
     const bool vipHelps = vip->getIncPowerLimit(highestVipLevel, vip->getCurrLevel()) >= 1;
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"),
-                              vipHelps ? this : nullptr, Zentik::localized("OK"), Zentik::localized("cancel"));
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"), vipHelps ? this : nullptr,
+        Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, vipHelps ? int{AlertMorePowerByVip} : -1);
 }
 

@@ -22,6 +22,7 @@
 
 namespace
 {
+constexpr int inFront = 1000000000;
 
 void save(const char* method, engine::Dictionary* parameters)
 {
@@ -101,7 +102,7 @@ void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)
     product->setSprite(getApp()->getTextureManager()->spriteWithFileNameSafe(icon));
     product->setPosition(farm->convertToNodeSpace(convertToWorldSpace({0, 0})));
     product->setIsForNeighbour(forNeighbor);
-    farm->addChild(product, BIGGER_ZORDER);
+    farm->addChild(product, inFront);
 }
 
 int ProductionHouse::getBuff()

@@ -47,6 +47,7 @@ namespace
 {
 constexpr int mostLevels = 5;
 constexpr int fromSkeleton = 1;
+constexpr int listPriority = -128;
 constexpr const char* panelName = "CCombineDisplayPanel";
 
 CombineController& combining()
@@ -194,7 +195,7 @@ void CCombineDisplayPanel::initBars()
     const Size view = area->getContentSize();
     const float height = pattern->getContentSize().height;
     const float length = std::max(view.height, height * static_cast<float>(count));
-    engine::ScrollView* const list = engine::ScrollView::create();
+    engine::ScrollView* const list = engine::ScrollView::create(listPriority, false);
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setContentSize({view.width, length});
@@ -219,7 +220,8 @@ void CCombineDisplayPanel::initButtons()
     const bool isBuilt = base && !base->m_areaData->isUnderConstruction();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (auto* const save = m_nodes.get<MenuItemSprite>("btnSave"))
-        menuItemAddFontAndSelected("stack_plug_save", font.fontFile, font.size, save, true, false);
+        menuItemAddFontAndSelected("stack_plug_save", font.fontFile, font.size, save, true, true, false,
+                                   MenuBtnStroke0);
     addCaption(m_nodes.get("lackTipNode"),
                Zentik::localized(isBuilt ? "plug_lack_cannot_save" : "base_unfinished_cannot_save"),
                CFontManager::shareFontManager()->getBodyTextFont(false));

@@ -24,6 +24,7 @@ std::vector<CPartSelectPanel::Entry> CRegisterPartSelectPanel::getEntries()
 
 void CRegisterPartSelectPanel::onPartSelected(IconNode* icon)
 {
+    constexpr int aboveEverything = 999999999;
     CCollectionHouse* const house = CCollectionHouse::sharedInstance();
     if (!house)
         return;
@@ -33,7 +34,7 @@ void CRegisterPartSelectPanel::onPartSelected(IconNode* icon)
         const engine::Size& size = icon->getContentSize();
         QMAnimation::showAnimatedLabel(Zentik::localized(refusal),
                                        icon->convertToWorldSpace({size.width / 2, size.height}), {255, 255, 255},
-                                       GameScene::sharedInstance(), false, true, BIG_ZORDER);
+                                       GameScene::sharedInstance(), false, true, aboveEverything);
         return;
     }
     house->showRegisterAlert(itemId);

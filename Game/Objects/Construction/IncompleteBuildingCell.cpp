@@ -1,8 +1,9 @@
 #include "Game/Objects/Construction/IncompleteBuildingCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -45,6 +46,8 @@ using Zentik::localized;
 
 namespace
 {
+constexpr int touchPriority = -128;
+constexpr int tipLevel = 999999999;
 constexpr float tipSeconds = 3;
 constexpr int infoTag = 3;
 constexpr Point infoPlace{0.8f, 0.5f};
@@ -377,7 +380,7 @@ void IncompleteBuildingCell::showAnimatedLabel(const char* text, Node* button)
         return;
     const Size& size = button->getContentSize();
     QMAnimation::showAnimatedLabel(text, button->convertToWorldSpace({size.width / 2, size.height / 2}),
-                                   {255, 255, 255}, GameScene::sharedInstance(), false, false, BIG_ZORDER);
+                                   {255, 255, 255}, GameScene::sharedInstance(), false, false, tipLevel);
 }
 
 // Hints
@@ -394,7 +397,7 @@ void IncompleteBuildingCell::showTapTipsLayer(const Point& point, int itemId)
         return;
     tip->setPosition(m_panel->convertToNodeSpace(point));
     tip->adjustTapTipsPosition(point);
-    m_panel->addChild(tip, BIG_ZORDER);
+    m_panel->addChild(tip, tipLevel);
 }
 
 void IncompleteBuildingCell::onInfoClicked(engine::Object* sender)
@@ -427,11 +430,11 @@ void IncompleteBuildingCell::ccTouchCancelled(engine::Touch*, engine::Event*) {}
 void IncompleteBuildingCell::onEnter()
 {
     Node::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
 }
 
 void IncompleteBuildingCell::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }

@@ -69,7 +69,8 @@ const char* questionKey(MaterialSource source)
 
 QMAlertWindow* ask(const char* question, QMAlertWindowDelegate* delegate, engine::Node* panel, int level, int tag)
 {
-    QMAlertWindow* const window = QMAlertWindow::create(question, delegate, localized("OK"), localized("cancel"));
+    const auto window = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(question, delegate, localized("OK"), localized("cancel"), nullptr, false, false));
     panel->addChild(window, level, tag);
     return window;
 }

@@ -125,7 +125,7 @@ void DuzovazereUI::addButtons()
     const Node* const menu = getPanel()->childByTag(TagMenu);
     for (const auto& button : buttons)
         if (auto* const item = dynamic_cast<engine::MenuItemSprite*>(menu ? menu->childByTag(button.tag) : nullptr))
-            menuItemAddFontAndSelected(button.text, font.fontFile, font.size, item, true, true);
+            menuItemAddFontAndSelected(button.text, font.fontFile, font.size, item, true, false, true, MenuBtnStroke1);
 }
 
 void DuzovazereUI::updateGasolineValue()
@@ -211,8 +211,8 @@ void DuzovazereUI::tellLackOfGas()
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     if (!hud || !m_pDuzovazere)
         return;
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(localized("no_gasoline"), m_pDuzovazere, localized("OK"), localized("cancel"));
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        localized("no_gasoline"), m_pDuzovazere, localized("OK"), localized("cancel"), nullptr, false, false));
     hud->addChild(alert);
 }
 

@@ -28,6 +28,7 @@ protected:
 
 private:
     void addPicture(engine::Sprite* picture);
+    void raiseMenu(float);
 
     std::string m_name;
     int m_itemNum = 1;

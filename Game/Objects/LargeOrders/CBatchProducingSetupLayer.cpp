@@ -1,9 +1,10 @@
 #include "Game/Objects/LargeOrders/CBatchProducingSetupLayer.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -43,6 +44,7 @@ namespace
 constexpr engine::Color3B brown{137, 34, 17};
 constexpr engine::Color3B green{6, 85, 0};
 constexpr engine::Color3B red{255, 0, 0};
+constexpr int touchPriority = -128;
 constexpr int shortageOfMaterials = 100;
 constexpr int shortageOfOp = 101;
 constexpr int ten = 10;
@@ -162,7 +164,8 @@ void CBatchProducingSetupLayer::initMenu()
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (MenuItemSprite* const start = getButton(Start))
-        menuItemAddFontAndSelected("batch_production_set_start", font.fontFile, font.size, start, true, false);
+        menuItemAddFontAndSelected("batch_production_set_start", font.fontFile, font.size, start, true, true, false,
+                                   MenuBtnStroke0);
     for (const int tag : {Close, MinusOne, PlusOne})
         menuItemSelected(getButton(tag));
     addTenButton(MinusTen, MinusOne, "-10");
@@ -192,14 +195,14 @@ void CBatchProducingSetupLayer::addTenButton(int tag, int source, const char* ca
 void CBatchProducingSetupLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     getApp()->getAudioService()->playEffect("panel_open.mp3");
     willShow();
 }
 
 void CBatchProducingSetupLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
 }
 

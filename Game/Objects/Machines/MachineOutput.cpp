@@ -4,10 +4,11 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -257,7 +258,7 @@ void MachineOutput::finishCollecting(size_t index)
     if (hasPicture(product))
         producer->flyToBarn(productId, false, 1, producer->getId());
     else if (producer->isAutomationEnabled())
-        producer->showTextAnimation("-1 OP", true, false);
+        producer->showTextAnimation("-1 OP, +1 XP", true, false);
     else
         producer->showTextAnimation(("+1 " + (item ? item->getName() : "")).c_str(), false, false);
 
@@ -285,13 +286,15 @@ void MachineOutput::updateProgressBarPosition(float)
 
 void MachineOutput::onEnter()
 {
-    startTouches(this, false);
+    const MakerUI* const producer = getMakerUI();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
+        this, producer ? producer->getZOrder() - 1 : -1, false);
     Node::onEnter();
 }
 
 void MachineOutput::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     TaskQueue::instance()->removeAppropriateTaskObject(this);
     m_currentProductNum = getProductCount();
     m_collectingNum = 0;

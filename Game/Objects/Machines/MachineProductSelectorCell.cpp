@@ -2,8 +2,9 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -33,6 +34,7 @@ enum Tag
     TagLock = 101,
     TagNews = 102
 };
+constexpr int touchPriority = -131;
 }
 
 MachineProductSelectorCell* MachineProductSelectorCell::create(IMachineProductSelectorController* controller,
@@ -156,14 +158,14 @@ void MachineProductSelectorCell::addNewsMark()
 void MachineProductSelectorCell::onEnter()
 {
     TableViewCell::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MachineProductSelectorCell::internetImageReady);
     loadProductIcon();
 }
 
 void MachineProductSelectorCell::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     TableViewCell::onExit();
 }

@@ -1,8 +1,9 @@
 #include "Game/Objects/Machines/MachineProductSelectorMastery.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
@@ -15,7 +16,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 #include <string_view>
@@ -38,9 +38,10 @@ Label* makeLabel(const std::string& text, const CFontManager::fontConfig& font)
 }
 
 MachineProductSelectorMastery* MachineProductSelectorMastery::create(IMachineProductSelectorController* controller,
-                                                                     MachineProductSelector* selector)
+                                                                     MachineProductSelector* selector,
+                                                                     int touchPriority)
 {
-    return engine::make<MachineProductSelectorMastery>(controller, selector);
+    return engine::make<MachineProductSelectorMastery>(controller, selector, touchPriority);
 }
 
 MachineProductSelectorMastery::MachineProductSelectorMastery() = default;
@@ -48,11 +49,12 @@ MachineProductSelectorMastery::MachineProductSelectorMastery() = default;
 MachineProductSelectorMastery::~MachineProductSelectorMastery() = default;
 
 bool MachineProductSelectorMastery::init(IMachineProductSelectorController* controller,
-                                         MachineProductSelector* selector)
+                                         MachineProductSelector* selector, int touchPriority)
 {
     if (!Layer::init())
         return false;
-    addChild(MaskLayer::node({0, 0, 0, 0}), -1);
+    m_touchPriority = touchPriority;
+    addChild(MaskLayer::node({0, 0, 0, 0}, touchPriority), -1);
     engine::AnimationManager* animations = nullptr;
     Node* const layout = getApp()->getLayoutManager()->loadCCBILayout("selectSF_mastery.ccbi", this, &animations);
     if (!layout)
@@ -68,8 +70,8 @@ bool MachineProductSelectorMastery::init(IMachineProductSelectorController* cont
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(textSize);
         const Size& size = m_tipMessage->getContentSize();
-        addCaption(m_tipMessage, Zentik::localized("Machine_mastery_explain"), font, {size.width / 2, size.height / 2},
-                   size.width);
+        nodeAddLabel(m_tipMessage, Zentik::localized("Machine_mastery_explain"), font.fontFile, font.size,
+                     {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
     }
     return true;
 }
@@ -144,7 +146,7 @@ void MachineProductSelectorMastery::addPoints(IMachineProductSelectorController&
 void MachineProductSelectorMastery::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority - 1, false);
     if (m_animations)
         m_animations->setDelegate(this);
     playSelectorTimeline(m_animations, "open");
@@ -152,7 +154,7 @@ void MachineProductSelectorMastery::onEnter()
 
 void MachineProductSelectorMastery::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     Layer::onExit();

@@ -17,7 +17,7 @@
 
 #include <string_view>
 
-NewMachineByproductPlugIn::NewMachineByproductPlugIn(AreaData* record) : NewMachineTrayPlugIn(record) {}
+NewMachineByproductPlugIn::NewMachineByproductPlugIn(AreaData* record) : NewMachineTrayPlugIn(record, -123) {}
 
 // What lies in it
 

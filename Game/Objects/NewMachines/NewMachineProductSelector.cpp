@@ -34,6 +34,7 @@ void NewMachineProductSelector::checkAndShowTutorial()
         if (CLightSpotNodeLayer* const guide = CLightSpotNodeLayer::create(m_tutorialButton, true, false, 0, false))
         {
             guide->setArrowRotation(fromTheLowerRight);
+            guide->setTouchPriority(-131);
             guide->setClickToRemove(false);
             addChild(guide);
         }
@@ -72,7 +73,7 @@ bool NewMachineProductSelector::initMenuItems()
     if (!m_tutorialButton)
         return false;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, m_tutorialButton, true, false);
+    menuItemAddFontAndSelected("", font.fontFile, font.size, m_tutorialButton, true, false, false, MenuBtnStrokeNone);
     m_tutorialButton->setTarget({this, &MachineProductSelector::menuCallback});
     return true;
 }

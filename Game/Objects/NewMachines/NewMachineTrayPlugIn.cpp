@@ -20,7 +20,10 @@ using engine::MenuItemImage;
 using engine::Node;
 using namespace NewMachineViewParts;
 
-NewMachineTrayPlugIn::NewMachineTrayPlugIn(AreaData* record) : NewMachinePlugIn(record) {}
+NewMachineTrayPlugIn::NewMachineTrayPlugIn(AreaData* record, int menuPriority)
+    : NewMachinePlugIn(record), m_menuPriority(menuPriority)
+{
+}
 
 NewMachineTrayPlugIn::~NewMachineTrayPlugIn() = default;
 
@@ -96,6 +99,7 @@ void NewMachineTrayPlugIn::letTouchesThrough(float)
         button->setMethodOwner(this);
         button->setUserArg(button);
         button->setSelectedMethod(&NewMachineTrayPlugIn::menuItemSelectedCallback);
+        menu->setTouchPriority(m_menuPriority);
         GameUtil::setSwallowTouchEventEnabled(menu, false);
     }
 }

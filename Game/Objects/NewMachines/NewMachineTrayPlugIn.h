@@ -23,7 +23,7 @@ public:
 protected:
     static constexpr size_t places = 3;
 
-    explicit NewMachineTrayPlugIn(AreaData* record);
+    NewMachineTrayPlugIn(AreaData* record, int menuPriority);
     ~NewMachineTrayPlugIn() override;
 
     virtual std::vector<engine::MenuItemImage*> getButtons() const;
@@ -42,4 +42,5 @@ private:
     void addOutputEffects();
 
     engine::Weak<MachineOutputEffect> m_outputEffects[places];
+    int m_menuPriority;
 };

@@ -1,8 +1,9 @@
 #include "Game/Objects/Popups/AreaBaseStatusUI.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -47,6 +48,7 @@ using engine::Sprite;
 namespace
 {
 constexpr int complete = 100; ///< percent
+constexpr int touchPriority = -10;
 constexpr int mostShown = 999;
 constexpr engine::Color3B white{255, 255, 255};
 constexpr engine::Color3B black{0, 0, 0};
@@ -532,7 +534,7 @@ void AreaBaseStatusUI::internetImageReady(const char* path, const char* name, co
 void AreaBaseStatusUI::onEnter()
 {
     CPanel::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     if (m_pTimeLabel)
     {
         // What stands at the lower edge of the screen has its bar and time in sight, too.
@@ -549,7 +551,7 @@ void AreaBaseStatusUI::onEnter()
 
 void AreaBaseStatusUI::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     m_pAreaBase->unschedule({m_pAreaBase.get(), &AreaBase::adjustAreaBasePopupPosition});
     CPanel::onExit();
 }

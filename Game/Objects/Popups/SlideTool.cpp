@@ -1,6 +1,6 @@
 #include "Game/Objects/Popups/SlideTool.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
@@ -146,13 +146,13 @@ void SlideTool::addSeedIcon()
 
 void SlideTool::onEnter()
 {
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, true);
     Node::onEnter();
 }
 
 void SlideTool::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     unschedule({this, &SlideTool::onUpdateProgress});
     Node::onExit();
 }

@@ -2,7 +2,7 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -89,7 +89,8 @@ RareSeedsPlant::~RareSeedsPlant()
 void RareSeedsPlant::onEnter()
 {
     if (isTree())
-        startTouches(this, false);
+        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority - getZOrder(),
+                                                                                false);
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigMapEditBegan.connect(this, &RareSeedsPlant::onMapEditBegan);
     events->sigMapEditEnded.connect(this, &RareSeedsPlant::onMapEditEnded);
@@ -101,7 +102,7 @@ void RareSeedsPlant::onEnter()
 void RareSeedsPlant::onExit()
 {
     if (isTree())
-        stopTouches(this);
+        engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigMapEditBegan.disconnect(this);
     events->sigMapEditEnded.disconnect(this);

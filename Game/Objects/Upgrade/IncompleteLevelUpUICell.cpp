@@ -2,9 +2,10 @@
 
 #include "Engine/Action/Ease.h"
 #include "Engine/Action/Flow.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -46,6 +47,7 @@ using Zentik::localized;
 
 namespace
 {
+constexpr int touchPriority = -128;
 constexpr int kitchen = 600000;
 
 /// Of the buttons in a card.
@@ -581,11 +583,11 @@ void IncompleteLevelUpUICell::collectMachineTrade(engine::Object*)
 void IncompleteLevelUpUICell::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
 }
 
 void IncompleteLevelUpUICell::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }

@@ -1,6 +1,6 @@
 #include "Game/Offers/Ads/AdFloatingLayer.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
@@ -32,6 +32,7 @@ namespace
 {
 constexpr int balloonTag = 321234;
 constexpr int balloonZOrder = 15;
+constexpr int touchPriority = -127;
 constexpr float speed = 2;          ///< points in a frame
 constexpr float flightLevel = 0.7f; ///< part of the screen's height
 constexpr float pressedScale = 0.9f;
@@ -135,12 +136,12 @@ void AdFloatingLayer::update(float)
 void AdFloatingLayer::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void AdFloatingLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 

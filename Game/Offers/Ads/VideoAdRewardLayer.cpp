@@ -87,7 +87,7 @@ Sprite* makeTokenIcon()
 void writeOn(engine::MenuItemSprite* button, const char* text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true);
+    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, true, MenuBtnStroke0);
 }
 
 /// Puts the parts side by side, in the middle of the holder.
@@ -273,6 +273,7 @@ bool VideoAdRewardLayer::isFirstTimeGotAdRewards()
 
 void VideoAdRewardLayer::RCAnimation()
 {
+    constexpr int above = 1000000000;
     GameScene* const farm = GameScene::sharedInstance();
     const Node* const button = getButton(OkButton);
     if (!farm || !button)
@@ -280,7 +281,7 @@ void VideoAdRewardLayer::RCAnimation()
     const engine::Point place =
         farm->convertToNodeSpace(button->getParent()->convertToWorldSpace(button->getPosition()));
     QMAnimation::showAnimatedLabel(",+" + std::to_string(ads().getReward().second) + " GreenTicket", place, white, farm,
-                                   makeTokenIcon(), BIGGER_ZORDER);
+                                   makeTokenIcon(), above);
 }
 
 /// The player learns where tokens are counted.
@@ -390,8 +391,9 @@ void VideoAdRewardLayer::playOrSayNone()
     const EAdVideoEnter enter = m_type == VideoAdTokenStoreOffer ? AdEnterMysteryStore : AdEnterBalloon;
     if (ads().couldPlayVideoAd(enter))
         return ads().playVideo(enter);
-    QMAlertWindow* const alert = QMAlertWindow::create(localized("ad_mysterystore_noad_notice"), this,
-                                                       localized("yes_button"), localized("cancel"));
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(localized("ad_mysterystore_noad_notice"),
+                                                                           this, localized("yes_button"),
+                                                                           localized("cancel"), nullptr, false, false));
     GameScene::sharedInstance()->addChild(alert, above);
 }
 

@@ -5,7 +5,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
@@ -37,7 +37,9 @@ using engine::Sprite;
 
 namespace
 {
+constexpr int touchPriority = -129;
 constexpr int textZOrder = 20;
+constexpr int aboveEverything = 1000000000;
 constexpr engine::Color3B white{255, 255, 255};
 
 /// By the type of the reward.
@@ -126,7 +128,7 @@ void RCBalloonRewardLayer::onEnter()
 {
     constexpr float patience = 5;
     CBaseLayer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &RCBalloonRewardLayer::internetImageReady);
     m_animations->setDelegate(this);
     play("prepare");
@@ -135,7 +137,7 @@ void RCBalloonRewardLayer::onEnter()
 
 void RCBalloonRewardLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();
@@ -312,7 +314,7 @@ void RCBalloonRewardLayer::RCorItemAction()
     if (name)
         QMAnimation::showAnimatedLabel(",+" + std::to_string(balloon().getRewardNum()) + " " + name->text(),
                                        farm->convertToNodeSpace(getRewardPlace()), white, farm, true, false,
-                                       BIGGER_ZORDER);
+                                       aboveEverything);
 }
 
 /// What stood for the reward flies to the gift box.
@@ -326,7 +328,7 @@ void RCBalloonRewardLayer::XPImageAction()
     const Point place = farm->convertToNodeSpace(getRewardPlace());
     star->removeFromParent();
     star->setPosition(place);
-    farm->addChild(star, BIGGER_ZORDER);
+    farm->addChild(star, aboveEverything);
     const float scale = star->getScale();
     star->runAction(engine::Sequence::create(
         {engine::ScaleTo::create(0.5f, 2 * scale), engine::Delay::create(0.3f),

@@ -28,7 +28,7 @@ bool CIssueOrderLayer::init()
 {
     if (!Layer::init())
         return false;
-    addChild(MaskLayer::node(shade), -1);
+    addChild(MaskLayer::node(shade, 0), -1);
 
     const engine::Size window = engine::Director::instance()->getWindowSize();
     const float gap = getApp()->getGraphicsContext()->adjustedScale(10);
@@ -53,7 +53,8 @@ void CIssueOrderLayer::onExit()
 void CIssueOrderLayer::showAlert(const char* text)
 {
     removeAllChildren();
-    addChild(QMAlertWindow::create(text, this, Zentik::localized("OK")));
+    addChild(engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(text, this, Zentik::localized("OK"), nullptr, nullptr, false, false)));
 }
 
 void CIssueOrderLayer::clickedButtonAtIndex(int, QMAlertWindow*)

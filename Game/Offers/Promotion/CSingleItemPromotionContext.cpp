@@ -96,10 +96,9 @@ CSingleItemPromotionContext::ItemPayType CSingleItemPromotionContext::getPayType
         return ItemPayNone;
     if (item->getType() == "currency")
         return ItemPayMoney;
-    const auto [price, currency] = getUsualPrice();
-    if (price > 0 && currency == kPropertyRc)
+    if (item->getRpPrice() != 0)
         return canPayByCoinsInsteadOfRC() ? ItemPayCoinsForRC : ItemPayRC;
-    return price > 0 && currency == kPropertyCoins ? ItemPayCoins : ItemPayNone;
+    return item->getPrice() > 0 ? ItemPayCoins : ItemPayNone;
 }
 
 int CSingleItemPromotionContext::getDiscounted(int price) const
@@ -115,16 +114,20 @@ void CSingleItemPromotionContext::lower(int& price, USER_PROPERTY_TYPE& currency
         currency = kPropertyCoins;
 }
 
-PayMethod CSingleItemPromotionContext::getUsualPrice() const
+int CSingleItemPromotionContext::getPrice(ItemPayType type)
 {
-    return controllers()->getShopController()->getUsualPrice(m_itemStoreId);
-}
-
-PayMethod CSingleItemPromotionContext::getPrice()
-{
-    PayMethod price = getUsualPrice();
-    lower(price.price, price.currency);
-    return price;
+    const StoreData* const item = getPromotionStoreData();
+    switch (type)
+    {
+    case ItemPayRC:
+        return getDiscounted(item->getRpPrice());
+    case ItemPayCoins:
+        return getDiscounted(item->getPrice());
+    case ItemPayCoinsForRC:
+        return m_coinsNum;
+    default:
+        return 0;
+    }
 }
 
 int CSingleItemPromotionContext::getDisplayDiscountRate()
@@ -140,8 +143,9 @@ std::string CSingleItemPromotionContext::getNewPrice()
     const StoreData* const item = getPromotionStoreData();
     if (!item)
         return "";
-    if (getPayType() != ItemPayMoney)
-        return std::to_string(getPrice().price);
+    const ItemPayType type = getPayType();
+    if (type != ItemPayMoney)
+        return std::to_string(getPrice(type));
     const ShopData* const pack = getPack(*item);
     return pack ? pack->getCurrencyPrice() : "";
 }
@@ -152,7 +156,7 @@ std::string CSingleItemPromotionContext::getOldPrice()
     if (!item)
         return "";
     if (getPayType() != ItemPayMoney)
-        return std::to_string(getUsualPrice().price);
+        return std::to_string(item->getRpPrice() ? item->getRpPrice() : item->getPrice());
     const ShopData* const pack = getPack(*item);
     if (!pack)
         return "";
@@ -177,7 +181,8 @@ bool CSingleItemPromotionContext::buyPromotionItem(int* paid)
     if (!item || !isValid() || hasPromotionExpired())
         return false;
     const bool isLuckyPackage = dynamic_cast<CLuckyPackageContext*>(this);
-    if (getPayType() == ItemPayMoney)
+    const ItemPayType type = getPayType();
+    if (type == ItemPayMoney)
     {
         if (QMSToraviService::getInstance()->tellOfOpenOrder(item->getId()))
             return false;
@@ -188,10 +193,13 @@ bool CSingleItemPromotionContext::buyPromotionItem(int* paid)
         return true;
     }
 
-    const PayMethod price = getPrice();
-    if (paid)
-        *paid = price.price;
-    if (!pay(price))
+    const int price = getPrice(type);
+    if (paid && type != ItemPayNone)
+        *paid = price;
+    GlobalData& data = *GlobalData::instance();
+    if (type == ItemPayRC && (player().getMoney() < price || !data.deductMoney(price, true)))
+        return false;
+    if ((type == ItemPayCoins || type == ItemPayCoinsForRC) && (player().getGold() < price || !data.deductGold(price)))
         return false;
     setPurchased();
 

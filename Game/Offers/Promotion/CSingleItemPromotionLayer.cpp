@@ -137,7 +137,8 @@ void CSingleItemPromotionLayer::addTextOnBtn()
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(14);
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getPanel(), {Buttons, BuyButton})))
-        menuItemAddFontAndSelected("single_promotion_button", font.fontFile, font.size, button, true, true);
+        menuItemAddFontAndSelected("single_promotion_button", font.fontFile, font.size, button, true, true, true,
+                                   MenuBtnStrokeByFrame);
 }
 
 void CSingleItemPromotionLayer::setTipsBtnVisible(bool visible)
@@ -305,8 +306,8 @@ void CSingleItemPromotionLayer::onBuyButtonClicked()
         m_context->buyPromotionItem(nullptr);
         return;
     }
-    QMAlertWindow* const window =
-        QMAlertWindow::create(localized("single_discount_confirm"), this, localized("OK"), localized("cancel"));
+    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        localized("single_discount_confirm"), this, localized("OK"), localized("cancel"), nullptr, false, false));
     addChild(window, zOrder, confirmationTag);
 }
 

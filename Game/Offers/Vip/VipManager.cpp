@@ -178,12 +178,13 @@ void VipManager::onRequestFinished(GetVipPackData* request)
 /// The player gets what is in them, also when the panel that asked has gone.
 void VipManager::openPacks()
 {
+    constexpr int priority = -128;
     constexpr int zOrder = 100;
     CLuckyPackageController& packages = *controllers()->getLuckyPackageController();
     packages.clearLuckyPackageData();
     for (rewardItem item : m_vipPackItems)
         packages.addLuckyPackage(item);
-    if (CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(0, 1))
+    if (CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(0, 1, priority))
         GameScene::sharedInstance()->addChild(panel, zOrder);
 }
 

@@ -4,7 +4,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborListWithSorting.h"
@@ -42,16 +41,6 @@ template <class Work> void forEachPlayer(const Array* players, const Work& work)
         if (auto* const player = dynamic_cast<PlayerData*>(players->objectAtIndex(i)))
             work(*player);
 }
-
-const OnPlayerChange forgetNeighbors(
-    []
-    {
-        CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
-        neighbors.getNeighborList()->removeAll();
-        neighbors.getRecentNeighborList()->removeAll();
-        neighbors.updateNeighborMap();
-        neighbors.forgetCloseFriendRequests();
-    });
 }
 
 CNeighborList* CNeighborList::sharedNeighborList()

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Platform/Clock.h"
@@ -164,13 +164,14 @@ void DriftBottleIconLayer::setPrepared(bool prepared)
 
 void DriftBottleIconLayer::onEnter()
 {
+    constexpr int priority = -128;
     Layer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
 }
 
 void DriftBottleIconLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 
@@ -276,7 +277,6 @@ void NeighborDriftBottleLayer::onEnter()
 void NeighborDriftBottleLayer::onExit()
 {
     CPanel::onExit();
-    CLoadingScreen::dismiss(); // the players may not have come yet
     getApp()->getEventCenter()->sigRandomPlayersFetched.disconnect(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
@@ -295,7 +295,7 @@ void NeighborDriftBottleLayer::completedAnimationSequenceNamed(const char* name)
     if (sequence == "open")
     {
         if (controller()->fetchRandomPlayers() > 0)
-            CLoadingScreen::show(true);
+            CLoadingScreen::showFor(*this);
     }
     else if (sequence == "close")
     {

@@ -1,8 +1,9 @@
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
@@ -15,7 +16,6 @@
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 #include <utility>
@@ -25,6 +25,7 @@ using Zentik::localized;
 
 namespace
 {
+constexpr int touchPriority = -130;
 constexpr const char* tips[] = {"tips_freegift_send", "tips_freegift_ask", "tips_freegift_reset",
                                 "tips_freegift_moreneighbor"};
 }
@@ -60,7 +61,7 @@ bool CSendGiftTipsLayer::init()
 
 bool CSendGiftTipsLayer::addMask()
 {
-    MaskLayer* const mask = MaskLayer::node();
+    MaskLayer* const mask = MaskLayer::node(touchPriority);
     mask->setIsCloseButtonEnabled(true);
     addChild(mask, -1);
     setMask(mask);
@@ -123,6 +124,7 @@ bool CSendGiftTipsLayer::addPageView()
         return false;
     const Size& size = m_pageViewLayer->getContentSize();
     m_pageView = CPageScrollView::create(size, engine::Node::create());
+    m_pageView->setTouchPriority(touchPriority, false);
     m_pageView->setPageWidth(size.width);
     m_pageView->setDirection(engine::ScrollDirection::Horizontal);
     m_pageView->setDelegate(this);
@@ -184,20 +186,23 @@ bool CSendGiftTipsLayer::addTitle(const std::string& text, float height)
         return true;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
     const Size& size = m_title->getContentSize();
-    addCaption(m_title, text, {font.fontFile, font.size, {155, 75, 15}}, {size.width / 2, size.height * height},
-               size.width);
+    nodeAddLabel(m_title, text.c_str(), font.fontFile, font.size, {size.width / 2, size.height * height}, size.width,
+                 {155, 75, 15}, MenuBtnStrokeNone);
     return true;
 }
 
 bool CSendGiftTipsLayer::initMenu()
 {
+    if (m_panelMenu)
+        m_panelMenu->setTouchPriority(touchPriority);
     if (m_jumpBtn)
         m_jumpBtn->setVisible(false);
     if (m_continueBtn)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
         menuItemAddFontAndSelected("button_freegift_close", font.fontFile, font.size,
-                                   dynamic_cast<engine::MenuItemSprite*>(m_continueBtn.get()), true, true);
+                                   dynamic_cast<engine::MenuItemSprite*>(m_continueBtn.get()), true, true, true,
+                                   MenuBtnStrokeByFrame);
         if (m_jumpBtn)
             m_continueBtn->setPositionX((m_continueBtn->getPositionX() + m_jumpBtn->getPositionX()) / 2);
         m_continueBtn->setPositionY(m_continueBtn->getPositionY() - 0.4f * m_continueBtn->getContentSize().height);
@@ -221,7 +226,7 @@ void CSendGiftTipsLayer::scrollViewDidZoom(engine::ScrollView*) {}
 void CSendGiftTipsLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     if (GameScene::hasInstance())
         GameScene::sharedInstance()->removeLoading();
     if (!m_animationManager)
@@ -234,7 +239,7 @@ void CSendGiftTipsLayer::onExit()
 {
     if (m_animationManager)
         m_animationManager->setDelegate(nullptr);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
 }
 

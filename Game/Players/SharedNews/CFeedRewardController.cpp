@@ -222,7 +222,8 @@ bool CFeedRewardController::showReceiverRewardIfNeed()
 
 void CFeedRewardController::showReceiverFailedAlert(const std::string& message)
 {
-    QMAlertWindow* const alert = QMAlertWindow::create(message.c_str(), this, localized("OK"));
+    const auto alert = Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(message.c_str(), this, localized("OK"), nullptr, nullptr, false, false));
     controllers()->getNodeQueueManager()->pushNodeToQueue(alert, popupZOrder, 0, false, false);
 }
 

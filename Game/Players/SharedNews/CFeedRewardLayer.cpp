@@ -84,7 +84,8 @@ void CFeedRewardLayer::initConfirmLabel()
     if (m_confirmText.empty())
         confirm->setVisible(false);
     else
-        menuItemAddFontAndSelected(m_confirmText.c_str(), font.fontFile, font.size, confirm, true, false);
+        menuItemAddFontAndSelected(m_confirmText.c_str(), font.fontFile, font.size, confirm, true, false, false,
+                                   MenuBtnStrokeByFrame);
 }
 
 void CFeedRewardLayer::setFeedRewardConfig(const CFeedRewardConfig* config, const char* parameter)

@@ -14,4 +14,5 @@ public:
 
 protected:
     void onMenuItemOk(engine::Object* sender);
+    void setMenuPriority(float);
 };

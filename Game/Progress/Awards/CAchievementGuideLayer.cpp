@@ -1,8 +1,9 @@
 #include "Game/Progress/Awards/CAchievementGuideLayer.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -19,6 +20,11 @@
 
 using Zentik::localized;
 
+namespace
+{
+constexpr int touchPriority = -128;
+}
+
 CAchievementGuideLayer* CAchievementGuideLayer::create()
 {
     return engine::make<CAchievementGuideLayer>();
@@ -31,19 +37,20 @@ bool CAchievementGuideLayer::init()
     AchievementHouse* const house = AchievementHouse::sharedInstance();
     house->showStatue(false, false);
     house->blink(true);
-    addChild(QMAlertWindow::create(localized("achievement_guide"), this, localized("OK")));
+    addChild(engine::autoreleased(
+        new QMAlertWindow(localized("achievement_guide"), this, localized("OK"), nullptr, nullptr, false, false)));
     return true;
 }
 
 void CAchievementGuideLayer::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void CAchievementGuideLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 

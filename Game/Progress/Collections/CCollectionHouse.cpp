@@ -1,6 +1,6 @@
 #include "Game/Progress/Collections/CCollectionHouse.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -32,6 +32,7 @@ using engine::Size;
 namespace
 {
 constexpr int layoutTag = 100;
+constexpr int touchPriority = 0;
 constexpr const char* sheets[] = {"gallery/GalleryBuilding.plist", "reclaim.plist"};
 
 float density()
@@ -93,7 +94,7 @@ void CCollectionHouse::onEnter()
 {
     Node::onEnter();
     loadSheets();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     refreshStatus();
     if (m_animations)
         m_animations->setDelegate(this);
@@ -101,7 +102,7 @@ void CCollectionHouse::onEnter()
 
 void CCollectionHouse::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     Node::onExit();

@@ -42,6 +42,7 @@ using namespace collectMachine;
 
 namespace
 {
+constexpr int touchPriority = -128;
 constexpr int lightSpotTag = 99;
 constexpr engine::Color3B green{6, 85, 0};
 constexpr engine::Color3B brown{155, 75, 15};
@@ -63,7 +64,7 @@ CTouchableSprite* addItemPicture(Node& area, const char* path, int itemId, float
     const Size& size = area.getContentSize();
     const Point middle(size.width / 2, size.height / 2);
     area.removeChildByTag(PictureTag);
-    CTouchableSprite* const picture = path && *path ? CTouchableSprite::create(path, 0, true) : nullptr;
+    CTouchableSprite* const picture = path && *path ? CTouchableSprite::create(path, touchPriority, true) : nullptr;
     if (!picture)
     {
         FX::addWaittingAnimation(&area, middle.x, middle.y);
@@ -188,7 +189,7 @@ void CollectMachineLayer::addTexts()
     for (const auto& [tag, key] :
          {std::pair(BuyItemButton, "collect_machine_rc_purchase"), {UpgradeButton, "collect_machine_upgrade"}})
         if (engine::MenuItemSprite* const button = getButton(tag))
-            menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true);
+            menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true, true, MenuBtnStrokeByFrame);
     if (Node* const button = getButton(UpgradeButton))
         button->setVisible(getMachine()->canMachineUpgrade());
     menuItemSelected(getButton(HelpButton));

@@ -66,7 +66,8 @@ int getRewardIndex(engine::Object* button)
 
 void showAlert(Node* panel, const char* text, QMAlertWindowDelegate* delegate = nullptr, int tag = -1)
 {
-    QMAlertWindow* const window = QMAlertWindow::create(text, delegate, localized("OK"), localized("cancel"));
+    const auto window = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(text, delegate, localized("OK"), localized("cancel"), nullptr, false, false));
     panel->addChild(window, alertZOrder, tag);
 }
 }

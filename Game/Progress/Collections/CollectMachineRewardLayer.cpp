@@ -4,8 +4,9 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -23,6 +24,7 @@ using engine::Sprite;
 
 namespace
 {
+constexpr int touchPriority = -128;
 constexpr int pictureZOrder = 5;
 constexpr int lightZOrder = 1;
 constexpr float arrivalSeconds = 0.33f;
@@ -50,12 +52,12 @@ bool CollectMachineRewardLayer::init()
 void CollectMachineRewardLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void CollectMachineRewardLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
 }
 

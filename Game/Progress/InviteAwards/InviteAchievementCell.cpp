@@ -35,6 +35,7 @@ using engine::Sprite;
 namespace
 {
 constexpr int itemPriority = 3;
+constexpr int frontOfFarm = 999999999;
 
 enum Part
 {
@@ -98,7 +99,7 @@ void InviteAchievementCell::initCell()
     addChild(m_node);
     getNode();
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, m_claimButton, true, false);
+    menuItemAddFontAndSelected("", font.fontFile, font.size, m_claimButton, true, false, false, MenuBtnStrokeNone);
     if (m_claimButton)
         m_claimButton->setTarget({this, &InviteAchievementCell::onMenuItemGetReward});
     updateUI();
@@ -156,8 +157,8 @@ void InviteAchievementCell::updateProgress()
     {
         constexpr float usedWidth = 0.9f;
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
-        addCaption(m_progress, Zentik::localized("ac_3_claim"), {font.fontFile, font.size, {255, 255, 255}},
-                   {size.width / 2, size.height / 2}, usedWidth * size.width);
+        nodeAddLabel(m_progress, Zentik::localized("ac_3_claim"), font.fontFile, font.size,
+                     {size.width / 2, size.height / 2}, usedWidth * size.width, {255, 255, 255}, MenuBtnStrokeNone);
         return;
     }
     const InviteAchievePhase* const phase = m_data->getCurrentPhase();
@@ -289,5 +290,5 @@ void InviteAchievementCell::playRewardAnimation(InviteAchievePhase* phase)
     const engine::Point place = m_rewardIcon->convertToWorldSpace({size.width / 2, size.height / 2});
     for (const IconData& reward : getRewards(*phase))
         QMAnimation::showAnimatedLabel(getRewardText(reward), place, {255, 255, 255}, GameScene::sharedInstance(), true,
-                                       false, BIG_ZORDER);
+                                       false, frontOfFarm);
 }

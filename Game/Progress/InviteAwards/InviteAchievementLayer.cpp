@@ -50,6 +50,9 @@ using Zentik::localized;
 namespace
 {
 constexpr size_t farmIdLength = 7;
+constexpr int touchPriority = -128;
+constexpr int editBoxPriority = -130;
+constexpr int frontOfFarm = 999999999;
 
 enum Button
 {
@@ -150,14 +153,15 @@ void InviteAchievementLayer::initTitles()
         if (!area)
             continue;
         const Size& size = area->getContentSize();
-        addCaption(area, localized(key), {font.fontFile, static_cast<int>(adjusted(13)), {255, 255, 255}},
-                   {size.width / 2, size.height / 2}, usedWidth * size.width);
+        nodeAddLabel(area, localized(key), font.fontFile, static_cast<int>(adjusted(13)),
+                     {size.width / 2, size.height / 2}, usedWidth * size.width, {255, 255, 255}, MenuBtnStrokeNone);
     }
     // The player's own farm id, to hand on.
     const CFontManager::fontConfig buttonFont = fonts().getButtonFont(13);
     menuItemAddFontAndSelected(
         getApp()->getLocalizationManager()->getStringWithString("invitation_own_id", self().getDisplayId().c_str()),
-        buttonFont.fontFile, buttonFont.size, m_nodes.get<MenuItemSprite>("copyBtn"), true, false);
+        buttonFont.fontFile, buttonFont.size, m_nodes.get<MenuItemSprite>("copyBtn"), true, false, false,
+        MenuBtnStrokeNone);
 }
 
 /// A field for a farm id.
@@ -173,6 +177,7 @@ EditBox* InviteAchievementLayer::addIdBox(const char* holderName, float fontSize
     const Size& size = holder->getContentSize();
     const char* const text = localized(hint);
     EditBox* const box = EditBox::create(size, makeNineSlice("blank.png"));
+    box->setTouchPriority(editBoxPriority);
     box->setFont(font.fontFile);
     box->setFontSize(fontSize);
     box->setFontColor(font.color);
@@ -194,7 +199,7 @@ void InviteAchievementLayer::initAddNeighborPanel()
 {
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     menuItemAddFontAndSelected("neighbor_community_search_button_add", font.fontFile, font.size,
-                               m_nodes.get<MenuItemSprite>("addBtn"), true, false);
+                               m_nodes.get<MenuItemSprite>("addBtn"), true, false, false, MenuBtnStrokeNone);
     m_neighborBox = addIdBox("addInputNode", adjusted(12), "invite_achievement_title_add_neighbour", font);
 }
 
@@ -204,7 +209,7 @@ void InviteAchievementLayer::initInviterPanel()
         return removeInviterPanelAndInitSharePanel();
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     menuItemAddFontAndSelected("invite_achievement_button_add_invite_id", font.fontFile, font.size,
-                               m_nodes.get<MenuItemSprite>("getBtn"), true, false);
+                               m_nodes.get<MenuItemSprite>("getBtn"), true, false, false, MenuBtnStrokeNone);
     const CFontManager::fontConfig idFont = fonts().getFarmIdFont();
     m_inviterBox = addIdBox("inviterInputNode", static_cast<float>(idFont.size), "invite_text_add_invite_note", idFont);
 }
@@ -232,7 +237,7 @@ void InviteAchievementLayer::initInvitedScrollView()
         return;
     const Size& size = holder->getContentSize();
     const int pageCount = players.count() / playersPerPage + 1;
-    CPageScrollView* const pages = CPageScrollView::create(0, true);
+    CPageScrollView* const pages = CPageScrollView::create(touchPriority, true);
     pages->setViewSize(size);
     pages->setDirection(engine::ScrollDirection::Horizontal);
     pages->setPageWidth(size.width);
@@ -287,6 +292,7 @@ void InviteAchievementLayer::initAchievementScrollView()
     const float height = std::max(room.height, (gap + cellSize.height) * static_cast<float>(rows) + gap);
 
     engine::ScrollView* const list = engine::ScrollView::create(room);
+    list->setTouchPriority(touchPriority);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setIgnoreAnchor(false);
     list->setAnchorPoint({0.5f, 0.5f});
@@ -438,7 +444,7 @@ void InviteAchievementLayer::gotInviterSearchResult(bool found)
         const Size& size = icon->getContentSize();
         QMAnimation::showAnimatedLabel("+" + std::to_string(invitations().getConfirmCoins()) + " Coins",
                                        icon->convertToWorldSpace({size.width / 2, size.height / 2}), {255, 255, 255},
-                                       GameScene::sharedInstance(), true, false, BIG_ZORDER);
+                                       GameScene::sharedInstance(), true, false, frontOfFarm);
     }
     removeInviterPanelAndInitSharePanel();
 }

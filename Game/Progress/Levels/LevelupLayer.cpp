@@ -1,6 +1,6 @@
 #include "Game/Progress/Levels/LevelupLayer.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Platform/Random.h"
@@ -41,6 +41,9 @@ using engine::Size;
 
 namespace
 {
+constexpr int touchPriority = -228;
+constexpr int pagesPriority = -229;
+constexpr int menuPriority = -231;
 constexpr int columns = 3;
 constexpr int cellsOnPage = 2 * columns;
 constexpr int captionAreaTag = 3;
@@ -205,7 +208,7 @@ void LevelupLayer::addPages()
 
     const Size size = area->getContentSize();
     const Size cellSize(size.width / columns, size.height / 2);
-    CPageScrollView* const view = CPageScrollView::create();
+    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setViewSize(size);
     view->setPageWidth(size.width);
@@ -282,7 +285,9 @@ void LevelupLayer::onEnter()
 
 void LevelupLayer::registerForTouches(float)
 {
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    if (auto* const menu = getOfForm<engine::Menu>("menu"))
+        menu->setTouchPriority(menuPriority);
 }
 
 void LevelupLayer::onExit()
@@ -290,7 +295,7 @@ void LevelupLayer::onExit()
     getApp()->getEventCenter()->sigShopEntered.disconnect(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     unloadTextureSheet("levelupbonus");
     unloadTexture("panel_black6");
     getApp()->getEventCenter()->sigLayerShown(this, false);
@@ -379,9 +384,10 @@ void LevelupLayer::close()
     CLevelupGiftLayer* const gift = m_gift.get();
     if (!gift)
         return CLevelupHelper::proceedPostLevelup();
+    constexpr int aboveEverything = 1000000000;
     constexpr int soon = 10;
     if (CGuideService::instance()->isInGuideMode())
         queue->pushNodeToQueue(gift, 15, 0, false, true);
     else
-        queue->pushNodeToQueue(gift, BIGGER_ZORDER, soon, true, true);
+        queue->pushNodeToQueue(gift, aboveEverything, soon, true, true);
 }

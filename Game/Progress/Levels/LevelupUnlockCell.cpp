@@ -1,7 +1,8 @@
 #include "Game/Progress/Levels/LevelupUnlockCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
@@ -21,6 +22,7 @@ namespace
 {
 constexpr int iconHolderTag = 2;
 constexpr int starTag = 4;
+constexpr int touchPriority = -229;
 
 const char* getCategoryKey(std::string_view type)
 {
@@ -87,12 +89,12 @@ Node* LevelupUnlockCell::getStar() const
 void LevelupUnlockCell::onEnter()
 {
     Node::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void LevelupUnlockCell::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }
 

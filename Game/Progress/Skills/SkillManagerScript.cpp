@@ -264,8 +264,9 @@ void SkillManager::showRareSeedsFullTips(int itemId)
     const char* const message =
         getApp()->getLocalizationManager()->getStringWithString("rare_seed_over_limit", item->getName().c_str());
     GameScene::sharedInstance()->addChild(
-        QMAlertWindow::create(message, nullptr, Zentik::localized("OK"), Zentik::localized("cancel")), alertZ,
-        alertTag);
+        engine::autoreleased(new QMAlertWindow(message, nullptr, Zentik::localized("OK"), Zentik::localized("cancel"),
+                                               nullptr, false, false)),
+        alertZ, alertTag);
 }
 
 // The skill bar on the HUD

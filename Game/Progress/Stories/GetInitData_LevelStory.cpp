@@ -2,7 +2,6 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/OnPlayerChange.h"
 #include "Game/Progress/Stories/Story/CLevelStoryController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
@@ -25,13 +24,6 @@ IDataObject* getArray(IDataObject* section, const char* key)
     IDataObject* const list = getMember(section, key);
     return list && list->isArray() ? list : nullptr;
 }
-
-const OnPlayerChange forgetStories(
-    []
-    {
-        config().getLevelStoryDataList()->removeAll();
-        config().getLevelStoryHistoryList()->removeAll();
-    });
 }
 
 void GetInitData_LevelStory::parse(IDataObject* section)

@@ -19,6 +19,9 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/Neighbours/NeighborData.h"
+#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/CAccountManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Application/UserError.h"
@@ -26,7 +29,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/ServerTime.h"
-#include "Game/Session/WebService/InitData/ParseHelper.h"
+#include "Game/Session/Loading/NewLoadingSceneV2.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/CError.h"
@@ -50,9 +53,11 @@ enum NetError
 {
     StartAnew = 2037,
     SavingFailed = 1030000,
+    VisitFailed = 1030001,
     LoadStepFailed = 1030005,
-    SavedStateDiffers = ParseHelper::actionsRefused,
-    FarmIsOld = 1030009
+    SavedStateDiffers = 1030006,
+    FarmIsOld = 1030009,
+    SecondFarmIsClosed = 1001003
 };
 
 constexpr int fishingLoadingLayerTag = 9876;
@@ -66,12 +71,6 @@ bool isDetail(const Zentik::CError& error, const char* name, const char* value)
 void reportToCrashHandler(const std::string& message)
 {
     getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "%s", message.c_str());
-}
-
-/// To another place than the player's home.
-bool leadsElsewhere(const QMGameLoader* loader)
-{
-    return loader && loader->getType() != GameLoadTypeNormal && loader->getType() != GameLoadTypeLight;
 }
 
 void saveAndReload()
@@ -118,7 +117,7 @@ void CQMErrorHandler::onError(Zentik::CError* error)
     // The player is back on the farm before anything is asked.
     const bool wasVisit =
         isDetail(*error, "sub_category", "loading") && controllers()->getNeighborController()->abandonVisit();
-    if (wasVisit && category != LogCategory::User && error->getErrorCode() != SavedStateDiffers)
+    if (wasVisit && category != LogCategory::User)
         QMAlertWindow::Show(0, describe(*error).c_str(), nullptr, "OK");
     else if (category == LogCategory::User)
         onUserError(error);
@@ -221,7 +220,7 @@ void CQMErrorHandler::onNetError(Zentik::CError* error)
     reportToCrashHandler("net error alert shown, and tag is " + std::to_string(code));
 }
 
-/// Between two scenes it stands in the layer over all of them. Its cross leads home.
+/// Between two scenes it stands in the layer over all of them.
 bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* button, int tag)
 {
     engine::Node* parent = engine::Director::instance()->getRunningScene();
@@ -235,8 +234,8 @@ bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* 
         reportToCrashHandler("can NOT add alert window in GameController::showNetErrorAlert");
         return false;
     }
-    QMAlertWindow* const window = QMAlertWindow::create(message.c_str(), this, button,
-                                                        leadsElsewhere(getApp()->getGameLoader()) ? "cancel" : nullptr);
+    const auto window = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(message.c_str(), this, button, nullptr, nullptr, false, false));
     parent->addChild(window, BIGGER_ZORDER, tag);
     m_netErrorAlert = window;
     return true;
@@ -250,7 +249,7 @@ void CQMErrorHandler::onUserDataError(Zentik::CError* error)
         return onNetError(error);
 
     const QMGameLoader* const loader = getApp()->getGameLoader();
-    if (!loader)
+    if (!loader || loader->getType() == GameLoadTypeNeighbor)
         return;
     if (loader->getType() == GameLoadTypeFishing)
     {
@@ -258,10 +257,8 @@ void CQMErrorHandler::onUserDataError(Zentik::CError* error)
         if (auto* const fishing = dynamic_cast<CFishingLoadingLayer*>(layer))
             fishing->onLoadingFailed();
     }
-    else if (loader->getType() == GameLoadTypeSecondFarm)
+    else if (loader->getType() == GameLoadTypeSecondFarm && error->getErrorCode() != SecondFarmIsClosed)
         controllers()->getSecondFarmController()->onLoadingFinished(false);
-    else if (leadsElsewhere(loader))
-        onNetError(error);
     else
         showLoadingFailedMessageBox(error);
 }
@@ -318,12 +315,10 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
     reset();
     QMGameStateManager* const actions = QMGameStateManager::sharedManager();
     const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
-    if (leadsElsewhere(loader) && (index == AlertButtonClose || tag == SavedStateDiffers))
-        return getApp()->returnHome();
     switch (tag)
     {
     case StartAnew:
-        return getApp()->startAnew();
+        return startAnew();
     case SavingFailed:
         actions->setIsDelayPost(true);
         actions->setCanPlay(false);
@@ -331,6 +326,16 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
             return;
         actions->postNow();
         return getApp()->restartLoad();
+    case VisitFailed:
+        controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
+        if (index != AlertButtonOk)
+            return;
+        if (loader)
+            return getApp()->restartLoad();
+        actions->swapData();
+        if (const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->neighbor())
+            QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
+        return;
     case LoadStepFailed:
         controllers()->getAccountManager()->setForceReload(true);
         if (loader)
@@ -355,6 +360,20 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
         GameScene::sharedInstance()->unregisterAllLayer();
         saveAndReload();
     }
+}
+
+void CQMErrorHandler::startAnew()
+{
+    const QMGameLoader* const loader = getApp()->getGameLoader();
+    if (!loader || loader->getType() != GameLoadTypeNormal)
+    {
+        CTaskService::instance()->setIsReloading(true);
+        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(GameScene::hasInstance(), false, false));
+    }
+    // Any other load would keep the new one from starting.
+    if (loader)
+        getApp()->forceEndLoad();
+    getApp()->startNormalLoad();
 }
 
 void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)

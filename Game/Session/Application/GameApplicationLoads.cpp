@@ -139,28 +139,9 @@ void GameApplication::startNormalLoad()
 void GameApplication::startNormalLoadWithNewAccount()
 {
     GameScene::sharedFirstInstance()->setAccountChanged(true);
-    startAnew();
-}
-
-void GameApplication::startAnew()
-{
-    if (!m_gameLoader || m_gameLoader->getType() != GameLoadTypeNormal)
-    {
-        CTaskService::instance()->setIsReloading(true);
-        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(GameScene::hasInstance(), false, false));
-    }
-    if (m_gameLoader)
-        forceEndLoad();
+    CTaskService::instance()->setIsReloading(true);
+    engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
     startNormalLoad();
-}
-
-void GameApplication::returnHome()
-{
-    if (m_gameLoader)
-        forceEndLoad();
-    // Without a session, for one, only the whole load leads there.
-    if (!startLightLoad(false))
-        startAnew();
 }
 
 bool GameApplication::canStartLightLoad()

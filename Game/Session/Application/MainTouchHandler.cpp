@@ -1,7 +1,6 @@
 #include "Game/Session/Application/MainTouchHandler.h"
 
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Device/CPowerManager.h"
@@ -15,6 +14,8 @@
 
 namespace
 {
+constexpr int touchPriority = -9999;
+
 double getNow()
 {
     return static_cast<double>(engine::Clock::seconds());
@@ -39,7 +40,7 @@ void MainTouchHandler::addTouchTarget()
     if (m_isRegistered)
         return;
     m_isRegistered = true;
-    startTouches(this, false);
+    getDispatcher().addTargetedDelegate(this, touchPriority, false);
     setHighestOrder(true, 0);
 }
 

@@ -330,6 +330,5 @@ void QMGameStateManager::stayAt(const std::string& uid)
 
 bool QMGameStateManager::isInNPC() const
 {
-    return GlobalData::instance()->isNeighbor() &&
-           (m_currentUid == "allmeadowrunfriend" || m_currentUid == "zedavav");
+    return m_currentUid == "allmeadowrunfriend" || m_currentUid == "zedavav";
 }

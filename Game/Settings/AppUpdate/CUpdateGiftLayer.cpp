@@ -66,7 +66,8 @@ void CUpdateGiftLayer::initBtn()
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getPanel(), {1, mainButton})))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("update_gift_button", font.fontFile, font.size, button, true, false);
+        menuItemAddFontAndSelected("update_gift_button", font.fontFile, font.size, button, true, false, false,
+                                   MenuBtnStroke0);
     }
 }
 

@@ -16,7 +16,6 @@
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Text/Captions.h"
 #include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
 
@@ -46,7 +45,8 @@ void closeWebView()
 void setCaption(engine::MenuItemSprite* button, const std::string& text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, button, true, false);
+    menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, button, true, false, false,
+                               MenuBtnStrokeByFrame);
 }
 
 void moveDown(engine::Node* button)
@@ -72,9 +72,10 @@ CLoadingNoticeBoard::~CLoadingNoticeBoard()
 
 bool CLoadingNoticeBoard::init()
 {
+    constexpr int maskPriority = -130;
     if (!CBaseLayer::init())
         return false;
-    MaskLayer* const mask = MaskLayer::node();
+    MaskLayer* const mask = MaskLayer::node(maskPriority);
     mask->setIsBlurEffectEnabled(false);
     addChild(mask);
 
@@ -93,8 +94,8 @@ void CLoadingNoticeBoard::addTitle()
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
     const Size& size = m_title->getContentSize();
-    addCaption(m_title.get(), title, {font.fontFile, font.size, {155, 75, 15}}, {size.width / 2, size.height / 2},
-               size.width);
+    nodeAddLabel(m_title.get(), title.c_str(), font.fontFile, font.size, {size.width / 2, size.height / 2}, size.width,
+                 {155, 75, 15}, MenuBtnStrokeNone);
 }
 
 void CLoadingNoticeBoard::addButtons()
@@ -147,9 +148,18 @@ void CLoadingNoticeBoard::addCheckBox()
 
 void CLoadingNoticeBoard::onEnter()
 {
+    constexpr float delay = 0.1f;
     CBaseLayer::onEnter();
+    scheduleOnce({this, &CLoadingNoticeBoard::raiseMenu}, delay);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("start");
+}
+
+void CLoadingNoticeBoard::raiseMenu(float)
+{
+    constexpr int priority = -628;
+    if (m_menu)
+        m_menu->setTouchPriority(priority);
 }
 
 void CLoadingNoticeBoard::onExit()

@@ -126,7 +126,8 @@ bool ReviewLayer::initMenu()
           std::pair("option3_no", "later"), std::pair("option3_never", "rate_no_remind")})
     {
         auto* const button = m_nodes.get<engine::MenuItemSprite>(name);
-        if (!button || !menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false))
+        if (!button ||
+            !menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false, MenuBtnStroke0))
             return false;
         button->setTarget({this, &ReviewLayer::onMenuPressed});
     }

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Menu/MenuItemToggle.h"
@@ -16,7 +16,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/Text/Captions.h"
 
 #include <cstring>
 #include <utility>
@@ -25,6 +24,7 @@ using engine::Node;
 
 namespace
 {
+constexpr int touchPriority = -228;
 constexpr engine::Color3B green{0, 102, 0};
 constexpr engine::Color3B brown{153, 51, 0};
 
@@ -48,12 +48,15 @@ engine::Label* addText(Node* area, const char* text, float size, const engine::P
         return nullptr;
     const engine::Size& box = area->getContentSize();
     const auto points = static_cast<int>(Zentik::getEngine()->getGraphicsContext()->adjustedFontSize(size));
-    return addCaption(area, text, {"HelveticaNeue.ttf", points, color}, {box.width * part.x, box.height * part.y}, box);
+    return nodeAddLabel(area, text, "HelveticaNeue.ttf", points, {box.width * part.x, box.height * part.y}, box, color,
+                        MenuBtnStrokeNone);
 }
 
 engine::Menu* findMenu(Node* panel, int tag)
 {
     auto* const menu = dynamic_cast<engine::Menu*>(panel->childByTag(tag));
+    if (menu)
+        menu->setTouchPriority(touchPriority);
     return menu;
 }
 }
@@ -119,7 +122,8 @@ QMCheckWindow::QMCheckWindow(const char* content, QMCheckWindowDelegate* delegat
     if (m_okButton)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, m_okButton, true, true);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, m_okButton, true, true, true,
+                                   MenuBtnStrokeByFrame);
     }
 
     Node* const character = layouts->loadCCBILayout("panelui_vavuzu.ccbi", this, &manager, true);
@@ -168,7 +172,7 @@ void QMCheckWindow::onEnter()
 {
     // The HUD takes no notice of this window.
     CPanel::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     for (const auto& manager : {m_animationManager, m_characterManager})
         if (manager)
             manager->setDelegate(this);
@@ -176,7 +180,7 @@ void QMCheckWindow::onEnter()
 
 void QMCheckWindow::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     for (const auto& manager : {m_animationManager, m_characterManager})
         if (manager)
             manager->setDelegate(nullptr);
@@ -210,7 +214,7 @@ void QMCheckWindow::close()
         return;
     if (m_okButton)
         m_okButton->setEnabled(false);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     if (m_animationManager && GameUtil::containsTimeline(m_animationManager, "close"))
         m_animationManager->runAnimationsForSequenceNamed("close");
     else

@@ -19,6 +19,7 @@ public:
 
     void enabledSelf();
     void disabledSelf();
+    void enabledMenu(engine::Menu* menu);
     void popRect();
     void clearAllRect();
 

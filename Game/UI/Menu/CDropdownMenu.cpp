@@ -3,8 +3,9 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptClass.h"
@@ -15,6 +16,7 @@ using engine::Node;
 
 namespace
 {
+constexpr int touchPriority = -131;
 constexpr int backgroundZ = -1;
 constexpr float openingSeconds = 0.05f;
 constexpr float closingSeconds = 0.08f;
@@ -218,12 +220,12 @@ Node* CDropdownMenu::getMenuItemByIndex(unsigned index)
 void CDropdownMenu::onEnter()
 {
     Node::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void CDropdownMenu::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }
 

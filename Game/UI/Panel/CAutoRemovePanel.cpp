@@ -10,6 +10,7 @@
 
 namespace
 {
+constexpr int touchPriority = -229;
 constexpr float showSeconds = 0.4f;
 constexpr float closeSeconds = 0.3f;
 }
@@ -29,6 +30,7 @@ bool CAutoRemovePanel::init()
         return false;
     setTouchEnabled(true);
     setTouchMode(engine::TouchMode::OneByOne);
+    setTouchPriority(touchPriority);
     return true;
 }
 

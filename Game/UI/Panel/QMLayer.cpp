@@ -31,9 +31,14 @@ void QMLayer::onExit()
 
 bool QMLayer::initMask()
 {
+    return initMask(-128);
+}
+
+bool QMLayer::initMask(int priority)
+{
     if (!m_withMask)
         return true;
-    MaskLayer* const mask = MaskLayer::node();
+    MaskLayer* const mask = MaskLayer::node(priority);
     if (!mask)
         return false;
     mask->setIsCloseButtonEnabled(false);

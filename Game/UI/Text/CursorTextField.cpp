@@ -1,10 +1,11 @@
 #include "Game/UI/Text/CursorTextField.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Unicode.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/Localized.h"
@@ -42,20 +43,22 @@ bool CursorTextField::isRefused(const std::string& text)
 }
 
 CursorTextField* CursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const Size& touchSize,
-                                                           const std::string& font, float fontSize, int maxLength, int,
-                                                           bool keepCase)
+                                                           const std::string& font, float fontSize, int maxLength,
+                                                           int touchPriority, bool keepCase)
 {
     auto* const field = new CursorTextField;
-    return engine::autoreleased(field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, keepCase));
+    return engine::autoreleased(
+        field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
 }
 
-CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontManager::fontConfig& font)
+CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontManager::fontConfig& font,
+                                                 int touchPriority)
 {
     constexpr int longestWord = 20;
     const Size size = box->getContentSize();
     CursorTextField* const field =
         textFieldWithPlaceHolder("", {0.7f * size.width, static_cast<float>(font.size + 10)}, font.fontFile,
-                                 static_cast<float>(font.size), longestWord, 0, false);
+                                 static_cast<float>(font.size), longestWord, touchPriority, false);
     if (!field)
         return nullptr;
     field->setPosition(size.width / 2, size.height / 2);
@@ -67,13 +70,14 @@ CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontM
 }
 
 bool CursorTextField::setUp(const char* placeHolder, const Size& touchSize, const std::string& font, float fontSize,
-                            int maxLength, bool keepCase)
+                            int maxLength, int touchPriority, bool keepCase)
 {
     if (!initWithString("", font, fontSize))
         return false;
     if (placeHolder)
         setPlaceHolder(placeHolder);
     m_maxLength = maxLength;
+    m_touchPriority = touchPriority;
     m_keepCase = keepCase;
     m_touchSize = touchSize;
     initCursorSprite(touchSize.height);
@@ -360,13 +364,13 @@ bool CursorTextField::isInTextField(engine::Touch* touch)
 void CursorTextField::onEnter()
 {
     TextField::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, false);
     setDelegate(this);
 }
 
 void CursorTextField::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     closeIME();
     TextField::onExit();
 }

@@ -1,8 +1,9 @@
 #include "Game/UI/Text/MLCursorTextField.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Unicode.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Script/AskScript.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/UI/CUIContext.h"
@@ -54,20 +55,22 @@ std::string breakLines(std::string text, float width, const std::string& font, f
 }
 
 MLCursorTextField* MLCursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const std::string& font,
-                                                               float fontSize, const Size& box, int)
+                                                               float fontSize, const Size& box, int touchPriority)
 {
     auto* const field = new MLCursorTextField;
-    return engine::autoreleased(field, field->setUp(placeHolder, font, fontSize, box));
+    return engine::autoreleased(field, field->setUp(placeHolder, font, fontSize, box, touchPriority));
 }
 
 MLCursorTextField::MLCursorTextField() = default;
 
 MLCursorTextField::~MLCursorTextField() = default;
 
-bool MLCursorTextField::setUp(const char* placeHolder, const std::string& font, float fontSize, const Size& box)
+bool MLCursorTextField::setUp(const char* placeHolder, const std::string& font, float fontSize, const Size& box,
+                              int touchPriority)
 {
     m_box = box;
     m_baseFontSize = fontSize;
+    m_touchPriority = touchPriority;
     if (!initWithString("", font, fontSize, {box.width + adjusted(cursorMargin), box.height},
                         engine::HorizontalAlignment::Left))
         return false;
@@ -293,13 +296,13 @@ bool MLCursorTextField::isInTextField(engine::Touch* touch)
 void MLCursorTextField::onEnter()
 {
     TextField::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, false);
 }
 
 void MLCursorTextField::onExit()
 {
     closeIME();
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     TextField::onExit();
 }
 

@@ -2,10 +2,11 @@
 
 NewCursorTextFiled* NewCursorTextFiled::textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& touchSize,
                                                                  const std::string& font, float fontSize, int maxLength,
-                                                                 int, bool keepCase)
+                                                                 int touchPriority, bool keepCase)
 {
     auto* const field = new NewCursorTextFiled;
-    return engine::autoreleased(field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, keepCase));
+    return engine::autoreleased(
+        field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
 }
 
 NewCursorTextFiled::NewCursorTextFiled()

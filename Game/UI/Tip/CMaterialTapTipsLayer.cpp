@@ -6,7 +6,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
@@ -35,6 +35,7 @@ using engine::Size;
 
 namespace
 {
+constexpr int touchPriority = -229;
 constexpr int closingTag = 1;
 constexpr int nameTag = 100;
 constexpr int tipsTag = 101;
@@ -366,7 +367,7 @@ void CMaterialTapTipsLayer::setCloseTime(float seconds)
 void CMaterialTapTipsLayer::onEnter()
 {
     Layer::onEnter();
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     appearWithAnimation();
 }
 
@@ -374,7 +375,7 @@ void CMaterialTapTipsLayer::onExit()
 {
     m_exitHandler.call({this});
     getApp()->getEventCenter()->sigTapTipsDisappeared();
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
 }
 

@@ -11,14 +11,17 @@ class Label;
 class MenuItemLabelImage : public engine::MenuItemImage
 {
 public:
+    /// The stroke scheme is one of those that GameUtil knows.
     static MenuItemLabelImage* create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                      engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler);
+                                      engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler,
+                                      int strokeScheme);
     static MenuItemLabelImage* create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                      engine::Node* selected);
+                                      engine::Node* selected, int strokeScheme);
     static MenuItemLabelImage* create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                      engine::Node* selected, engine::MenuHandler handler);
+                                      engine::Node* selected, engine::MenuHandler handler, int strokeScheme);
     bool initFromNormalSprite(const char* text, const char* font, float fontSize, engine::Node* normal,
-                              engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler);
+                              engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler,
+                              int strokeScheme);
 
     engine::Label* getLabel() const;
     /// Shrinks the caption until it fits the width; 0 is the item's own.

@@ -69,6 +69,7 @@ constexpr int perRow = 10;
 constexpr int perRowBelow = 100;
 constexpr int warningTag = 17;
 constexpr int warningOrder = 6;
+constexpr int aboveAll = 999'999'999;
 constexpr int kitchenId = 600000;
 constexpr engine::Color3B brown{153, 51, 0};
 constexpr engine::Color3B red{255, 0, 0};
@@ -80,11 +81,11 @@ CFontManager& fonts()
     return *CFontManager::shareFontManager();
 }
 
-void setCaption(Node* button, const char* text)
+void setCaption(Node* button, const char* text, MenuBtnStrokeScheme scheme)
 {
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     if (auto* const item = dynamic_cast<MenuItemSprite*>(button))
-        menuItemAddFontAndSelected(text, font.fontFile, font.size, item, true, true);
+        menuItemAddFontAndSelected(text, font.fontFile, font.size, item, true, true, true, scheme);
 }
 
 bool isForCoins(const SubTaskData& subTask)
@@ -175,7 +176,7 @@ void CMapExpandSF::setupRow(int row)
     if (go)
         go->setVisible(caption);
     if (caption)
-        setCaption(go, caption);
+        setCaption(go, caption, MenuBtnStroke0);
 
     const bool isEither = string_view(subTask->getFilter()) == "size_x";
     const int total = subTask->getTotal();
@@ -228,12 +229,12 @@ void CMapExpandSF::setupSkipButton(int row, SubTaskData& subTask)
     const bool canSkip = !canTrade && subTask.getSpendRp() > 0;
     if (canTrade)
     {
-        setCaption(skip, "letter_goExchange");
+        setCaption(skip, "letter_goExchange", MenuBtnStroke1);
         static_cast<engine::MenuItem*>(skip)->setTarget({this, &CMapExpandSF::onTradeCoins});
     }
     else if (canSkip)
-        setCaption(skip,
-                   getApp()->getLocalizationManager()->getStringWithInt("task_skip_for_rp", subTask.getSpendRp()));
+        setCaption(skip, getApp()->getLocalizationManager()->getStringWithInt("task_skip_for_rp", subTask.getSpendRp()),
+                   MenuBtnStroke1);
     skip->setVisible(canTrade || canSkip);
     currency->setVisible(canSkip);
     buttons->setVisible(canTrade || canSkip || m_goTargets[row]);
@@ -484,7 +485,7 @@ void CMapExpandSF::addTip(Node* tip, engine::Touch* touch)
     auto* const bubble = static_cast<CMaterialTapTipsLayer*>(tip);
     bubble->setPosition(convertTouchToNodeSpace(touch));
     bubble->adjustTapTipsPosition(touch);
-    addChild(bubble, BIG_ZORDER, ExpandPanelTag::itemTip);
+    addChild(bubble, aboveAll, ExpandPanelTag::itemTip);
 }
 
 void CMapExpandSF::checkIfShowTip(engine::Touch* touch)

@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Ground/SnowAccLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -258,7 +259,10 @@ void GameMapExpandLayer::clicked()
 
 void GameMapExpandLayer::enterExpandLayer()
 {
-    GameScene::sharedInstance()->showMapExpandLayer();
+    GameScene* const farm = GameScene::sharedInstance();
+    const bool hasGoneOn = farm->hasLayer() || farm->loadingScene_ || farm->getIsSceneInteractionState();
+    if (!hasGoneOn && isPlayerStillAt(*this))
+        farm->showMapExpandLayer();
     drawTile(false);
     m_clicks = 0;
 }
@@ -347,6 +351,7 @@ void GameMapExpandLayer::drawFence()
 void GameMapExpandLayer::expandAnimation()
 {
     constexpr float duration = 2;
+    constexpr int aboveAll = 1'000'000'000;
     stopAllActions();
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (!m_markers.empty() || !map)
@@ -363,7 +368,7 @@ void GameMapExpandLayer::expandAnimation()
     dust->setLineState(0, 2, true);
     dust->setPosition(map->convertToScreen(MapPosition(m_mapWidth / 2, m_mapHeight / 2)));
     dust->onAnimationEnter();
-    map->addChild(dust, BIGGER_ZORDER);
+    map->addChild(dust, aboveAll);
     runAction(
         engine::Sequence::create({engine::Delay::create(duration),
                                   engine::CallFunction::create({this, &GameMapExpandLayer::endExpandAnimation})}));

@@ -230,6 +230,7 @@ void WaterMapEffect::addClouds()
 {
     constexpr int cloudDistance = 24; ///< tiles
     constexpr int rows = 4;
+    constexpr int order = 1000000000;
     constexpr float size = 6;
     WaterMapArea* const water = getWater();
     if (!water)
@@ -244,7 +245,7 @@ void WaterMapEffect::addClouds()
             placeOn(water, cloudDistance / 2 + column * cloudDistance, cloudDistance / 2 + row * cloudDistance);
         cloud->setPosition(start);
         cloud->setScale(size / getApp()->getGraphicsContext()->adjustedScale(1));
-        water->addChild(cloud, BIGGER_ZORDER + i);
+        water->addChild(cloud, order + i);
         m_clouds.push_back({cloud, start});
 
         const float side = random(100) < 51 ? -1 : 1;

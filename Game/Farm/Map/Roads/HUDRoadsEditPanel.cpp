@@ -1,7 +1,7 @@
 #include "Game/Farm/Map/Roads/HUDRoadsEditPanel.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -42,6 +42,7 @@ constexpr float tileSize = 60;
 constexpr float stripHeight = 70;
 constexpr float stripWidth = 300;
 constexpr int tilesInView = 5;
+constexpr int aboveEverything = 1000000000;
 constexpr float checkedScale = 1.5f;
 constexpr engine::Color3B white{255, 255, 255};
 constexpr engine::Color3B lockedTint{100, 100, 100};
@@ -241,7 +242,7 @@ Node* HUDRoadsEditPanel::createItemPanel(int itemId)
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0.9f * size.width, 0.9f * size.height);
     menu->addChild(info, 0, itemId);
-    tile->addChild(menu, BIGGER_ZORDER, Tag::infoMenu);
+    tile->addChild(menu, aboveEverything, Tag::infoMenu);
     if (isUsable(itemId))
         return tile;
 
@@ -348,7 +349,7 @@ void HUDRoadsEditPanel::setItemChecked(int itemId)
     {
         const Size window = engine::Director::instance()->getWindowSize();
         info->setPosition(0.5f * window.width, 0.23f * window.height);
-        scene->addChild(info, BIGGER_ZORDER);
+        scene->addChild(info, aboveEverything);
     }
 }
 
@@ -373,14 +374,14 @@ void HUDRoadsEditPanel::onEnter()
 {
     Node::onEnter();
     setPreTouchOrder(1);
-    startTouches(this, false);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &HUDRoadsEditPanel::internetImageReady);
 }
 
 void HUDRoadsEditPanel::onExit()
 {
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }
 
@@ -455,7 +456,7 @@ void HUDRoadsEditPanel::onMenuPressed(engine::Object* sender)
         return setRightMenuVisible(tag == Tag::left);
     case HUDTag::roadEditorWarning:
         if (RoadsEditWarningUI* const window = RoadsEditWarningUI::create())
-            GameScene::sharedInstance()->addChild(window, BIGGER_ZORDER);
+            GameScene::sharedInstance()->addChild(window, aboveEverything);
         return;
     default:
         break;

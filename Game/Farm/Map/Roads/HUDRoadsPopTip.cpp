@@ -1,6 +1,7 @@
 #include "Game/Farm/Map/Roads/HUDRoadsPopTip.h"
 
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/CControllerManager.h"
@@ -80,12 +81,12 @@ bool HUDRoadsPopTip::init(int itemId)
 void HUDRoadsPopTip::onEnter()
 {
     Node::onEnter();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, true);
 }
 
 void HUDRoadsPopTip::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
 }
 

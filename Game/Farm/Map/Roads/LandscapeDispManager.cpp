@@ -32,6 +32,7 @@ using engine::Sprite;
 
 namespace
 {
+constexpr int aboveEverything = 1000000000;
 
 /// Nodes of the panel.
 namespace Tag
@@ -145,7 +146,7 @@ void LandscapeDispManager::updateLandscapeDisp(float)
         Node* const figures =
             CharmFigures::makeGain(road, info.added, engine::Director::instance()->getContentScaleFactor());
         figures->setPosition(camera->convertToNodeSpace(road->convertToWorldSpace({})));
-        camera->addChild(figures, BIGGER_ZORDER, figureTag(road));
+        camera->addChild(figures, aboveEverything, figureTag(road));
     }
 }
 
@@ -239,8 +240,7 @@ void LandscapeDispManager::buildStaticsPanel()
 
     const float x = m_specialPos ? 1.1f * width : 0.6f * width + hud::adjusted(hud::roundedCorner());
     m_staticsPanel->setPosition(x, 0.7f * engine::Director::instance()->getWindowSize().height);
-    // The buttons around an object that the player moves are the HUD's, and lie in front.
-    GameScene::sharedInstance()->addChild(m_staticsPanel, FARM_OVERLAY_ZORDER);
+    GameScene::sharedInstance()->addChild(m_staticsPanel, aboveEverything);
 }
 
 void LandscapeDispManager::showStatics(int count, int value, int sum)
@@ -276,5 +276,5 @@ void LandscapeDispManager::onMenuPressed(engine::Object* sender)
     const Point place = button->convertToWorldSpace(button->getAnchorPointInPoints());
     tip->setPosition(place);
     tip->adjustTapTipsPosition(place);
-    GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
+    GameScene::sharedInstance()->addChild(tip, aboveEverything);
 }

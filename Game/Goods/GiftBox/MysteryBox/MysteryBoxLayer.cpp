@@ -7,7 +7,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Scene/Director.h"
@@ -49,6 +49,7 @@ namespace
 {
 constexpr int sunTag = 11;
 constexpr int lightTag = 13;
+constexpr int touchPriority = -131;
 constexpr float easeRate = 3;
 
 enum Order : int
@@ -306,7 +307,7 @@ void MysteryBoxLayer::onEnter()
     CPanel::onEnter();
     // The box is used up, so what was in it is the player's, whatever becomes of the panel and the game.
     creditReward();
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MysteryBoxLayer::internetImageReady);
     if (!m_animations)
         return;
@@ -318,7 +319,7 @@ void MysteryBoxLayer::onExit()
 {
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     CPanel::onExit();
 }
@@ -365,7 +366,7 @@ void MysteryBoxLayer::touchLayer()
     if (std::exchange(m_isOpened, true))
         return;
     removeChildByTag(lightTag);
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     if (m_animations)
         return m_animations->runAnimationsForSequenceNamed("open");
     RCorItemAction();

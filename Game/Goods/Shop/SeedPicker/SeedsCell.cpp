@@ -274,7 +274,8 @@ void SeedsCell::sowSeeds(engine::Object*)
     playClick();
     m_isSowing = true;
     picker->setIsActive(false);
-    engine::Director::instance()->getRunningScene()->addChild(engine::autoreleased(new CLoadingScreen), BIGGER_ZORDER,
+    constexpr int aboveAll = 10000;
+    engine::Director::instance()->getRunningScene()->addChild(engine::autoreleased(new CLoadingScreen), aboveAll,
                                                               loadingTag);
     if (!m_isGift)
         updateIdxList(m_listIndex);

@@ -6,8 +6,9 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/SpriteFrameCache.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -38,6 +39,7 @@ using engine::Size;
 namespace
 {
 constexpr float slideSeconds = 0.3f;
+constexpr int touchPriority = -127;
 constexpr int tableTag = 0;
 constexpr int backgroundTag = 1103;
 constexpr int aboveTable = 100;
@@ -125,12 +127,12 @@ void SeedsShopLayer::onEnter()
 {
     Layer::onEnter();
     m_isActive = true;
-    startTouches(this, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void SeedsShopLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     m_isActive = false;
     Layer::onExit();
 }

@@ -90,7 +90,6 @@ public:
     engine::Label* getDispLabel(ShopResType type) override;
     void showGuideLayer(float delay, bool stayOnTap);
     void onBtnMysteryTips();
-    bool isTypeCellLocked(int classIndex) override;
 
 protected:
     void initDispResource() override {}
@@ -102,6 +101,7 @@ protected:
     void serilizeIndexAndNum() override;
     void retrieveData(int classIndex, int tab) override;
     void setItemViewList() override;
+    bool isTypeCellLocked(int classIndex) override;
     void addUnlockItemsTip() override {}
 
 private:

@@ -60,6 +60,12 @@ CAddCloseFriendLayer::~CAddCloseFriendLayer() = default;
 
 // Building
 
+bool CAddCloseFriendLayer::initMask()
+{
+    constexpr int priority = -138;
+    return QMLayer::initMask(priority);
+}
+
 bool CAddCloseFriendLayer::initPanel()
 {
     return QMLayer::initPanel() && initTitle() && initDataSource() && initNeighborList();
@@ -80,7 +86,7 @@ bool CAddCloseFriendLayer::initMenu()
     const auto dress = [&](MenuItemImage* item, int tag, const char* caption)
     {
         item->setTag(tag);
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false, false, MenuBtnStrokeByFrame);
         item->setTarget({this, &CAddCloseFriendLayer::onMenuPressed});
     };
     dress(closing, ButtonClose, " ");
@@ -176,7 +182,7 @@ void CAddCloseFriendLayer::sendCloseFriendRequest()
         }
     if (m_asked.empty())
         return;
-    CLoadingScreen::show(true);
+    CLoadingScreen::showFor(*this);
     QMGameStateController::instance()->syncWebService(
         new AddCloseFriendService(uids, GlobalData::instance()->getPlayerData()->getUid().c_str()));
     CLuaHelper::executeGlobalFunction("come_back/controller.lua", "onAddBuddy", {uids->count()});
@@ -216,8 +222,6 @@ void CAddCloseFriendLayer::onEnter()
 void CAddCloseFriendLayer::onExit()
 {
     getApp()->getEventCenter()->sigAddCloseFriendRespond.disconnect(this);
-    if (!m_asked.empty())
-        CLoadingScreen::dismiss(); // for an answer that will find nobody
     QMLayer::onExit();
 }
 

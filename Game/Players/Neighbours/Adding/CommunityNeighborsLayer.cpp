@@ -56,19 +56,6 @@ enum Button : int
     ButtonShare = 12
 };
 
-/// Whoever waits for the answer needn't wait for a request that failed.
-class Search : public GetPlayerByDisplayId
-{
-public:
-    using GetPlayerByDisplayId::GetPlayerByDisplayId;
-
-    void processError() override
-    {
-        CLoadingScreen::dismiss();
-        GetPlayerByDisplayId::processError();
-    }
-};
-
 void showTip(const char* key)
 {
     constexpr int tipOrder = 99999;
@@ -76,10 +63,11 @@ void showTip(const char* key)
         GameScene::sharedInstance()->addChild(tip, tipOrder);
 }
 
-Label* addButtonCaption(MenuItemSprite* item, const char* key)
+Label* addButtonCaption(MenuItemSprite* item, const char* key, MenuBtnStrokeScheme scheme)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    return menuItemAddFontAndSelected(Zentik::localized(key), font.fontFile, font.size, item, true, false);
+    return menuItemAddFontAndSelected(Zentik::localized(key), font.fontFile, font.size, item, true, false, false,
+                                      scheme);
 }
 
 bool isLastingNeighbor(const std::string& uid)
@@ -154,7 +142,7 @@ void CommunityNeighborsLayer::drawSearchCon()
     CFontManager& fonts = *CFontManager::shareFontManager();
     addCaption(m_content->childByTag(PartSearchTitle), Zentik::localized("neighbor_community_search_title"),
                fonts.getBodyTextFont(false));
-    addButtonCaption(getButton(ButtonSearch), "neighbor_community_search_button_add");
+    m_searchCaption = addButtonCaption(getButton(ButtonSearch), "neighbor_community_search_button_add", MenuBtnStroke3);
     if (MenuItemSprite* const search = getButton(ButtonSearch))
         search->setEnabled(false);
 
@@ -210,12 +198,12 @@ void CommunityNeighborsLayer::drawFarmIdCon()
 
     MenuItemSprite* const copy = getButton(ButtonCopy);
     MenuItemSprite* const share = getButton(ButtonShare);
-    addButtonCaption(copy, "Copy");
+    addButtonCaption(copy, "Copy", MenuBtnStroke2);
     if (!share)
         return;
     if (GameUtil::gIsAllowSocialShare())
     {
-        addButtonCaption(share, "Share");
+        addButtonCaption(share, "Share", MenuBtnStroke0);
         return;
     }
     share->setVisible(false);
@@ -234,7 +222,6 @@ void CommunityNeighborsLayer::onEnter()
 
 void CommunityNeighborsLayer::onExit()
 {
-    CLoadingScreen::dismiss();
     engine::UserDefaults::instance()->flush();
     CBaseLayer::onExit();
 }
@@ -279,6 +266,8 @@ void CommunityNeighborsLayer::setSearchEnabled(bool enabled)
     MenuItemSprite* const search = getButton(ButtonSearch);
     if (!search || search->isEnabled() == enabled)
         return;
+    if (m_searchCaption)
+        GameUtil::setLabelStrokeWithColor(m_searchCaption.get(), enabled ? MenuBtnStroke0 : MenuBtnStroke3);
     search->setEnabled(enabled);
 }
 
@@ -310,8 +299,8 @@ void CommunityNeighborsLayer::search()
 {
     std::string farmId = m_field ? m_field->getText() : "";
     Zentik::toUpper(farmId.data(), farmId.c_str(), static_cast<int>(farmId.size()));
-    CLoadingScreen::show(true);
-    QMGameStateController::instance()->syncWebService(new Search(farmId.c_str()));
+    CLoadingScreen::showFor(*this);
+    QMGameStateController::instance()->syncWebService(new GetPlayerByDisplayId(farmId.c_str()));
 }
 
 void CommunityNeighborsLayer::gotSearchResult(PlayerData* player)

@@ -48,4 +48,5 @@ private:
 
     engine::Weak<engine::Node> m_content;
     engine::Weak<engine::EditBox> m_field;
+    engine::Weak<engine::Label> m_searchCaption;
 };

@@ -21,6 +21,7 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 protected:
+    bool initMask() override;
     bool initPanel() override;
     bool initMenu() override;
     void onMenuPressed(engine::Object* sender);

@@ -5,8 +5,6 @@
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayerManager.h"
@@ -20,7 +18,6 @@
 #include "Game/Players/Neighbours/ListPanel/CConfirmWindow.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -41,7 +38,6 @@ enum Button : int
     ButtonConfirm = 8
 };
 constexpr const char* layout = "neighborcell01.ccbi";
-constexpr int removalTag = 10000;
 
 CNeighborController* controller()
 {
@@ -203,9 +199,9 @@ int CloseFriendCell::getConfirmType() const
 void CloseFriendCell::refreshButton()
 {
     if (getConfirmType() != 0)
-        dressButton("button_green3.png", "button_confirm_connect_account_connect", ButtonConfirm);
+        dressButton("button_green3.png", "button_confirm_connect_account_connect", ButtonConfirm, 0);
     else
-        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit);
+        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit, 1);
 }
 
 void CloseFriendCell::showConfirmWindow(int type)
@@ -264,13 +260,5 @@ void CloseFriendCell::onMenuPressed(engine::Object* sender)
 
 void CloseFriendCell::removeNeighbor()
 {
-    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_close_friend"), this,
-                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
-    engine::Director::instance()->getRunningScene()->addChild(alert, BIGGER_ZORDER, removalTag);
-}
-
-void CloseFriendCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
-{
-    if (index == 0 && window && window->getTag() == removalTag)
-        dismiss();
+    askToRemove(Zentik::localized("confirm_remove_close_friend"));
 }

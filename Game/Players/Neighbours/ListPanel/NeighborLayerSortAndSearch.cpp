@@ -20,7 +20,6 @@
 #include "Game/Players/Neighbours/ListPanel/NeighborLayerParts.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/CustomColumnTableView.h"
@@ -188,8 +187,9 @@ void NeighborLayer::addSortingRuleIconAndDesc(Node* button, NeighborsSortingRule
         button->addChild(icon);
     }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    if (Label* const text = addCaption(button, m_sortingRuleTexts[rule], {font.fontFile, font.size, white},
-                                       {0.65f * size.width, 0.5f * size.height}, 0.7f * size.width))
+    if (Label* const text =
+            nodeAddLabel(button, m_sortingRuleTexts[rule].c_str(), font.fontFile, font.size,
+                         {0.65f * size.width, 0.5f * size.height}, 0.7f * size.width, white, MenuBtnStrokeNone))
     {
         alignLeft(*text, 0.25f * size.width);
         text->setColor(ruleTextColor);
@@ -211,8 +211,8 @@ void NeighborLayer::selectSortingBtn()
     m_sortingButton->removeChildByTag(ruleTextTag);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     if (Label* const text =
-            addCaption(m_sortingButton.get(), m_sortingRuleTexts[rule], {font.fontFile, font.size, white},
-                       {0.6f * size.width, 0.55f * size.height}, 0.5f * size.width))
+            nodeAddLabel(m_sortingButton.get(), m_sortingRuleTexts[rule].c_str(), font.fontFile, font.size,
+                         {0.6f * size.width, 0.55f * size.height}, 0.5f * size.width, white, MenuBtnStrokeNone))
     {
         alignLeft(*text, 0.275f * size.width);
         text->setColor(ruleTextColor);
@@ -396,11 +396,12 @@ enum SearchPart : int
 
 bool NeighborLayer::initTextField()
 {
+    constexpr int touchPriority = -129;
     Node* const background = m_searchBar ? m_searchBar->childByTag(SearchBackground) : nullptr;
     if (!background)
         return false;
-    m_searchField =
-        CursorTextField::addSearchField(background, CFontManager::shareFontManager()->getBodyTextFont(true));
+    m_searchField = CursorTextField::addSearchField(background, CFontManager::shareFontManager()->getBodyTextFont(true),
+                                                    touchPriority);
 
     if (const Node* const menu = m_searchBar->childByTag(SearchMenu))
         for (engine::Object* const child : *menu->getChildren())

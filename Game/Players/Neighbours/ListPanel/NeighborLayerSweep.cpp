@@ -14,6 +14,7 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/CNeighborListWithSorting.h"
+#include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayerParts.h"
 #include "Game/Players/SocialNetwork/CSNSManager.h"
@@ -91,8 +92,8 @@ void NeighborLayer::initSweep()
         GameUtil::formatNumber(std::min(controller()->getTicketNum(), limit)) + "/" + GameUtil::formatNumber(limit);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     const Size size = tickets->getContentSize();
-    addCaption(tickets, text, {font.fontFile, font.size, {0, 102, 0}}, {0.52f * size.width, 0.45f * size.height},
-               1.2f * size.width);
+    nodeAddLabel(tickets, text.c_str(), font.fontFile, font.size, {0.52f * size.width, 0.45f * size.height},
+                 1.2f * size.width, {0, 102, 0}, MenuBtnStrokeNone);
 }
 
 void NeighborLayer::initSweepButtons()
@@ -101,7 +102,8 @@ void NeighborLayer::initSweepButtons()
     const auto dress = [&font](MenuItemSprite* item, const char* caption)
     {
         item->setVisible(false);
-        return menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false);
+        return menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false, false,
+                                          MenuBtnStrokeByFrame);
     };
     for (const auto& [tag, key] :
          {std::pair(ButtonCleanOrder, "clean_order_button"), std::pair(ButtonChooseForMe, "batch_clean_auto_button")})
@@ -123,11 +125,12 @@ void NeighborLayer::initSweepButtons()
     mode->setVisible(!GlobalData::instance()->isNeighbor());
     if (ServerStoredData::instance()->getBoolAndCheckLocal(redPointKey))
         return;
+    constexpr int aboveAll = 999'999'999;
     engine::Sprite* const point = getApp()->getTextureManager()->spriteWithFrameNameSafe("red_small.png");
     const Size size = mode->getContentSize();
     point->setPosition(0.2f * size.width, 0.8f * size.height);
     point->setVisible(isUnlocked());
-    mode->addChild(point, BIG_ZORDER, redPointTag);
+    mode->addChild(point, aboveAll, redPointTag);
 }
 
 void NeighborLayer::setSweepButtonState()
@@ -239,7 +242,9 @@ void NeighborLayer::refreshSweep(bool reload)
     if (const Node* const bar = m_content->childByTag(PartSweepBar))
         show(bar->childByTag(SweepCount), canBegin);
     if (reload)
-        reloadNeighborList(true, false);
+        return reloadNeighborList(true, false);
+    for (NeighborCellBase* const cell : getCells())
+        cell->updateSweepingMode();
 }
 
 /// Takes the first neighbours of the list, as many as can be swept at once.

@@ -26,6 +26,7 @@ public:
 
 protected:
     void onMenuPressed(engine::Object* sender);
+    void setMenuPriority(float);
 
 private:
     engine::Node* getButton(int tag) const;

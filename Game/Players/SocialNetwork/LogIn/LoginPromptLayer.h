@@ -25,4 +25,5 @@ protected:
 private:
     void initTitle();
     void initMenu();
+    void setMenuPriority(float);
 };

@@ -2,7 +2,6 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/OnPlayerChange.h"
 #include "Game/Progress/Stories/Mission/CTLMissionController.h"
 #include "Game/Progress/Stories/Mission/CTLMissionData.h"
 
@@ -17,13 +16,6 @@ CTLMissionController& missions()
 {
     return *controllers()->getTLMissionController();
 }
-
-const OnPlayerChange forgetMissions(
-    []
-    {
-        missions().getContext()->getTLMissionDataList()->removeAll();
-        missions().getContext()->getOldMissionList()->removeAll();
-    });
 }
 
 void GetInitData_TimeLimitedMission::parse(IDataObject* section)

@@ -1,7 +1,7 @@
 #include "Game/Progress/Stories/UI/CTaskCompleteLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
@@ -55,6 +55,9 @@ enum Button
     NextPage = 3
 };
 constexpr int rewardsOnPage = 4;
+constexpr int touchPriority = -228;
+constexpr int pagesPriority = -229;
+constexpr int menuPriority = -231;
 constexpr const char* panelName = "CTaskCompleteLayer";
 
 constexpr int storyWithHudHand = 90002;
@@ -252,7 +255,7 @@ void CTaskCompleteLayer::initRewardView(TaskData* story)
     const int count = cells->count();
     const int pages = (count + rewardsOnPage - 1) / rewardsOnPage;
     const float cellWidth = size.width / static_cast<float>(std::min(count, rewardsOnPage));
-    CPageScrollView* const view = CPageScrollView::create();
+    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
     view->setDelegate(this);
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setViewSize(size);
@@ -301,12 +304,14 @@ void CTaskCompleteLayer::onEnter()
 void CTaskCompleteLayer::registerForTouches(float)
 {
     const bool swallows = !CGuideService::instance()->isInGuideMode();
-    startTouches(this, swallows);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, swallows);
+    if (auto* const menu = m_nodes.get<engine::Menu>("menu"))
+        menu->setTouchPriority(menuPriority);
 }
 
 void CTaskCompleteLayer::onExit()
 {
-    stopTouches(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     FX::releaseBoyResource();
     CTLMissionTableLayer::releaseTLMissionPlist();
     m_animations->setDelegate(nullptr);

@@ -1,7 +1,7 @@
 #include "Game/UI/Fx/Ambient/FxSnowLayer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/Touches.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -23,6 +23,8 @@ using engine::Point;
 
 namespace
 {
+constexpr int touchPriority = -29;
+
 float randomBelow(float limit)
 {
     return static_cast<float>(engine::Random::next() % std::max(1, static_cast<int>(limit)));
@@ -237,13 +239,13 @@ void FxSnowLayer::onEnter()
     Layer::onEnter();
     if (!m_isOverFarm)
         return;
-    startTouches(this, false);
+    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     setSnowEnable(!ServerStoredData::instance()->getBoolAndCheckLocal("snow_disable", false));
 }
 
 void FxSnowLayer::onExit()
 {
-    stopTouches(this);
+    Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
     tellClouds();
 }
