@@ -6,17 +6,16 @@
 
 using namespace engine;
 
-CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, int columns,
-                                                     int touchPriority, bool swallow)
+CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, int columns)
 {
-    return create(source, viewSize, nullptr, columns, touchPriority, swallow);
+    return create(source, viewSize, nullptr, columns);
 }
 
 CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, Node* container,
-                                                     int columns, int touchPriority, bool swallow)
+                                                     int columns)
 {
     CustomColumnTableView* const table = create(columns);
-    if (!table->initWithViewSize(viewSize, container, touchPriority, swallow))
+    if (!table->initWithViewSize(viewSize, container))
         return nullptr;
     table->setDataSource(source);
     table->_updateContentSize();

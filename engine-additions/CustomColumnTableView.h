@@ -6,10 +6,10 @@
 class CustomColumnTableView : public engine::TableView
 {
 public:
-    static CustomColumnTableView* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
-                                         int touchPriority, bool swallow);
     static CustomColumnTableView* create(engine::TableViewDataSource* source, const engine::Size& viewSize,
-                                         engine::Node* container, int columns, int touchPriority, bool swallow);
+                                         int columns);
+    static CustomColumnTableView* create(engine::TableViewDataSource* source, const engine::Size& viewSize,
+                                         engine::Node* container, int columns);
     /// The caller initialises it.
     static CustomColumnTableView* create(int columns);
 

@@ -68,15 +68,15 @@ void CFeatureManager::parseFeatures(IDataObject* data)
         deleteAll();
     for (const auto [name, settings] : DataMembers(data))
     {
-        const bool isEnabled = settings->getBool("enabled", false);
+        const bool isEnabled = settings->tryGetBool("enabled");
         if (isEnabled && !getFeature(name))
             add(new CFeature(name, false));
         CFeature* const feature = getFeature(name);
         if (!feature)
             continue;
         feature->setEnabled(isEnabled);
-        feature->setWillDownloadUIResources(settings->getBool("download_resource", false));
-        feature->setUnlcoklevel(settings->getInt32("Unlock_level", 0));
+        feature->setWillDownloadUIResources(settings->tryGetBool("download_resource"));
+        feature->setUnlcoklevel(settings->tryGetInt32("Unlock_level", 0));
     }
 }
 
@@ -84,23 +84,24 @@ void CFeatureManager::setParsingDataForAll(IDataObject* data)
 {
     if (!data || !data->isDictionary())
         return;
-    m_level = data->getInt32("level", 0);
+    m_level = data->tryGetInt32("level", 0);
     IDataObject* const player = data->getObject("userinfo");
     if (!m_level && player)
-        m_level = player->getInt32("level", 0);
+        m_level = player->tryGetInt32("level", 0);
 
     for (const auto& [name, feature] : m_features)
     {
         IDataObject* const section = data->getObject(name.c_str());
         if (!section)
             continue;
-        feature->setEnabled(section->getBool("enabled", feature->getEnabled()));
+        if (section->hasKey("enabled"))
+            feature->setEnabled(section->tryGetBool("enabled"));
         if (!feature->getEnabled())
             continue;
         feature->setParsingData(section);
-        feature->setUnlcoklevel(section->getInt32("Unlock_level", feature->getUnlcoklevel()));
-        feature->setWillDownloadUIResources(
-            section->getBool("download_resource", feature->getWillDownloadUIResources()));
+        feature->setUnlcoklevel(section->tryGetInt32("Unlock_level", feature->getUnlcoklevel()));
+        if (section->hasKey("download_resource"))
+            feature->setWillDownloadUIResources(section->tryGetBool("download_resource"));
     }
 }
 

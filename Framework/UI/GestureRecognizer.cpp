@@ -3,6 +3,7 @@
 #include "Engine/Base/Set.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 
 using namespace engine;
@@ -28,7 +29,7 @@ GestureRecognizer::GestureRecognizer()
 
 void GestureRecognizer::registerWithTouchDispatcher()
 {
-    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
+    startTouches(this, false);
 }
 
 void GestureRecognizer::ccTouchCancelled(Touch*, Event*)

@@ -3,6 +3,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteBatcher.h"
@@ -15,7 +16,6 @@ using namespace engine;
 
 namespace
 {
-constexpr int touchPriority = -2000500000;
 constexpr float fadeInSeconds = 0.15f;
 constexpr float fadeOutSeconds = 0.3f;
 constexpr int channels = 4;
@@ -172,7 +172,7 @@ void MaskLayer::onExit()
 
 void MaskLayer::registerWithTouchDispatcher()
 {
-    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 bool MaskLayer::ccTouchBegan(Touch* touch, Event*)

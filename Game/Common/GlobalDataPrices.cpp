@@ -8,8 +8,6 @@
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Goods/Shop/CShopController.h"
 
-#include <utility>
-
 using engine::String;
 using Zentik::localized;
 
@@ -63,12 +61,7 @@ const char* GlobalData::performAndGetStringForPurchaseAction(StoreData* item, fl
     }
     if (price.currency == kPropertyCoins && price.price == 0)
         return nullptr;
-    constexpr std::pair<USER_PROPERTY_TYPE, const char*> names[] = {
-        {kPropertyCoins, "Coins"}, {kPropertyRc, "RC"}, {kPropertyTradeCurrency, "TC"}};
-    for (const auto& [currency, name] : names)
-        if (currency == price.currency)
-            text += "-" + std::to_string(price.price) + " " + name + "  ";
-    return String::create(text)->c_str();
+    return String::create(text + getSpentText(price) + "  ")->c_str();
 }
 
 const char* GlobalData::performAndGetStringForSellAction(StoreData* item)

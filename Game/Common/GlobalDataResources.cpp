@@ -23,8 +23,6 @@
 #include "Library/Util/NearestInt.h"
 
 #include <algorithm>
-#include <cmath>
-#include <limits>
 
 namespace
 {
@@ -260,22 +258,9 @@ bool GlobalData::addFarmAides(int itemId, int count)
     if (!item || item->getType() != "special_events")
         return false;
 
-    const std::string kind = item->getKind();
     const int pieces = nearestInt(int64_t{count} * (itemId == singleAideId ? 1 : item->getIntValue("uses")));
-    const auto worksFor = [share = item->getPercent()](float percent)
-    { return std::fabs(share - percent) < std::numeric_limits<float>::epsilon(); };
-    const auto contains = [&](const char* tool) { return kind.find(tool) != std::string::npos; };
-
-    if (contains("fertilizer") || contains("kettle"))
-    {
-        const auto add = contains("fertilizer") ? &GlobalData::addFertilizer : &GlobalData::addKettle;
-        if (worksFor(0.25f) || worksFor(1))
-            (this->*add)(!worksFor(1), pieces);
-    }
-    else if (contains("saw") && (worksFor(1) || worksFor(2)))
-    {
-        addSaw(worksFor(1), pieces);
-    }
+    if (const RewardKind* const tool = findRewardKind(*item))
+        payReward(*tool, pieces);
     return true;
 }
 

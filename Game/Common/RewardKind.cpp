@@ -4,6 +4,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -12,6 +13,7 @@
 #include "Game/UI/Tip/TipUiUtils.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <strings.h>
 
@@ -128,6 +130,7 @@ constexpr RewardKind kinds[] = {
     {.type = IconType_Item, .name = "item", .collectKind = COLLECT_REWARD_DATA_ITEM},
     {.type = IconType_OP,
      .name = "op",
+     .otherNames = {"operations"},
      .title = "hud_op",
      .icon = "panelui_sort_op.png",
      .picture = "icon_op.png",
@@ -366,6 +369,34 @@ const RewardKind* findToken(int token)
 const RewardKind* findRewardKind(const CollectRewardData& reward)
 {
     return find([&reward](const RewardKind& kind) { return kind.collectKind == reward.kind && kind.isReward(); });
+}
+
+const RewardKind* findRewardKind(const StoreData& item)
+{
+    constexpr struct
+    {
+        const char* word; ///< in the item's kind
+        float percent;    ///< tells a normal tool from a super one
+        IconType type;
+    } tools[] = {{"fertilizer", 0.25f, IconType_NorFertilizer},
+                 {"fertilizer", 1, IconType_SupFertilizer},
+                 {"kettle", 0.25f, IconType_NorKettle},
+                 {"kettle", 1, IconType_SupKettle},
+                 {"saw", 1, IconType_NorSaw},
+                 {"saw", 2, IconType_SupSaw}};
+    const std::string kind = item.getKind();
+    if (kind == "ticket")
+        return findToken(item.getTicketId());
+    bool isTool = false;
+    for (const auto& [word, percent, type] : tools)
+    {
+        if (kind.find(word) == std::string::npos)
+            continue;
+        isTool = true;
+        if (std::abs(item.getPercent() - percent) < 0x1p-23f)
+            return findRewardKind(type);
+    }
+    return isTool ? nullptr : findRewardKind(kind);
 }
 
 std::string getRewardText(const IconData& reward, bool asPicture)

@@ -9,12 +9,8 @@
 #include <span>
 #include <string>
 
-namespace engine
-{
-class Sprite;
-}
-
 class HUDLayer;
+class StoreData;
 
 /// The player's tokens, by the numbers that servers and scripts know.
 enum TokenId : int
@@ -72,6 +68,8 @@ const RewardKind* findFlyingReward(const std::string& word);
 const RewardKind* findToken(int token);
 /// Null also for products and items.
 const RewardKind* findRewardKind(const CollectRewardData& reward);
+/// What an item turns into when it is bought or used, such as fertilizer. Null for one that is kept.
+const RewardKind* findRewardKind(const StoreData& item);
 
 /// "+3 Coins", by which reward texts let it fly, as its icon or as its picture.
 std::string getRewardText(const IconData& reward, bool asPicture = false);

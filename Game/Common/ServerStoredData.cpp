@@ -9,6 +9,7 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CStringHelper.h"
@@ -163,3 +164,5 @@ static const auto binding = engine::ScriptClass<ServerStoredData>("Game", "Serve
                                 .method("setStringForKey", &ServerStoredData::setStringForKey)
                                 .method("getBoolAndCheckLocal", &ServerStoredData::getBoolAndCheckLocal, false)
                                 .method("getStringAndCheckLocal", &ServerStoredData::getStringAndCheckLocal);
+
+static const OnPlayerChange forgetValues([] { ServerStoredData::instance()->forget(); });

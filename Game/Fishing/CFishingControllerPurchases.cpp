@@ -14,6 +14,7 @@
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 
@@ -23,14 +24,6 @@
 namespace
 {
 constexpr const char* marineLab = "gold_fish_farm/launcher.lua";
-
-/// Coins come before premium currency. False when the player hasn't got it.
-bool pay(const StoreData& item)
-{
-    if (item.getPrice() > 0)
-        return GlobalData::instance()->deductGold(item.getPrice());
-    return item.getRpPrice() == 0 || GlobalData::instance()->deductMoney(item.getRpPrice(), true);
-}
 
 std::string getLocalizedWordFolder()
 {
@@ -42,13 +35,13 @@ std::string getLocalizedWordFolder()
 
 bool CFishingController::buyRod(int id)
 {
-    const StoreData* const item = GlobalData::instance()->getStoreData(id);
-    if (!item)
+    if (!GlobalData::instance()->getStoreData(id))
     {
         engine::reportAssertion("CFishingController", __func__, __LINE__, "no such item");
         return false;
     }
-    if (!pay(*item))
+    CShopController* const shop = controllers()->getShopController();
+    if (!shop->payForItem(id, shop->getItemPrice(id)))
         return false;
     if (isNetFishState())
     {

@@ -9,6 +9,7 @@
 #include "Game/Fishing/Items/CFishHistory.h"
 #include "Game/Fishing/Items/CFishhook.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Library/Debugging/LogTypes.h"
 
 #include <cstdlib>
 #include <string_view>
@@ -48,6 +49,15 @@ LoadFishingData::LoadFishingData()
 }
 
 void LoadFishingData::process(IDataObject* root)
+{
+    constexpr int unusableAnswer = 1001001;
+    if (isDictionary(getMember(root, "data")))
+        parse(root);
+    else
+        setError(LogCategory::UserData, unusableAnswer, "No fishing data");
+}
+
+void LoadFishingData::parse(IDataObject* root)
 {
     fishing().clear();
     controller().endFishingChanceSchedule();

@@ -10,6 +10,8 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    /// Puts it in place of what the player had. Null for a player who doesn't fish.
+    void parse(Zentik::IDataObject* root);
     /// The rod and the hook that the player chose last are among what the server keeps for the client. They win.
     static void takeChosenGear();
 

@@ -5,7 +5,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -59,7 +59,6 @@ enum Tag
     PriceIcon = 100,
     NameLabel = 99999
 };
-constexpr int touchPriority = -1111;
 constexpr engine::Color3B brown{153, 51, 0};
 }
 
@@ -218,7 +217,7 @@ void CCollectStoryGuide::addHint()
 void CCollectStoryGuide::setCaption(MenuItemSprite* button, const char* text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true);
     button->setVisible(true);
 }
 
@@ -292,7 +291,7 @@ void CCollectStoryGuide::onMenuPressed(engine::Object* sender)
 
 void CCollectStoryGuide::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     CBaseLayer::onEnter();
     if (!m_animations)
         return;
@@ -302,7 +301,7 @@ void CCollectStoryGuide::onEnter()
 
 void CCollectStoryGuide::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();

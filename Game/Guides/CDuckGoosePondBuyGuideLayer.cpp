@@ -57,8 +57,7 @@ void CDuckGoosePondBuyGuideLayer::setDelegate(DuckGoosePondAnimationDelegate* de
 
 bool CDuckGoosePondBuyGuideLayer::addAnmitionNode()
 {
-    constexpr int maskPriority = -129;
-    MaskLayer* const mask = MaskLayer::node(maskPriority);
+    MaskLayer* const mask = MaskLayer::node();
     mask->setIsCloseButtonEnabled(false);
     addChild(mask);
     if (m_type != DuckGoosePondGuideDuck && m_type != DuckGoosePondGuideGoose)
@@ -95,24 +94,15 @@ void CDuckGoosePondBuyGuideLayer::runAnimations()
 
 void CDuckGoosePondBuyGuideLayer::onEnter()
 {
-    constexpr float delay = 1;
     CBaseLayer::onEnter();
     m_animations->setDelegate(this);
     runAnimations();
-    scheduleOnce({this, &CDuckGoosePondBuyGuideLayer::setMenuPriority}, delay);
 }
 
 void CDuckGoosePondBuyGuideLayer::onExit()
 {
     m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();
-}
-
-void CDuckGoosePondBuyGuideLayer::setMenuPriority(float)
-{
-    constexpr int aboveMask = -130;
-    if (auto* const menu = dynamic_cast<engine::Menu*>(getPart(Menu)))
-        menu->setTouchPriority(aboveMask);
 }
 
 // Leaving

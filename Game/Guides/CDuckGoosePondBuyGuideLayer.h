@@ -35,7 +35,6 @@ public:
     bool addAnmitionNode();
     void runAnimations();
     void menuCallback(engine::Object* sender);
-    void setMenuPriority(float = 0);
 
     void onEnter() override;
     void onExit() override;

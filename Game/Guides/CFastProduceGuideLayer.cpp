@@ -10,6 +10,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Guides/GuidePage.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/Particles/StarDustContainer.h"
@@ -198,7 +199,6 @@ void CFastProduceGuideLayerStep::addToCoop(const std::string& frame, const Point
 
 void CFastProduceGuideLayerStep::addOutline()
 {
-    constexpr int order = 1000000000;
     constexpr Point halfTile(15, 7);
     const float density = Zentik::CGraphicsUtil::getScaleValueForSprite();
     const float width = std::floor(10 / density); // in tiles
@@ -218,5 +218,5 @@ void CFastProduceGuideLayerStep::addOutline()
         stars->setLineState(from, to, true);
     stars->setPosition(at(CoopPlace)->getPosition());
     stars->onAnimationEnter();
-    m_layout->addChild(stars, order);
+    m_layout->addChild(stars, BIGGER_ZORDER);
 }

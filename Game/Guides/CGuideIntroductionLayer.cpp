@@ -25,7 +25,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int menuPriorityOfItsOwn = -128;
 constexpr int menuTag = 100;
 
 /// Where a character stands, as parts of the window.
@@ -60,28 +59,20 @@ Node* createFigure(GuideIntorNPCType npc)
 }
 }
 
-CGuideIntroductionLayer* CGuideIntroductionLayer::create()
+CGuideIntroductionLayer* CGuideIntroductionLayer::create(bool grandPa)
 {
-    return create(menuPriorityOfItsOwn, false);
-}
-
-CGuideIntroductionLayer* CGuideIntroductionLayer::create(int menuPriority, bool grandPa)
-{
-    auto* const panel = new CGuideIntroductionLayer(menuPriority, grandPa);
+    auto* const panel = new CGuideIntroductionLayer(grandPa);
     return engine::autoreleased(panel, panel->init());
 }
 
 CGuideIntroductionLayer* CGuideIntroductionLayer::createWithNPC(GuideIntorNPCType npc)
 {
-    auto* const panel = new CGuideIntroductionLayer(menuPriorityOfItsOwn, false);
+    auto* const panel = new CGuideIntroductionLayer(false);
     panel->setNPC(npc);
     return engine::autoreleased(panel, panel->init());
 }
 
-CGuideIntroductionLayer::CGuideIntroductionLayer(int menuPriority, bool grandPa)
-    : m_nMenuPriority(menuPriority), m_bGrandPa(grandPa)
-{
-}
+CGuideIntroductionLayer::CGuideIntroductionLayer(bool grandPa) : m_bGrandPa(grandPa) {}
 
 CGuideIntroductionLayer::~CGuideIntroductionLayer()
 {
@@ -143,13 +134,11 @@ void CGuideIntroductionLayer::addButton()
     m_pButton = MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size),
                                            textures->spriteWithFrameNameSafe("button_green4.png"),
                                            textures->spriteWithFrameNameSafe("button_green4.png"), nullptr,
-                                           {this, &CGuideIntroductionLayer::onButtonPressed}, 0);
+                                           {this, &CGuideIntroductionLayer::onButtonPressed});
     m_pButton->setTextColor({255, 255, 255});
     m_pButton->setTag(0);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(m_pButton);
-    if (m_nMenuPriority != menuPriorityOfItsOwn)
-        menu->setTouchPriority(m_nMenuPriority);
     menu->setPosition(partOfWindow({m_eNPC == NPCType_GrandPa ? 0.57f : 0.55f, 0.16f}));
     addChild(menu, 0, menuTag);
 }
@@ -244,8 +233,8 @@ void CGuideIntroductionLayer::onExit()
 
 static const auto binding =
     engine::ScriptClass<CGuideIntroductionLayer, engine::Layer>("Game", "CGuideIntroductionLayer")
-        .function("create", engine::overload<>(&CGuideIntroductionLayer::create))
-        .function("create", engine::overload<int, bool>(&CGuideIntroductionLayer::create))
+        .function("create", [] { return CGuideIntroductionLayer::create(); })
+        .function("create", [](int, bool grandPa) { return CGuideIntroductionLayer::create(grandPa); })
         .function("createWithNPC", &CGuideIntroductionLayer::createWithNPC)
         .method("setNPC", &CGuideIntroductionLayer::setNPC)
         .method("init", engine::overload<>(&CGuideIntroductionLayer::init))

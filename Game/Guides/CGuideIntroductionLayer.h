@@ -25,12 +25,10 @@ enum GuideIntorNPCType : int
 class CGuideIntroductionLayer : public CBaseLayer
 {
 public:
-    static CGuideIntroductionLayer* create();
-    /// -128 leaves the button's menu its own priority.
-    static CGuideIntroductionLayer* create(int menuPriority, bool grandPa);
+    static CGuideIntroductionLayer* create(bool grandPa = false);
     static CGuideIntroductionLayer* createWithNPC(GuideIntorNPCType npc);
 
-    CGuideIntroductionLayer(int menuPriority, bool grandPa);
+    explicit CGuideIntroductionLayer(bool grandPa);
     ~CGuideIntroductionLayer() override;
     bool init() override;
 
@@ -60,7 +58,6 @@ private:
 
     engine::Weak<engine::Label> m_pHintLabel;
     engine::Weak<MenuItemLabelImage> m_pButton;
-    int m_nMenuPriority;
     engine::ScriptHandler m_nScriptHandler;
     bool m_bGrandPa;
     GuideIntorNPCType m_eNPC = NPCType_None;

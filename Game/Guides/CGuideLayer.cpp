@@ -3,8 +3,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Scene/Director.h"
+#include "Engine/Input/Touches.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -26,7 +25,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int touchPriority = -129; ///< before all menus
 constexpr int lessonCount = 4;
 
 /// Where each lesson takes place: a tile, and the part of the window that it goes to.
@@ -84,7 +82,7 @@ void CGuideLayer::onEnter()
         hud->setRightBtnsVisible(false);
         hud->setBatchProductVisible(false);
     }
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     const int step = CGuideService::instance()->getGuideStep();
     m_nCurrentStep = step / CGuideService::subStepsOfLesson;
     m_nSubStep = step % CGuideService::subStepsOfLesson;
@@ -94,7 +92,7 @@ void CGuideLayer::onEnter()
 
 void CGuideLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     setCameraLocked(false);
     if (HUDLayer* const hud = farm()->getHUDLayer2())
     {

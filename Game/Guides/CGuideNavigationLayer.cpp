@@ -42,7 +42,7 @@ bool CGuideNavigationLayer::init()
     addChild(panel);
     setPanel(panel);
 
-    MenuItemLabelImage* const next = createButton("neighbor_next_button", "button_blue1.png", 1);
+    MenuItemLabelImage* const next = createButton("neighbor_next_button", "button_blue1.png");
     next->setTag(nextButton);
     engine::Menu* const buttons = engine::Menu::create();
     buttons->setAnchorPoint({0.5f, 0.5f});
@@ -52,14 +52,14 @@ bool CGuideNavigationLayer::init()
     return true;
 }
 
-MenuItemLabelImage* CGuideNavigationLayer::createButton(const char* textKey, const char* picture, int strokeScheme)
+MenuItemLabelImage* CGuideNavigationLayer::createButton(const char* textKey, const char* picture)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     return MenuItemLabelImage::create(Zentik::localized(textKey), font.fontFile, static_cast<float>(font.size),
                                       textures->spriteWithFrameNameSafe(picture),
                                       textures->spriteWithFrameNameSafe(picture), nullptr,
-                                      {this, &CGuideNavigationLayer::onMenuPressed}, strokeScheme);
+                                      {this, &CGuideNavigationLayer::onMenuPressed});
 }
 
 void CGuideNavigationLayer::setSteps(engine::Array* steps)
@@ -85,7 +85,7 @@ void CGuideNavigationLayer::updateStep()
     if (isOnLastPage())
     {
         m_buttons->childByTag(nextButton)->setVisible(false);
-        m_buttons->addChild(createButton("OK", "button_green1.png", 0), buttonsOrder);
+        m_buttons->addChild(createButton("OK", "button_green1.png"), buttonsOrder);
     }
 
     auto* const page = static_cast<engine::Node*>(m_steps->objectAtIndex(m_current));

@@ -32,7 +32,7 @@ protected:
     void onMenuPressed(engine::Object* sender);
 
 private:
-    MenuItemLabelImage* createButton(const char* textKey, const char* picture, int strokeScheme);
+    MenuItemLabelImage* createButton(const char* textKey, const char* picture);
     bool isOnLastPage() const;
 
     engine::Weak<engine::Menu> m_buttons;

@@ -18,6 +18,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Tracking/CTrackingService.h"
@@ -70,13 +71,13 @@ float lowestPlace(const Node* picture, float height)
     return (picture->getContentSize().height - (getWindow().height - height) / scale) / 2 + gap;
 }
 
-MenuItemLabelImage* makeButton(const char* text, const char* frame, const engine::MenuHandler& handler, int stroke)
+MenuItemLabelImage* makeButton(const char* text, const char* frame, const engine::MenuHandler& handler)
 {
     constexpr int fontSize = 12;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        text, font.fontFile, static_cast<float>(font.size), textures()->spriteWithFrameNameSafe(frame),
-        textures()->spriteWithFrameNameSafe(frame), handler, stroke);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(text, font.fontFile, static_cast<float>(font.size),
+                                                                  textures()->spriteWithFrameNameSafe(frame),
+                                                                  textures()->spriteWithFrameNameSafe(frame), handler);
     const int fitting =
         getApp()->getUIContext()->autofitString(text, 0.8f * button->getContentSize().width, font.fontFile, font.size);
     button->getLabel()->setFontSize(static_cast<float>(fitting));
@@ -192,7 +193,7 @@ void CGuideStory::addSkipButton(Node* picture)
     if (!picture)
         return;
     MenuItemLabelImage* const skip =
-        makeButton(localized("tutorial_skip"), "button_blue3.png", {this, &CGuideStory::onSkip}, MenuBtnStroke1);
+        makeButton(localized("tutorial_skip"), "button_blue3.png", {this, &CGuideStory::onSkip});
     const Size& size = skip->getContentSize();
     skip->setScale(1 / picture->getScaleY());
     skip->setPosition(picture->getContentSize().width - size.width,
@@ -316,7 +317,7 @@ engine::Layer* CGuideStory::getLetterLayer(const char* textKey, const engine::Me
     appear(letter, engine::FadeIn::create(fadeSeconds));
     layer->addChild(letter);
 
-    MenuItemLabelImage* const ok = makeButton(localized("OK"), "button_green3.png", onOk, MenuBtnStroke0);
+    MenuItemLabelImage* const ok = makeButton(localized("OK"), "button_green3.png", onOk);
     ok->setPosition(0, -0.32f * window.height);
     appear(ok, engine::FadeIn::create(fadeSeconds));
     appear(ok->getLabel(), engine::FadeIn::create(fadeSeconds));
@@ -327,8 +328,8 @@ engine::Layer* CGuideStory::getLetterLayer(const char* textKey, const engine::Me
     const Size& size = letter->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     if (Label* const text =
-            nodeAddLabel(letter, localized(textKey), font.fontFile, font.size, {0.5f * size.width, 0.9f * size.height},
-                         Size(0.85f * size.width, 0.81f * size.height), ink, MenuBtnStrokeNone))
+            addCaption(letter, localized(textKey), {font.fontFile, font.size, ink},
+                       {0.5f * size.width, 0.9f * size.height}, Size(0.85f * size.width, 0.81f * size.height)))
     {
         text->setHorizontalAlignment(engine::HorizontalAlignment::Left);
         text->setVerticalAlignment(engine::VerticalAlignment::Top);

@@ -1,9 +1,8 @@
 #include "Game/Guides/CGuideStoryB.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -32,7 +31,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int pageCount = 3;
 
 Zentik::CTextureManager* textures()
@@ -112,7 +110,7 @@ void CGuideStoryB::addSky()
 void CGuideStoryB::addPages()
 {
     const Size window = getWindow();
-    m_pPageView = CPageScrollView::create(touchPriority, false);
+    m_pPageView = CPageScrollView::create();
     m_pPageView->setDirection(engine::ScrollDirection::Horizontal);
     m_pPageView->setViewSize(window);
     m_pPageView->setAnchorPoint({0, 0});
@@ -222,7 +220,7 @@ void CGuideStoryB::addNextButton()
     const int size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(captionSize));
     if (engine::Label* const caption =
             menuItemAddFontAndSelected("next", CFontManager::shareFontManager()->getButtonFont(fontSize).fontFile, size,
-                                       m_pNextButton, true, false, false, MenuBtnStrokeByFrame))
+                                       m_pNextButton, true, false))
         caption->setColor(amber);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(m_pNextButton);
@@ -253,7 +251,7 @@ void CGuideStoryB::onEnter()
     m_pPageView->setCurrPage(m_nPlayedPage, false);
     play("story1", tween);
     m_pNextButton->setVisible(true);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     GameUtil::gShowHUDLayer(false);
     CGuideStatistics::trackEvent("start_op", CGuideService::instance()->getStoryType(), false, false);
 }
@@ -267,7 +265,7 @@ void CGuideStoryB::onExit()
         camera->unLockTouch();
     }
     GameUtil::gShowHUDLayer(true);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
 }
 
 // The pages

@@ -18,6 +18,7 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 using engine::CallFunction;
@@ -142,10 +143,10 @@ void CGuideStoryB::onOpenLetter()
     const Size size = paper->getContentSize();
     const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
     CFontManager* const fonts = CFontManager::shareFontManager();
-    if (engine::Label* const text = nodeAddLabel(
-            paper, Zentik::localized("tutorial_letter"), fonts->getBodyTextFont(false).fontFile,
-            static_cast<int>(graphics->adjustedFontSize(textSize)), {0.5f * size.width, 0.4f * size.height},
-            Size(0.8f * size.width, 0.8f * size.height), white, MenuBtnStrokeNone))
+    if (engine::Label* const text = addCaption(
+            paper, Zentik::localized("tutorial_letter"),
+            {fonts->getBodyTextFont(false).fontFile, static_cast<int>(graphics->adjustedFontSize(textSize)), white},
+            {0.5f * size.width, 0.4f * size.height}, Size(0.8f * size.width, 0.8f * size.height)))
     {
         text->setHorizontalAlignment(engine::HorizontalAlignment::Left);
         text->setVerticalAlignment(engine::VerticalAlignment::Center);
@@ -159,8 +160,7 @@ void CGuideStoryB::onOpenLetter()
         textures->spriteWithFrameNameSafe("button_green1.png"), textures->spriteWithFrameNameSafe("button_green1.png"),
         nullptr, {this, &CGuideStoryB::willClose});
     menuItemAddFontAndSelected("op_anim_letter_ok", fonts->getButtonFont(buttonFontSize).fontFile,
-                               static_cast<int>(graphics->adjustedFontSize(buttonTextSize)), ok, true, false, false,
-                               MenuBtnStroke0);
+                               static_cast<int>(graphics->adjustedFontSize(buttonTextSize)), ok, true, false);
     appear(ok, 2, 0.8f);
     engine::Menu* const menu = engine::Menu::create();
     menu->setAnchorPoint({0, 0});

@@ -3,10 +3,9 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -19,6 +18,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -32,7 +32,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr float pictureSeconds = 0.8f;
 constexpr float lastPictureSeconds = 1.2f;
 constexpr float textSeconds = 0.5f;
@@ -94,7 +93,7 @@ void CGuideStoryC::onEnter()
     m_nStoryStep = 1;
     play("story1");
     showTutorText(1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     GameUtil::gShowHUDLayer(false);
     CGuideStatistics::trackEvent("start_op", CGuideService::instance()->getStoryType(), false, false);
 }
@@ -102,7 +101,7 @@ void CGuideStoryC::onEnter()
 void CGuideStoryC::onExit()
 {
     Node::onExit();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     GameUtil::gShowHUDLayer(true);
 }
 
@@ -130,8 +129,8 @@ void CGuideStoryC::showTutorText(int picture)
     const Size room(0.9f * getWindow().width, graphics->adjustedY(100));
     Size size = getApp()->getUIContext()->getActualContentSize(text, font.fontFile, font.size, room);
     size = {size.width + graphics->adjustedX(0.5f), size.height + graphics->adjustedY(0.5f)};
-    m_pTutorText = nodeAddLabel(this, text, font.fontFile, font.size,
-                                {0, 1.5f * size.height - 0.5f * getWindow().height}, size, white, MenuBtnStrokeNone);
+    m_pTutorText = addCaption(this, text, {font.fontFile, font.size, white},
+                              {0, 1.5f * size.height - 0.5f * getWindow().height}, size);
     if (!m_pTutorText)
         return;
     m_pTutorText->enableStroke(black, graphics->adjustedScale(1));

@@ -90,7 +90,7 @@ void CGuideSummaryLayerBase::addOkButton(Node* root)
     if (!ok)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
 }
 
 Node* CGuideSummaryLayerBase::getOkButtonNode()

@@ -5,11 +5,10 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
@@ -56,7 +55,6 @@ constexpr int slotCount = 8;
 constexpr int containerTag = 1;
 constexpr int closeTag = 0;
 constexpr int soonAlertTag = 20;
-constexpr int touchPriority = -129;
 constexpr float shrunkScale = 0.8f;
 constexpr float growSeconds = 0.2f;
 
@@ -214,7 +212,6 @@ void CMenuLayer::addItemBtn(Node* slot, const char* title)
     const int points = getApp()->getUIContext()->autofitString(title, room.width * 0.8f, font.fontFile, font.size);
     Label* const label = Label::create(title, font.fontFile, static_cast<float>(points));
     label->setPosition(room.width / 2, room.height / 2);
-    GameUtil::setLabelStrokeWithColor(label, MenuBtnStroke0);
     button->addChild(label);
 }
 
@@ -261,13 +258,13 @@ Point CMenuLayer::getNeighborButtonPos()
 void CMenuLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     willShow();
 }
 
 void CMenuLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 
@@ -408,8 +405,7 @@ bool CMenuLayer::openFeature(int kind)
     case Calendar:
         if (farm->showCalendarLayer())
             break;
-        addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("calendar_come_soon"), nullptr,
-                                                        Zentik::localized("OK"), nullptr, nullptr, false, false)),
+        addChild(QMAlertWindow::create(Zentik::localized("calendar_come_soon"), nullptr, Zentik::localized("OK")),
                  QMALERT_ZORDER, soonAlertTag);
         return false;
     case FreeGifts:

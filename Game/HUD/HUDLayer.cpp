@@ -1,5 +1,6 @@
 #include "Game/HUD/HUDLayer.h"
 
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -54,8 +55,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -128;
-constexpr int aboveEverything = 1000000000;
 constexpr const char* infoTypeKey = "hu_curr_info_t";
 constexpr const char* currencyTypeKey = "hud_current_currency_type";
 
@@ -238,8 +237,7 @@ void HUDLayer::setupStateButton()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const Size size = stateBtn->getContentSize();
     stateBtnPos = stateBtn->getPosition();
-    stateBtnLabel =
-        menuItemAddFontAndSelected("", font.fontFile, font.size, stateBtn, true, false, false, MenuBtnStrokeNone);
+    stateBtnLabel = menuItemAddFontAndSelected("", font.fontFile, font.size, stateBtn, true, false);
     if (stateBtnLabel)
     {
         stateBtnLabel->setAnchorPoint({0.5f, 0.5f});
@@ -569,7 +567,7 @@ void HUDLayer::onEnter()
         showNextReward();
         showDailyQuestBtn();
         getApp()->getSupportService()->getUnreadMessagesCount(&HUDLayer::updateUnreadSupportMessagesCount);
-        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+        startTouches(this, true);
     }
     CLuaHelper::executeGlobalFunction("family/familyAchController.lua", "Ach_InitTask");
     CLuaHelper::executeGlobalFunction("family/familyActHelper.lua", "Act_InitTask");
@@ -654,7 +652,7 @@ void HUDLayer::onExit()
     events->sigInvalidOperation.disconnect(this);
     events->sigVipLevelUp.disconnect(this);
     events->sigGameStateParseFinished.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
     removeFromInspector();
 }
@@ -690,14 +688,14 @@ void HUDLayer::levelChanged(int level)
     }
 
     if (LevelupLayer* const panel = LevelupLayer::create())
-        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, isInGuide ? 15 : aboveEverything, 0, !isInGuide,
+        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, isInGuide ? 15 : BIGGER_ZORDER, 0, !isInGuide,
                                                               true);
     controllers()->getFeedRewardController()->showShareDialogIfNeed("level_up", level);
     GameScene::sharedInstance()->showUnlockSFGuideLayerIfNeed();
     checkShopGuide();
     if (level > lastLevelWithoutFestivals && GlobalData::instance()->getHalloweenThemeEnabled() &&
         GlobalData::instance()->getMainFarmHalloweenThemeFlag() == 0)
-        offerHalloweenTheme("Halloween_note_new", 10, 11);
+        offerHalloweenTheme("Halloween_note_new", 11);
     SkillManager::sharedInstance()->checkIfNeedLabGuide();
     showLandscapeBar();
     updateRoadsLockStatus();

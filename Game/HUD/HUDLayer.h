@@ -651,6 +651,7 @@ protected:
 
     Item switchFarmBtn;
     Item secondFarmBtn;
+    bool sceneSwitching = false;
 
     // In the world; worked out once. (-1, -1): not yet
     engine::Point expAnchor;

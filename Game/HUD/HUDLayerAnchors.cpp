@@ -137,14 +137,13 @@ engine::Sprite* HUDLayer::getGiftBoxIcon()
 /// Only a place to fly to: it never shows.
 engine::Sprite* HUDLayer::getRareSeedsBarnSprite()
 {
-    constexpr int aboveEverything = 999999999;
     if (auto* const known = dynamic_cast<engine::Sprite*>(childByTag(HUDTag::rareSeedsBarn)))
         return known;
     engine::Sprite* const sprite = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_rareseedbarn.png");
     const Node* const space = expBankBtn ? expBankBtn->getParent() : this;
     sprite->setPosition(convertToNodeSpace(space->convertToWorldSpace(getCalendarIconPosition())));
     sprite->setVisible(false);
-    addChild(sprite, aboveEverything, HUDTag::rareSeedsBarn);
+    addChild(sprite, BIG_ZORDER, HUDTag::rareSeedsBarn);
     return sprite;
 }
 

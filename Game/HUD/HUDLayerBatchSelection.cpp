@@ -42,9 +42,8 @@ MenuItemSprite* findCheckButton(const Node* batchButton)
 
 void sayThatNothingIsSelected()
 {
-    constexpr int aboveEverything = 100000;
     if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("plot_edit_noselect"), 0, 4))
-        GameScene::sharedInstance()->addChild(tip, aboveEverything);
+        GameScene::sharedInstance()->addChild(tip, BIG_ZORDER);
 }
 
 /// How the panel beside the button looks: to sell it has more room for its own button. Widths are shares of the panel,
@@ -125,8 +124,8 @@ void HUDLayer::setBatchBtnSelected(bool on)
     panel->addChild(caption);
     if (isSelling)
     {
-        if (Label* const ok = menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, check, true,
-                                                         false, false, MenuBtnStrokeNone))
+        if (Label* const ok =
+                menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, check, true, false))
             ok->setTag(panelTag);
         setSellButtonEnabled(false);
     }

@@ -55,7 +55,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 constexpr int bargainAlertTag = 20160928;
 
 // Classes of the shop
@@ -262,9 +261,8 @@ void HUDLayer::pressAutomation(Node* button)
     {
         automation->showAutomationButtonOnMakers();
         if (!GlobalData::instance()->getPlayerData()->getOP())
-            addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("NOT_ENOUGH_OP"), this, "OK",
-                                                                         "cancel", nullptr, false, false)),
-                     alertZOrder, HUDTag::noOPAlert);
+            addChild(QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this, "OK", "cancel"), alertZOrder,
+                     HUDTag::noOPAlert);
     }
     if (!toolMenuFolded)
         foldButtons(toolMenu, true);
@@ -309,11 +307,7 @@ void HUDLayer::pressAutoBargain()
     constexpr int alertZOrder = 20;
     ServerStoredData* const flags = ServerStoredData::instance();
     const auto ask = [this](const char* key, const char* first, const char* second, int tag)
-    {
-        farm()->addChild(engine::Ref<QMAlertWindow>::adopt(
-                             new QMAlertWindow(Zentik::localized(key), this, first, second, second, false, false)),
-                         alertZOrder, tag);
-    };
+    { farm()->addChild(QMAlertWindow::create(Zentik::localized(key), this, first, second, second), alertZOrder, tag); };
     if (!VipManager::instance()->isAutoBargainUnlock())
         ask("vip_locked_auto_bargain", "yes_button", "cancel", bargainAlertTag);
     else if (!flags->getBoolForKey("has_invite_npc", false))
@@ -496,8 +490,9 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
         return true;
     case HUDTag::switchFarm:
         playClick();
-        if (map->getState() == GameMapState_normal)
-            controllers()->getSceneManager()->switchScene();
+        if (sceneSwitching || map->getState() != GameMapState_normal)
+            return true;
+        sceneSwitching = controllers()->getSceneManager()->switchScene();
         return true;
     case HUDTag::mapEditor:
         playClick();
@@ -509,7 +504,7 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
         return true;
     case HUDTag::roadEditorWarning:
         if (RoadsEditWarningUI* const panel = RoadsEditWarningUI::create())
-            farm()->addChild(panel, aboveEverything);
+            farm()->addChild(panel, BIGGER_ZORDER);
         return true;
     default:
         return pressRoadEditorButton(tag);
@@ -524,8 +519,8 @@ void HUDLayer::openMapEditor(const Node* button)
                                button->getPosition());
     if (controllers()->getCombineController()->checkAndGotoMapEdit())
         return;
-    askForState(GameMapState_normal); // the panel takes a picture of the farm, without an object that hovers
     farm()->showMapChooseMirrorLayer();
+    askForState(GameMapState_normal);
     ServerStoredData::instance()->setBoolForKey("edit_btn_touched", true);
     engine::UserDefaults::instance()->flush();
 }
@@ -539,11 +534,13 @@ void HUDLayer::switchToSecondFarm(const Point&)
 {
     constexpr int lockedIslandEvent = 29;
     CSceneManager* const scenes = controllers()->getSceneManager();
-    if (scenes->getCurrentScene() == SceneTypeSecondFarm || scenes->isOnTheWay())
+    if (scenes->getCurrentScene() == SceneTypeSecondFarm ||
+        (sceneSwitching && controllers()->getSecondFarmController()->getContext()->isUnlocked()))
         return;
     if (GameMap* const map = farm()->getGameMapLayer())
         map->removeFloatingObj();
-    if (!scenes->switchScene())
+    sceneSwitching = scenes->switchScene();
+    if (!sceneSwitching)
         farm()->showLightHouseKeyEvent(lockedIslandEvent);
 }
 

@@ -126,8 +126,8 @@ void HUDLayer::onTcUnlocked()
     setTouchable(barAt(statusPanel, HUDTag::coinBar), true);
     if (currencyGroup)
         setTouchable(currencyGroup->getInfoBar(kPropertyTradeCurrency), true);
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        Zentik::localized("tc_firstGetTips"), GameScene::sharedInstance(), "OK", "cancel", nullptr, false, true));
+    QMAlertWindow* const alert = QMAlertWindow::create(
+        Zentik::localized("tc_firstGetTips"), GameScene::sharedInstance(), "OK", "cancel", nullptr, false, true);
     alert->setTag(alertTag);
     controllers()->getNodeQueueManager()->pushNodeToQueue(alert, alertZOrder, 0, false, false);
 }

@@ -432,7 +432,6 @@ void HUDLayer::roadEditorHelpBtnCallBack(engine::Object*)
 void HUDLayer::addMapEditorGuideButton(bool byHelp)
 {
     constexpr const char* shownKey = "mapeditor_guide_showed";
-    constexpr int aboveEverything = 1000000000;
     Node* const root = childByTag(HUDTag::root);
     root->removeChildByTag(HUDTag::mapEditorHelp);
     if (stateBtn)
@@ -467,7 +466,7 @@ void HUDLayer::addMapEditorGuideButton(bool byHelp)
         Sprite* const hand = hud::textures()->spriteWithFrameNameSafe("noviceguide_hand.png");
         hand->setAnchorPoint({0, 1});
         hand->setPosition(hud::adjusted(50), hud::adjusted(30));
-        root->addChild(hand, aboveEverything, HUDTag::guideHand);
+        root->addChild(hand, BIGGER_ZORDER, HUDTag::guideHand);
         hand->runAction(
             engine::Sequence::create({engine::MoveTo::create(1, place + Point(hud::adjusted(20), hud::adjusted(20))),
                                       engine::CallFunction::create({this, &HUDLayer::setupMapEditorGuideArrow})}));

@@ -54,7 +54,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int onTop = 1000000000;
 constexpr int popupZOrder = 15;
 
 void fadeIn(Node* node)
@@ -168,8 +167,9 @@ void HUDLayer::onSubTaskCompleted(const std::set<TaskProgressData>& progress)
                                                                                   step.subTaskIndex);
         taskTableLayer->resetSubTaskCompleted(stories);
     }
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && !map->getMapEditLayer())
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    // Automated machines bring stories forward while the player holds something else.
+    if (map && !map->getMapEditLayer() && !map->getMovingObj())
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     isTaskChanged = true;
     setTaskExpand(true);
@@ -304,7 +304,7 @@ void HUDLayer::updateVisitRewardUnReadPot()
             const Size size = settingBtn->getContentSize();
             Sprite* const point = hud::textures()->spriteWithFrameNameSafe("red_small.png");
             point->setPosition(0.8f * size.width, 0.8f * size.height);
-            settingBtn->addChild(point, onTop, pointTag);
+            settingBtn->addChild(point, BIGGER_ZORDER, pointTag);
         }
     }
     if (auto* const panel = GameScene::sharedInstance()->findPanel<NewSettingLayer>("NewSettingLayer"))

@@ -11,7 +11,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CSessionManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -470,7 +469,6 @@ Node* HUDLayer::getUpdatingRewardBtn()
 void HUDLayer::onGetNewAvatarOrFrame()
 {
     constexpr int pointTag = 3024;
-    constexpr int onTop = 999999999;
     if (GlobalData::instance()->isNeighbor() || hud::isFishing() || !avatarIcon)
         return;
     const bool hasNew = AvatarUtil::getNewAvatarCount() + AvatarUtil::getNewAvatarFrameCount() >= 1;
@@ -484,7 +482,7 @@ void HUDLayer::onGetNewAvatarOrFrame()
         Node* const added = hud::textures()->spriteWithFrameNameSafe("red_small.png");
         added->setPosition(avatarIcon->getPosition() +
                            Point((0.9f - anchor.x) * size.width, (0.9f - anchor.y) * size.height));
-        parent->addChild(added, onTop, pointTag);
+        parent->addChild(added, BIG_ZORDER, pointTag);
     }
 }
 
@@ -525,8 +523,6 @@ void HUDLayer::gameStateParseFinished()
         session->returningFromVisit = false;
         session->setIsNeighbor(false);
     }
-    if (!session->getConfigData()->getIsQuickLoad())
-        GameScene::sharedInstance()->reloadContent();
     controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
 }
 

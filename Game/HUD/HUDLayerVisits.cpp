@@ -37,7 +37,6 @@
 #include "engine-additions/NodeClone.h"
 
 #include <algorithm>
-#include <utility>
 
 using engine::Menu;
 using engine::MenuItemSprite;
@@ -99,7 +98,7 @@ bool HUDLayer::initForVisit()
     {
         stateBtnPos = stateBtn->getPosition();
         stateBtnLabel = menuItemAddFontAndSelected("", "Noteworthy-Bold", static_cast<int>(hud::adjusted(18)), stateBtn,
-                                                   true, false, false, MenuBtnStrokeNone);
+                                                   true, false);
         stateBtn->setPosition(stateBtnPos - Point(0, stateBtn->getContentSize().height));
     }
     hud::show(taskListAnchor, false);
@@ -122,9 +121,9 @@ bool HUDLayer::initForVisit()
         transparentBtnPos = transparentBtn->getPosition();
     if (isNeighbor && !hud::isFishing())
         addFertilizerMenu();
-    if (!hud::isFishing() && std::exchange(GlobalData::instance()->neighbourReminderPending, false))
+    if (!hud::isFishing() && GlobalData::instance()->neighbourReminderPending)
     {
-        GlobalData::instance()->setHaveEnterNeighbour(false);
+        GlobalData::instance()->setHaveEnterNeighbour(isNeighbor);
         if (NeighbourReminderLayer* const reminder = NeighbourReminderLayer::create())
             addChild(reminder);
     }
@@ -138,10 +137,9 @@ bool HUDLayer::initForVisit()
 
 MenuItemSprite* HUDLayer::addVisitButton(Menu* menu, const char* picture, engine::MenuHandler handler, float x)
 {
-    constexpr int noStroke = 0;
     auto* const item = MenuItemLabelImage::create("", "Marker Felt", hud::adjusted(18),
                                                   hud::textures()->spriteWithFrameNameSafe("panelui_bu1.png"), nullptr,
-                                                  std::move(handler), noStroke);
+                                                  std::move(handler));
     item->setIgnoreAnchor(false);
     item->setAnchorPoint({0, 0});
     item->setPosition(x, 0);
@@ -268,7 +266,7 @@ void HUDLayer::addUnfoldInfoBtnForFishingOrForNeighbor()
     const auto picture = [] { return hud::textures()->spriteWithFrameNameSafe("panelui_box.png"); };
     MenuItemSprite* const item = MenuItemSprite::create(picture(), picture(), nullptr, {this, &HUDLayer::menuCallback});
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, item, true, false, false, MenuBtnStrokeNone);
+    menuItemAddFontAndSelected("", font.fontFile, font.size, item, true, false);
     Menu* const menu = Menu::create();
     menu->setPosition(root->convertToNodeSpace(place));
     menu->addChild(item, 0, HUDTag::infoUnfold);
@@ -344,8 +342,8 @@ void HUDLayer::backHomeButtonPressed(engine::Object* sender)
 {
     const engine::Ref<engine::Object> button(sender);
     playClick();
-    // The next visit may be on its way. Should it fail, this button leads home.
-    if (!hud::isFishing() && controllers()->getSceneManager()->isOnTheWay())
+    // The next visit is on its way. Should it fail, this button leads home.
+    if (GlobalData::instance()->isNeighbor() && neighbors()->getClickingVistNextNeighbor())
         return;
     backHomeFromNeighborOrFishing();
     if (auto* const item = dynamic_cast<engine::MenuItem*>(sender))
@@ -355,13 +353,17 @@ void HUDLayer::backHomeButtonPressed(engine::Object* sender)
 void HUDLayer::backHomeFromNeighborOrFishing()
 {
     GlobalData& session = *GlobalData::instance();
+    if (session.getFastSwitch() && !hud::isFishing())
+        GameScene::setAllSceneInvalid();
     ConstLayer::sharedInstance()->reset();
     if (hud::isFishing())
         return CFishingScene::exit();
-    if ((!session.isNeighbor() && !session.isStranger()) || controllers()->getSceneManager()->isOnTheWay())
+    if (!session.isNeighbor() && !session.isStranger())
         return;
     if (CTaskGuideLayer::isInProgress(TaskGuideNeighborFertilize))
         CTaskGuideLayer::instance()->updateToNextStep();
+    if (session.isNeighbor() && neighbors()->getClickingVistNextNeighbor())
+        return;
     if (neighbors()->getToPrevSceneWhenBackFromNeighbor() &&
         neighbors()->getPrevSceneBeforeVisitNeighbor() == SceneTypeThirdFarm)
     {

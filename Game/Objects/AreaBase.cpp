@@ -3,6 +3,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Engine/CEngine.h"
@@ -105,8 +106,7 @@ void AreaBase::onEnter()
     else if (m_limitDurationDelegate)
         m_limitDurationDelegate->setAreaBase(this);
     if (m_bTouchEnabled && takesOwnTouches(m_areaData))
-        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority - getZOrder(),
-                                                                                false);
+        startTouches(this, false);
     Node::onEnter();
     if (!m_areaData)
         return;
@@ -120,7 +120,7 @@ void AreaBase::onExit()
     if (m_limitDurationDelegate)
         m_limitDurationDelegate->setAreaBase(nullptr);
     if (takesOwnTouches(m_areaData))
-        engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+        stopTouches(this);
     unschedule({this, &AreaBase::runStarAction});
     unschedule({this, &AreaBase::collectSingleSkillProudct});
     unschedule({this, &AreaBase::onCheckCollectTime});
@@ -295,13 +295,6 @@ void AreaBase::setHide(bool hide)
         showTimeLimitedStatusUI(); // which also ends an object whose time has run out meanwhile
 }
 
-void AreaBase::setPriority(int zOrder)
-{
-    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
-    if (engine::TouchHandler* const registration = touches->findHandler(this))
-        registration->setPriority(touchPriority - zOrder);
-}
-
 void AreaBase::setIsFloating(bool floating)
 {
     m_bIsFloating = floating;
@@ -355,7 +348,6 @@ void AreaBase::finalizePosition(const MapPosition& oldPosition, int oldFlip)
     QMGameStateController::instance()->saveAction(m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
     moveTileOption(oldPosition, getPosAtServerMap());
-    setPriority(getZOrder());
     EventReactController::sharedInstance()->mapObjEdited(getId(), "move_object");
 }
 

@@ -97,7 +97,8 @@ public:
     void setVisible(bool visible) override;
     void setHide(bool hide) override;
     /// Objects nearer to the viewer get touches first.
-    void setPriority(int zOrder);
+    /// Kept for scripts; it has no effect.
+    void setPriority(int) {}
     /// Checks for overlaps and for partners to combine with. With force the object overlaps in any case.
     virtual void objectMoved(bool force);
     /// Saves the move that a script has made.
@@ -474,8 +475,6 @@ protected:
     /// Marks of what is moved or selected.
     static constexpr engine::Color3B movedColor{70, 129, 0};
     static constexpr int movedOpacity = 204;
-    /// Of an object at depth 0; what lies nearer to the viewer comes first.
-    static constexpr int touchPriority = 12000000;
 
     engine::Size getFootprintSize() const;
 

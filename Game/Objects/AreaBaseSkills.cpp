@@ -34,7 +34,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int aboveAll = 999999999;
 
 void emitCollected(int itemId, int count)
 {
@@ -331,7 +330,7 @@ void AreaBase::stopSkillEffect()
 void AreaBase::addSkillEffect(Node* effect)
 {
     if (effect && m_baseSprite)
-        m_baseSprite->addChild(effect, aboveAll, MapObjectTag::skillEffect);
+        m_baseSprite->addChild(effect, BIG_ZORDER, MapObjectTag::skillEffect);
 }
 
 void AreaBase::acceptSkill(SkillViewBase* view)

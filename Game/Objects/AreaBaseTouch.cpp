@@ -5,9 +5,8 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
@@ -235,11 +234,10 @@ void AreaBase::setTouchEnabled(bool enabled)
     m_bTouchEnabled = enabled;
     if (!isOnStage())
         return;
-    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
     if (enabled)
-        touches->addTargetedDelegate(this, touchPriority - getZOrder(), false);
+        startTouches(this, false);
     else
-        touches->removeDelegate(this);
+        stopTouches(this);
 }
 
 void AreaBase::registerScriptTappedHandler(int handler)

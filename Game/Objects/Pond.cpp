@@ -1,8 +1,7 @@
 #include "Game/Objects/Pond.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -19,7 +18,6 @@
 
 namespace
 {
-constexpr int behindAllObjects = 12000005;
 constexpr int roadsAndPonds = 0;
 }
 
@@ -52,12 +50,12 @@ void Pond::setVisible(bool visible)
 void Pond::onEnter()
 {
     AreaBase::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, behindAllObjects, false);
+    startTouches(this, false);
 }
 
 void Pond::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     AreaBase::onExit();
 }
 

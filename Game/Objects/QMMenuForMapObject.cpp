@@ -1,7 +1,7 @@
 #include "Game/Objects/QMMenuForMapObject.h"
 
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Scene/Director.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -13,7 +13,7 @@ QMMenuForMapObject* QMMenuForMapObject::create()
 
 void QMMenuForMapObject::registerWithTouchDispatcher()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
+    startTouches(this, false);
 }
 
 bool QMMenuForMapObject::ccTouchBegan(engine::Touch* touch, engine::Event* event)

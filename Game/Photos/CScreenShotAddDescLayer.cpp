@@ -27,7 +27,6 @@ enum Button : int
 };
 
 constexpr unsigned longestText = 200;
-constexpr int touchPriority = -128;
 constexpr engine::Color3B textColor{155, 75, 15};
 }
 
@@ -64,7 +63,7 @@ bool CScreenShotAddDescLayer::init()
     const char* const usual =
         getApp()->getLocalizationManager()->getStringWithString("photograph_default", farm.c_str());
     MLCursorTextField* const field = MLCursorTextField::textFieldWithPlaceHolder(
-        usual, font.fontFile, static_cast<float>(font.size), {0.8f * size.width, 0.6f * size.height}, touchPriority);
+        usual, font.fontFile, static_cast<float>(font.size), {0.8f * size.width, 0.6f * size.height}, 0);
     field->setMaxBytes(longestText);
     field->setColor(textColor);
     field->setPosition(back->getPositionX(), back->getPositionY() + 0.05f * size.height);
@@ -80,7 +79,7 @@ bool CScreenShotAddDescLayer::init()
     engine::MenuItemSprite* const ok =
         addPhotoButton(*menu, handler, ButtonOk, "button_green3.png", "button_green3.png");
     ok->setPosition(0, -0.45f * size.height);
-    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, false, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
     return true;
 }
 

@@ -27,7 +27,7 @@ namespace
 engine::Label* addButtonText(engine::MenuItemSprite* button, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    return menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+    return menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true);
 }
 }
 

@@ -13,6 +13,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 
@@ -94,8 +95,8 @@ bool CSharePanel::init()
     for (const auto& [tag, text] : {std::pair(PartFirstCaption, m_delegate->getFirstTips()),
                                     std::pair(PartSecondCaption, m_delegate->getSecondTips())})
         if (const Node* const place = body->childByTag(tag))
-            nodeAddLabel(body, text.c_str(), font, static_cast<int>(graphics.adjustedFontSize(13)),
-                         place->getPosition() + engine::Point(graphics.adjustedX(3), 0), box, brown, MenuBtnStrokeNone);
+            addCaption(body, text, {font, static_cast<int>(graphics.adjustedFontSize(13)), brown},
+                       place->getPosition() + engine::Point(graphics.adjustedX(3), 0), box);
     return true;
 }
 

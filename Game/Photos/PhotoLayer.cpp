@@ -6,14 +6,13 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Base/Set.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
@@ -36,7 +35,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr float edge = 20; ///< between the buttons and the border of the window
 constexpr int tipOrder = 5;
 constexpr int dialogOrder = 5;
@@ -152,7 +150,7 @@ void PhotoLayer::removeCaptureScreen()
 void PhotoLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     showHUDLayer(false);
     GameUtil::adjustPanZoomLayerMinScale();
 }
@@ -162,7 +160,7 @@ void PhotoLayer::onExit()
     releaseFarm();
     showHUDLayer(true);
     GameUtil::recoverPanZoomLayerScale();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

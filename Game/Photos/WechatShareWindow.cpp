@@ -1,7 +1,7 @@
 #include "Game/Photos/WechatShareWindow.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
@@ -164,22 +164,13 @@ void WechatShareWindow::addMessage(Node* root, const char* message)
 void WechatShareWindow::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_isNeedAdjustPriority ? -126 : -228,
-                                                                            true);
-    scheduleOnce({this, &WechatShareWindow::setMenuPriority}, 0.1f);
+    startTouches(this, true);
 }
 
 void WechatShareWindow::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
-}
-
-void WechatShareWindow::setMenuPriority(float)
-{
-    const Node* const root = childByTag(PartRoot);
-    if (auto* const menu = root ? dynamic_cast<engine::Menu*>(root->childByTag(PartMenu)) : nullptr)
-        menu->setTouchPriority(m_isNeedAdjustPriority ? -128 : -229);
 }
 
 bool WechatShareWindow::ccTouchBegan(engine::Touch*, engine::Event*)

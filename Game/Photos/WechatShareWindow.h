@@ -37,7 +37,6 @@ public:
 private:
     void dressButtons(engine::Node* root);
     void addMessage(engine::Node* root, const char* message);
-    void setMenuPriority(float);
 
     WechatWindowDelegate* m_delegate;
     engine::Ref<engine::Object> m_keptDelegate;

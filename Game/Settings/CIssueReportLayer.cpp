@@ -27,7 +27,6 @@ namespace
 {
 constexpr int closeTag = 0;
 constexpr int menuTag = 10;
-constexpr int aboveAll = 1'000'000'000;
 }
 
 CIssueReportLayer* CIssueReportLayer::create()
@@ -64,7 +63,7 @@ void CIssueReportLayer::addMenuItem(const std::string& text, const engine::Point
     MenuItemLabelImage* const button =
         MenuItemLabelImage::create(text.c_str(), font.fontFile, static_cast<float>(font.size),
                                    getApp()->getTextureManager()->spriteWithFrameNameSafe("button_green4.png"), nullptr,
-                                   engine::MenuHandler(this, &CIssueReportLayer::onMenuPressed), MenuBtnStrokeByFrame);
+                                   engine::MenuHandler(this, &CIssueReportLayer::onMenuPressed));
     const engine::Size& size = m_board->getContentSize();
     button->setPosition(part.x * size.width, part.y * size.height);
     menu->addChild(button, 0, tag);
@@ -112,7 +111,7 @@ void CIssueReportLayer::onMenuPressed(engine::Object* sender)
         return;
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (TipUiUtils* const tip = TipUiUtils::getTip(localized("neighbor_add_dock_email_disable")); tip && scene)
-        scene->addChild(tip, aboveAll);
+        scene->addChild(tip, BIGGER_ZORDER);
 }
 
 bool CIssueReportLayer::respondToBackBtn()

@@ -42,8 +42,6 @@ enum Tag
     TextArea = 35
 };
 
-constexpr int menuPriority = -130;
-constexpr int fieldPriority = -1000;
 constexpr unsigned signCount = 7;
 }
 
@@ -85,7 +83,6 @@ bool CSettingChangeNameLayer::init()
         initNamePanel(*panel);
     if (Node* const panel = root->childByTag(SignPanel))
         initSignPanel(*panel);
-    scheduleOnce({this, &CSettingChangeNameLayer::setMenuPriority}, 0.1f);
     return true;
 }
 
@@ -104,9 +101,9 @@ void CSettingChangeNameLayer::initNamePanel(Node& panel)
     {
         const CFontManager::fontConfig font = withSize(CFontManager::shareFontManager()->getItemNameFont(16), 16);
         const Size size = area->getContentSize() * 0.9f;
-        NewCursorTextFiled* const field = NewCursorTextFiled::textFieldWithPlaceHolder(
-            localized("guide_naming_text_input_hint"), size, font.fontFile, static_cast<float>(font.size),
-            maxNameLength, fieldPriority, false);
+        NewCursorTextFiled* const field =
+            NewCursorTextFiled::textFieldWithPlaceHolder(localized("guide_naming_text_input_hint"), size, font.fontFile,
+                                                         static_cast<float>(font.size), maxNameLength, 0, false);
         field->setColor(font.color);
         field->setExtraDelegate(this);
         field->setStringRestrainSize(size);
@@ -130,7 +127,6 @@ void CSettingChangeNameLayer::initSignPanel(Node& panel)
 {
     if (auto* const menu = dynamic_cast<engine::Menu*>(panel.childByTag(SignMenu)))
     {
-        menu->setTouchPriority(menuPriority);
         if (auto* const close = dynamic_cast<engine::MenuItem*>(menu->childByTag(CloseButton)))
             close->setTarget({this, &CSettingChangeNameLayer::onCloseSCPanel});
     }
@@ -140,18 +136,12 @@ void CSettingChangeNameLayer::initSignPanel(Node& panel)
     {
         auto* const table = engine::TableView::create(this, area->getContentSize());
         table->setDirection(engine::ScrollDirection::Horizontal);
-        table->setTouchPriority(menuPriority, true);
+        table->setTouchPriority(0, true);
         area->addChild(table);
         table->reloadData();
     }
     if (Node* const area = panel.childByTag(HintArea))
         GameUtil::adjustLabelToNodeWidth(area, dynamic_cast<engine::Label*>(area->childByTag(Hint)), 0);
-}
-
-void CSettingChangeNameLayer::setMenuPriority(float)
-{
-    if (m_nameMenu)
-        m_nameMenu->setTouchPriority(menuPriority);
 }
 
 // The signs

@@ -56,7 +56,6 @@ protected:
     /// Leaves without saving.
     void onCloseSCPanel(engine::Object* sender);
     void onFarmSignChanged(int signId);
-    void setMenuPriority(float = 0);
 
 private:
     static constexpr int maxNameLength = 60;

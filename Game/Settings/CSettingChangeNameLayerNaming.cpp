@@ -81,9 +81,9 @@ void CSettingChangeNameLayer::checkToExit()
     playClick();
     if (!isValidInput())
     {
-        addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("guide_input_name_is_not_valid"), nullptr,
-                                                        Zentik::localized("OK"), nullptr, nullptr, false, false)),
-                 100);
+        addChild(
+            QMAlertWindow::create(Zentik::localized("guide_input_name_is_not_valid"), nullptr, Zentik::localized("OK")),
+            100);
         return;
     }
     const std::string name = getText();

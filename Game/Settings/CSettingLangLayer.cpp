@@ -29,7 +29,6 @@ enum Tag
     Close = 130
 };
 
-constexpr int scrollPriority = -129;
 }
 
 CSettingLangLayer* CSettingLangLayer::create()
@@ -77,7 +76,7 @@ void CSettingLangLayer::addLanguages(Node& grid)
     const int rows = (count + columns - 1) / columns;
     const float height = std::max(view.height, cell.height * static_cast<float>(rows));
 
-    auto* const list = engine::ScrollView::create(scrollPriority, true);
+    auto* const list = engine::ScrollView::create(0, true);
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setContentSize({view.width, height});

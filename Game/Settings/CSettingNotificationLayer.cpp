@@ -33,7 +33,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int scrollPriority = -128;
 
 CFontManager::fontConfig getRowFont()
 {
@@ -103,10 +102,10 @@ bool CSettingNotificationLayer::initWindow()
     addChild(root);
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(16);
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        localized("OK"), font.fontFile, static_cast<float>(font.size),
-        getApp()->getTextureManager()->spriteWithFrameNameSafe("button_green1.png"), nullptr,
-        engine::MenuHandler(this, &CSettingNotificationLayer::onMenuPressed), MenuBtnStrokeByFrame);
+    MenuItemLabelImage* const button =
+        MenuItemLabelImage::create(localized("OK"), font.fontFile, static_cast<float>(font.size),
+                                   getApp()->getTextureManager()->spriteWithFrameNameSafe("button_green1.png"), nullptr,
+                                   engine::MenuHandler(this, &CSettingNotificationLayer::onMenuPressed));
     const Size& size = m_list->getContentSize();
     button->setTag(0);
     button->setPosition(0.5f * size.width, -0.04f * size.height);
@@ -135,7 +134,7 @@ void CSettingNotificationLayer::initList()
 {
     const Size view = m_list->getContentSize();
     const auto height = static_cast<float>(static_cast<int>(getApp()->getGraphicsContext()->adjustedY(30)));
-    auto* const list = engine::ScrollView::create(scrollPriority, true);
+    auto* const list = engine::ScrollView::create(0, true);
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setPosition(getApp()->getGraphicsContext()->adjustedScale(5), 0);

@@ -40,13 +40,13 @@ void CSettingNotificationLayer::onMenuPressed(engine::Object* sender)
     if (text == "setting_nofification_halloween")
         changeHalloweenTheme();
     else if (text == "auto_feed_switch" && !on)
-        showTip("auto_feed_closetip", 1'000'000'000);
+        showTip("auto_feed_closetip", BIGGER_ZORDER);
     engine::UserDefaults::instance()->flush();
 }
 
 void CSettingNotificationLayer::changeHalloweenTheme()
 {
-    showTip("setting_nofification_halloween_tips", 999'999'999);
+    showTip("setting_nofification_halloween_tips", BIG_ZORDER);
     // One reload is enough, however often the switch is pressed before it.
     if (!std::exchange(m_willReload, true))
         QMGameStateController::instance()->forcePostAndWaitResponse(this, secondsToSave, halloweenCode);

@@ -85,9 +85,7 @@ void CSettingPlatformLayer::setUpButton(MenuItemSprite* button, int kind)
     disabled->setGrayMode(true);
     button->setDisabledImage(disabled);
     const CFontManager::fontConfig font = getCaptionFont();
-    adjustFont(menuItemAddFontAndSelected("account_login", font.fontFile, font.size, button, true, true, true,
-                                          MenuBtnStrokeByFrame),
-               button);
+    adjustFont(menuItemAddFontAndSelected("account_login", font.fontFile, font.size, button, true, true), button);
 }
 
 void CSettingPlatformLayer::adjustFont(engine::Label* label, engine::MenuItem* button)

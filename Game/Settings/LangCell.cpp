@@ -50,8 +50,7 @@ bool LangCell::init()
         engine::MenuItemSprite::create(getApp()->getTextureManager()->spriteWithFrameNameSafe("button_green1.png"),
                                        nullptr, nullptr, engine::MenuHandler(this, &LangCell::onMenuSelected));
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(16);
-    if (engine::Label* const label =
-            menuItemAddFontAndSelected("", font.fontFile, font.size, button, true, true, true, MenuBtnStrokeByFrame))
+    if (engine::Label* const label = menuItemAddFontAndSelected("", font.fontFile, font.size, button, true, true))
         label->setString(language->name);
     button->setPosition(getContentSize().width / 2, getContentSize().height / 2);
     engine::Menu* const menu = engine::Menu::create();

@@ -45,7 +45,6 @@ namespace
 {
 constexpr int layoutTag = 20170912;
 constexpr int loadingTag = 10086;
-constexpr int aboveAll = 1'000'000'000;
 constexpr engine::Color3B darkRed{137, 34, 17};
 
 constexpr std::pair<const char*, const char*> tabs[] = {{"tab1", "setting"}, {"tab2", "comm"}, {"tab3", "switch"}};
@@ -256,8 +255,7 @@ void NewSettingLayer::showPlatformPanel()
 
 void NewSettingLayer::ask(const char* text, const char* button, Question tag)
 {
-    QMAlertWindow* const alert = engine::autoreleased(
-        new QMAlertWindow(localized(text), this, localized(button), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(localized(text), this, localized(button), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, 20, tag);
 }
 
@@ -270,7 +268,7 @@ void NewSettingLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
     if (window->getTag() != AsksToClean)
         return;
     constexpr int longestPost = 10; // seconds
-    addChild(engine::autoreleased(new CLoadingScreen(localized("text_cleaning"))), aboveAll, loadingTag);
+    addChild(engine::autoreleased(new CLoadingScreen(localized("text_cleaning"))), BIGGER_ZORDER, loadingTag);
     // The game ends with it, and what the player did last would be lost.
     QMGameStateController::instance()->forcePostAndWaitResponse(this, longestPost, 0);
 }

@@ -48,7 +48,6 @@ using Zentik::localized;
 namespace
 {
 constexpr int snowDotTag = 20180319;
-constexpr int onTop = 1'000'000'000;
 
 enum Button
 {
@@ -82,8 +81,7 @@ int getChannel()
 Label* write(MenuItemSprite* button, const char* key, int size = 16, bool looksPressed = true)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(size);
-    return menuItemAddFontAndSelected(key, font.fontFile, font.size, button, looksPressed, true, looksPressed,
-                                      MenuBtnStrokeByFrame);
+    return menuItemAddFontAndSelected(key, font.fontFile, font.size, button, looksPressed, looksPressed);
 }
 
 /// The selected picture says that it is off.
@@ -222,7 +220,7 @@ void NewSettingLayer::initSnowButton()
         return;
     engine::Sprite* const dot = getApp()->getTextureManager()->spriteWithFrameNameSafe("red_small.png");
     dot->setPosition(0.85f * snow->getContentSize().width, 0.85f * snow->getContentSize().height);
-    snow->addChild(dot, onTop, snowDotTag);
+    snow->addChild(dot, BIGGER_ZORDER, snowDotTag);
 }
 
 void NewSettingLayer::initPrivacyButtons()
@@ -283,7 +281,7 @@ void NewSettingLayer::initLoginInfo()
 void NewSettingLayer::onMenuPressed(engine::Object* sender)
 {
     auto* const button = dynamic_cast<MenuItemSprite*>(sender);
-    if (!button || willBeClosed())
+    if (!button)
         return;
     playClick();
     const engine::Ref<NewSettingLayer> kept(this);
@@ -295,7 +293,6 @@ void NewSettingLayer::onMenuPressed(engine::Object* sender)
     switch (tag)
     {
     case Close:
-        setWillClosed();
         m_animations->runAnimationsForSequenceNamed("close");
         if (getMask())
             getMask()->willClose();

@@ -24,7 +24,6 @@ using engine::Size;
 namespace
 {
 constexpr int toolTag = 220;
-constexpr int fieldPriority = -1000;
 constexpr size_t passportLength = 10;
 
 enum Button
@@ -37,9 +36,9 @@ MenuItemLabelImage* makeButton(const char* caption, int tag, const engine::MenuH
 {
     Zentik::CTextureManager& textures = *getApp()->getTextureManager();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(16);
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        Zentik::localized(caption), font.fontFile, static_cast<float>(font.size),
-        textures.spriteWithFrameNameSafe("button_blue3.png"), nullptr, handler, MenuBtnStrokeByFrame);
+    MenuItemLabelImage* const button =
+        MenuItemLabelImage::create(Zentik::localized(caption), font.fontFile, static_cast<float>(font.size),
+                                   textures.spriteWithFrameNameSafe("button_blue3.png"), nullptr, handler);
     button->setTag(tag);
     return button;
 }
@@ -86,7 +85,7 @@ void NewSettingLayer::showCSPanel()
     const CFontManager::fontConfig font = withSize(CFontManager::shareFontManager()->getButtonFont(20), 20);
     CursorTextField* const field = CursorTextField::textFieldWithPlaceHolder(
         "Passport ID", Size(0.4f * size.width, 0.2f * size.height), font.fontFile, static_cast<float>(font.size),
-        passportLength, fieldPriority, false);
+        passportLength, 0, false);
     field->setPosition(0.5f * size.width, 0.55f * size.height);
     tool->addChild(field);
     m_passportField = field;

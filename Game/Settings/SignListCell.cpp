@@ -13,6 +13,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -35,9 +36,6 @@ enum Tag
     Shadow = 101
 };
 
-constexpr int menuPriority = -130;
-constexpr int shadowPriority = -129;
-
 engine::Ref<Node>& getTemplate()
 {
     static engine::Ref<Node> node;
@@ -52,7 +50,6 @@ CellShadowLayer* CellShadowLayer::create(const engine::Color4B& color, float wid
     auto* const layer = new CellShadowLayer;
     const bool isReady = layer->initWithColor(color, {width, height});
     layer->setTouchMode(engine::TouchMode::OneByOne);
-    layer->setTouchPriority(shadowPriority);
     layer->setTouchEnabled(true);
     return engine::autoreleased(layer, isReady);
 }
@@ -129,7 +126,6 @@ void SignListCell::addChooseButton(const Node& model)
 {
     auto* const menu = engine::Menu::create();
     menu->setPosition(model.getPosition());
-    menu->setTouchPriority(menuPriority);
     m_content->addChild(menu, 0, ChooseMenu);
     m_menu = menu;
     const auto* const place = dynamic_cast<const engine::MenuItem*>(model.childByTag(ChooseButton));
@@ -142,8 +138,8 @@ void SignListCell::addChooseButton(const Node& model)
     button->setEnabled(place->isEnabled());
     const Size& size = button->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(16);
-    nodeAddLabel(button, localized("vip_select"), font.fontFile, font.size, {size.width / 2, size.height / 2},
-                 0.8f * size.width, {255, 255, 255}, MenuBtnStrokeByFrame);
+    addCaption(button, localized("vip_select"), {font.fontFile, font.size, {255, 255, 255}},
+               {size.width / 2, size.height / 2}, 0.8f * size.width);
     menu->addChild(button, 0, ChooseButton);
 }
 
@@ -199,9 +195,8 @@ bool SignListCell::init(CSettingChangeNameLayer*, int signId, bool selected, int
         const Size& size = m_content->getContentSize();
         CellShadowLayer* const shadow = CellShadowLayer::create({0, 0, 0, 150}, size.width, size.height);
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
-        nodeAddLabel(shadow, getApp()->getLocalizationManager()->getStringWithInt("vip_tips_unlock", unlockLevel),
-                     font.fontFile, font.size, {size.width / 2, size.height / 2}, size * 0.8f, {255, 255, 255},
-                     MenuBtnStrokeNone);
+        addCaption(shadow, getApp()->getLocalizationManager()->getStringWithInt("vip_tips_unlock", unlockLevel),
+                   {font.fontFile, font.size, {255, 255, 255}}, {size.width / 2, size.height / 2}, size * 0.8f);
         m_content->addChild(shadow, 0, Shadow);
     }
     setSelect(selected);
@@ -226,9 +221,7 @@ void SignListCell::onFarmSignChanged(int signId)
 void SignListCell::onMenuSelect(engine::Object*)
 {
     GameScene::sharedInstance()->addChild(
-        engine::autoreleased(new QMAlertWindow(localized("choose_farm_sign_dialog"), this, localized("OK"),
-                                               localized("cancel"), nullptr, false, false)),
-        100);
+        QMAlertWindow::create(localized("choose_farm_sign_dialog"), this, localized("OK"), localized("cancel")), 100);
 }
 
 void SignListCell::clickedButtonAtIndex(int index, QMAlertWindow*)

@@ -401,6 +401,25 @@ TEST_F(FarmKeeperTest, AMachineKeepsItsProgressOnAFasterBase)
     });
 }
 
+TEST_F(FarmKeeperTest, AMachineStandsStillWhenItsTrayShrinks)
+{
+    write("items.json", R"({
+        "10": {"type": "gear", "raw_material": [[101]], "product": [110], "collect_in": 100},
+        "70": {"type": "decorations"}, "71": {"type": "decorations"}, "101": {"type": "products"},
+        "110": {"type": "products"}})");
+    write("player.json", R"({"level": 3, "map": {"map": [{"itemid": 70, "oid": 1},
+        {"itemid": 10, "oid": 2, "start_time": 1000, "raw_materials": [[101]], "products": [110, 110, 110]},
+        {"itemid": 71, "oid": 3}],
+        "super_decoration": {"data": {"1": {"1": 2, "2": 3}}, "setting": {"machine_upgrade": {"70": {"2": {"71": 2}}}}}}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    const char* const part = R"({"base_oid": "1", "index": "2", "component_oid": "3", "x": "3", "y": "4", "f": "0"})";
+    play({
+        {1010, "", "detachSuperDecoration", part, "/map/map/1/start_time", "0"},
+        {1020, "", "attachSuperDecoration", part, "/map/map/1/start_time", "1020"},
+    });
+}
+
 TEST_F(FarmKeeperTest, PlantsGrowFromTheirFirstDayAndKeepTheirProgressWhenTheyGrowFaster)
 {
     write("items.json", R"({"1": {"type": "soil"}, "2": {"type": "seeds", "product": 101, "collect_in": 100},

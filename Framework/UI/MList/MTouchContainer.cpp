@@ -1,9 +1,8 @@
 #include "Framework/UI/MList/MTouchContainer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Log.h"
-#include "Engine/Scene/Director.h"
 
 using namespace engine;
 
@@ -12,16 +11,15 @@ MTouchContainer* MTouchContainer::create(int priority, bool swallow)
     return make<MTouchContainer>(priority, swallow);
 }
 
-bool MTouchContainer::init(int priority, bool swallow)
+bool MTouchContainer::init(int, bool swallow)
 {
-    m_priority = priority;
     m_swallows = swallow;
     return Layer::init();
 }
 
 void MTouchContainer::onEnter()
 {
-    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_priority, m_swallows);
+    startTouches(this, m_swallows);
     Layer::onEnter();
 }
 

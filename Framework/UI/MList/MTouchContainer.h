@@ -17,9 +17,9 @@ public:
         TouchCancelled = 2 ///< also when the finger slides off the item
     };
 
-    static MTouchContainer* create(int priority, bool swallow);
+    static MTouchContainer* create(int, bool swallow);
     using engine::Layer::init;
-    virtual bool init(int priority, bool swallow);
+    virtual bool init(int, bool swallow);
 
     /// Called with the item. One listener for each target and type; a new one replaces the old.
     void addListenerEvent(int type, const engine::Callback<engine::Node*>& listener);
@@ -57,7 +57,6 @@ private:
     engine::Weak<engine::Node> m_currentItem;
     engine::Point m_touchLocation;
     engine::Ref<engine::Touch> m_touch; ///< the finger that is followed
-    int m_priority = -128;
     bool m_swallows = true;
     bool m_isTouchOn = true;
     bool m_isItemStale = false; ///< the item has been taken out since it was touched

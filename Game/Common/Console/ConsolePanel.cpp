@@ -56,7 +56,7 @@ MenuItemLabelImage* ConsolePanel::createMenuItem(const char* text, const engine:
     engine::Sprite* const picture =
         Zentik::getEngine()->getTextureManager()->spriteWithFileNameSafeToTexSet("button_blue0.png", true);
     MenuItemLabelImage* const item =
-        MenuItemLabelImage::create(text, font.fontFile, static_cast<float>(font.size), picture, nullptr, m_handler, 0);
+        MenuItemLabelImage::create(text, font.fontFile, static_cast<float>(font.size), picture, nullptr, m_handler);
     if (item)
         item->setPosition(position);
     return item;

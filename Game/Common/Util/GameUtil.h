@@ -42,7 +42,7 @@ class PlayerData;
 class StoreData;
 enum SceneType : int;
 
-/// How callers want a button's caption outlined. It has no effect: all captions look the same.
+/// How scripts want a button's caption outlined. It has no effect: all captions look the same.
 enum MenuBtnStrokeScheme : int
 {
     MenuBtnStrokeNone = -1,
@@ -68,16 +68,9 @@ struct Label_Config
 
 /// Puts a text, given by its key, on a button in place of the old one. It shrinks until it fits. Null for a null text.
 engine::Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, engine::MenuItemSprite* item,
-                                          bool pressedLook, bool, bool shrinksWhenPressed, MenuBtnStrokeScheme scheme);
+                                          bool pressedLook, bool shrinksWhenPressed);
 /// Gives a button its pressed look.
 void menuItemSelected(engine::MenuItemSprite* item);
-/// A text that shrinks until it is no wider, or until it fits the box. Null when something is missing.
-engine::Label* nodeAddLabel(engine::Node* node, const char* text, const char* font, int size,
-                            const engine::Point& position, float maxWidth, const engine::Color3B& color,
-                            MenuBtnStrokeScheme scheme);
-engine::Label* nodeAddLabel(engine::Node* node, const char* text, const char* font, int size,
-                            const engine::Point& position, const engine::Size& box, const engine::Color3B& color,
-                            MenuBtnStrokeScheme scheme);
 
 /// Whether it lies in the node's content. False for null.
 bool containsTouchLocation(engine::Touch* touch, engine::Node* node);
@@ -240,10 +233,8 @@ public:
     /// Whether a neighbour with that application can be visited.
     static bool canVisit(const char* version);
     static void showVisitLimit();
-    static SceneType farmToVisit(const PlayerData& neighbor, bool secondFarmFirst);
     static void visitNeighbor(const char* uid, bool secondFarmFirst);
-    static void visitNeighbor(PlayerData* player, engine::Node* parent);
-    static void removeVisitAnim();
+    static void visitNeighbor(PlayerData* player);
 
     // What scripts decide or ask for. The entries of the to-do list are dictionaries.
 

@@ -24,12 +24,12 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Fx/Particles/DustContainerV2.h"
 #include "Game/UI/Fx/Particles/StarDustContainer.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <algorithm>
 #include <cstring>
@@ -48,9 +48,7 @@ using engine::Sprite;
 
 namespace
 {
-/// Before everything on the farm map.
-constexpr int effectZOrder = 1'000'000'000;
-constexpr int guideZOrder = effectZOrder + 1;
+constexpr int guideZOrder = BIGGER_ZORDER + 1;
 
 constexpr int amountFontSize = 13;
 constexpr float flyingIconSize = 60;
@@ -141,19 +139,10 @@ Sprite* spriteFromFirst(std::initializer_list<std::string> files)
     return nullptr;
 }
 
-/// The picture is downloaded when it isn't there. Null until then.
-const char* requestIcon(int productId)
-{
-    return getApp()->getResourceManager()->loadResourceForItemIcon(productId, false, "item", 3);
-}
-
 Sprite* findProductIcon(int itemId, int productId, const std::string& type)
 {
     if (itemId == 0)
-    {
-        const char* const path = requestIcon(productId);
-        return path && *path ? Sprite::create(path) : nullptr;
-    }
+        return IconNodeUtil::createItemSprite(productId);
 
     const std::string product = std::to_string(productId) + ".png";
     const std::string folder = QMUtils::getDocumentResourcePath(false, itemId) + "/";
@@ -170,9 +159,7 @@ Sprite* findProductIcon(int itemId, int productId, const std::string& type)
     {
         icon = spriteFromFirst({folder + std::to_string(itemId) + "/" + product, folder + product});
     }
-    if (!icon)
-        requestIcon(productId);
-    return icon;
+    return icon ? icon : IconNodeUtil::createItemSprite(productId);
 }
 
 template <class Dust> Dust* makeDust(const AreaBase& object)
@@ -419,7 +406,7 @@ void GameUtil::showStarAnimation(AreaBase* object)
     const AreaBaseDimention size = object->getDimention();
     stars->setPosition(map->convertToScreen(MapPosition(tile.x - size.xDimention / 2, tile.y - size.yDimention / 2)));
     stars->onAnimationEnter();
-    map->addChild(stars, effectZOrder);
+    map->addChild(stars, BIGGER_ZORDER);
 }
 
 void GameUtil::showDustAnimation(Node* parent, AreaBase* object, const Point& position)
@@ -431,7 +418,7 @@ void GameUtil::showDustAnimation(Node* parent, AreaBase* object, const Point& po
     dust->setLineState(2, 0, true);
     dust->setPosition(position);
     dust->onAnimationEnter();
-    parent->addChild(dust, effectZOrder);
+    parent->addChild(dust, BIGGER_ZORDER);
 }
 
 void GameUtil::deductOpAnimation(AreaBase* object, int amount)

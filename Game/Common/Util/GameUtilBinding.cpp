@@ -108,8 +108,8 @@ const auto utilities =
         .function("canVisit", &GameUtil::canVisit)
         .function("showVisitLimit", &GameUtil::showVisitLimit)
         .function("visitNeighbor", overload<const char*, bool>(&GameUtil::visitNeighbor))
-        .function("visitNeighbor", overload<PlayerData*, engine::Node*>(&GameUtil::visitNeighbor))
-        .function("removeVisitAnim", &GameUtil::removeVisitAnim)
+        .function("visitNeighbor", [](PlayerData* player, engine::Node*) { GameUtil::visitNeighbor(player); })
+        .function("removeVisitAnim", [] {}) // the visit's loading screen leaves by itself
         .function("updateTodo", &GameUtil::updateTodo)
         .function("removeTodo", &GameUtil::removeTodo)
         .function("isTodoAllowed", &GameUtil::isTodoAllowed)

@@ -11,6 +11,7 @@
 #include "Framework/UI/CUIContext.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -96,7 +97,7 @@ void fill(Label& label, const std::string& text, const Node& box, int size)
 }
 
 Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, MenuItemSprite* item, bool pressedLook,
-                                  bool, bool shrinksWhenPressed, MenuBtnStrokeScheme)
+                                  bool shrinksWhenPressed)
 {
     if (pressedLook)
         menuItemSelected(item);
@@ -124,26 +125,6 @@ void menuItemSelected(MenuItemSprite* item)
         return selected->setColor(pressedGrey);
     if (Sprite* const copy = copyOfNormalImage(*item))
         item->setSelectedImage(copy);
-}
-
-Label* nodeAddLabel(Node* node, const char* text, const char* font, int size, const Point& position, float maxWidth,
-                    const Color3B& color, MenuBtnStrokeScheme)
-{
-    if (!node || !text || !font)
-        return nullptr;
-    const int fitting = uiContext().autofitString(text, maxWidth, font, size);
-    return add(Label::create(text, font, static_cast<float>(fitting)), node, position, color);
-}
-
-Label* nodeAddLabel(Node* node, const char* text, const char* font, int size, const Point& position, const Size& box,
-                    const Color3B& color, MenuBtnStrokeScheme)
-{
-    if (!node || !text || !font)
-        return nullptr;
-    const int fitting = uiContext().autofitString(text, box, font, size);
-    return add(Label::create(text, font, static_cast<float>(fitting), {box.width, 0},
-                             engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center),
-               node, position, color);
 }
 
 void GameUtil::setLabelStrokeWithColor(Label*, MenuBtnStrokeScheme) {}
@@ -261,8 +242,8 @@ Sprite* GameUtil::createCharmPointIcon(int points, Node* parent, int zOrder)
     Sprite* const icon = makeSprite("icon_charm_1.png");
     const Size& size = icon->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    nodeAddLabel(icon, std::to_string(points).c_str(), font.fontFile, font.size, {size.width / 2, size.height / 2},
-                 size.width * 0.9f, {255, 255, 255}, MenuBtnStrokeNone);
+    addCaption(icon, std::to_string(points), {font.fontFile, font.size, {255, 255, 255}},
+               {size.width / 2, size.height / 2}, size.width * 0.9f);
     if (parent)
         parent->addChild(icon, zOrder);
     return icon;

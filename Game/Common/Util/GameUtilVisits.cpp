@@ -2,50 +2,30 @@
 
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Visit/FarmLoaderScene.h"
-#include "Game/Players/Visit/VisitLayer.h"
 
 #include <algorithm>
 
 namespace
 {
-constexpr int overlayZOrder = 1'000'000'000;
-
-/// Stands over the farm until the neighbour's one has loaded.
-struct
+SceneType farmToVisit(const PlayerData& neighbor, bool secondFarmFirst)
 {
-    engine::Weak<MaskLayer> mask;
-    engine::Weak<VisitLayer> panel;
-} overlay;
-
-void showOverlay(engine::Node& parent, int zOrder)
-{
-    if (GlobalData::instance()->getConfigData()->getIsQuickLoad())
-        return;
-    overlay.mask = MaskLayer::create();
-    overlay.panel = VisitLayer::create();
-    parent.addChild(overlay.mask.get(), zOrder);
-    parent.addChild(overlay.panel.get(), zOrder);
+    return secondFarmFirst && neighbor.getIsUnlockSF() ? SceneTypeSecondFarm : SceneTypeDefault;
 }
 
 /// False, and the player stays where he is, when the neighbour can't be visited.
 bool chooseNeighbor(PlayerData* neighbor)
 {
-    if (!neighbor || controllers()->getSceneManager()->isOnTheWay())
+    if (!neighbor)
         return false;
-    overlay = {};
     if (!GameUtil::canVisit(neighbor->getVersion().c_str()))
     {
         GameUtil::showVisitLimit();
@@ -95,35 +75,18 @@ void GameUtil::showVisitLimit()
         GameScene::sharedInstance()->showAlertWindowsForUpgradeVersion();
 }
 
-SceneType GameUtil::farmToVisit(const PlayerData& neighbor, bool secondFarmFirst)
-{
-    return secondFarmFirst && neighbor.getIsUnlockSF() ? SceneTypeSecondFarm : SceneTypeDefault;
-}
-
 void GameUtil::visitNeighbor(const char* uid, bool secondFarmFirst)
 {
     PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(uid);
     if (!chooseNeighbor(neighbor))
         return;
-    showOverlay(*GameScene::sharedInstance(), overlayZOrder);
     controllers()->getNeighborController()->visitNeighborFarm(neighbor, farmToVisit(*neighbor, secondFarmFirst), false);
 }
 
-void GameUtil::visitNeighbor(PlayerData* player, engine::Node* parent)
+void GameUtil::visitNeighbor(PlayerData* player)
 {
     if (!chooseNeighbor(player))
         return;
-    if (parent)
-        showOverlay(*parent, 0);
     CNeighborController& neighbors = *controllers()->getNeighborController();
     neighbors.visitNeighborFarm(player, farmToVisit(*player, neighbors.getIslandFarmFirst()), false);
-}
-
-void GameUtil::removeVisitAnim()
-{
-    if (overlay.mask)
-        overlay.mask->removeFromParent();
-    if (overlay.panel)
-        overlay.panel->removeFromParent();
-    overlay = {};
 }

@@ -1,9 +1,8 @@
 #include "Game/Daily/Activities/CBonusIntroductionCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/CControllerManager.h"
@@ -14,6 +13,7 @@
 #include "Game/Daily/Activities/CBonusIntroductionLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 namespace
@@ -62,8 +62,8 @@ bool CBonusIntroductionCell::init()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CBonusIntroductionCell::internetImageReady);
     loadIcon(controllers()->getActivityContext()->getActivityPicPath(bonus->smallImage.c_str()));
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
-    m_title = nodeAddLabel(this, bonus->name.c_str(), font.fontFile, font.size, middle, titleWidth * part * size.width,
-                           plainColor, MenuBtnStrokeNone);
+    m_title =
+        addCaption(this, bonus->name, {font.fontFile, font.size, plainColor}, middle, titleWidth * part * size.width);
     if (m_title)
         m_title->setZOrder(Title);
     return true;
@@ -112,14 +112,13 @@ void CBonusIntroductionCell::highlightCell(bool on)
 
 void CBonusIntroductionCell::onEnter()
 {
-    constexpr int priority = -128;
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
+    startTouches(this, false);
 }
 
 void CBonusIntroductionCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

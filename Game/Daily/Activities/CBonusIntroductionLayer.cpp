@@ -66,14 +66,13 @@ engine::MenuHandler CBonusIntroductionLayer::onResolveCCBCCMenuItemSelector(engi
 
 void CBonusIntroductionLayer::initIconView()
 {
-    constexpr int priority = -129;
     constexpr float cellsInView = 6.3f;
     engine::Node* const area = m_nodes.get("scrollNode");
     const int count = activities()->getFreeBonusEventCount();
     if (!area)
         return;
     const engine::Size view = area->getContentSize();
-    engine::ScrollView* const list = engine::ScrollView::create(priority, false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Vertical);
     area->addChild(list);
@@ -104,8 +103,7 @@ void CBonusIntroductionLayer::initMenu()
     constexpr int fontSize = 13;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
     if (auto* const start = m_nodes.get<engine::MenuItemSprite>("attendBtn"))
-        menuItemAddFontAndSelected("freebonus_button", font.fontFile, font.size, start, true, false, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("freebonus_button", font.fontFile, font.size, start, true, true);
 }
 
 void CBonusIntroductionLayer::onEnter()

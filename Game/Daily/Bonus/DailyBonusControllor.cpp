@@ -38,12 +38,10 @@ bool pay(const BonusData& price)
 
 void openPackage()
 {
-    constexpr int priority = -128;
-    constexpr int aboveWindow = 999999999;
     if (!GameScene::hasInstance())
         return;
-    if (CLuckyPackageLayer* const package = CLuckyPackageLayer::create(0, 1, priority))
-        GameScene::sharedInstance()->addChild(package, aboveWindow);
+    if (CLuckyPackageLayer* const package = CLuckyPackageLayer::create(0, 1))
+        GameScene::sharedInstance()->addChild(package, BIG_ZORDER);
 }
 }
 

@@ -4,7 +4,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -65,7 +65,6 @@ enum DayPart
 constexpr int dayCount = DailyBonusContext::daysOfBlock;
 constexpr int renewalAlert = 7610;
 constexpr int maskTag = 2018052117;
-constexpr int aboveWindow = 999999999;
 constexpr float slideSeconds = 0.3f;
 constexpr engine::Color3B blue{39, 123, 195};
 constexpr engine::Color3B white{255, 255, 255};
@@ -145,14 +144,13 @@ bool DailyBonusLayer::initWithNode(Node* node)
 
 void DailyBonusLayer::onEnter()
 {
-    constexpr int priority = -128;
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
+    startTouches(this, false);
 }
 
 void DailyBonusLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     for (const char* const sheet : {"dailybonus", "MysteryStore"})
         unloadTextureSheet(sheet);
     m_delegate = nullptr;
@@ -181,9 +179,8 @@ void DailyBonusLayer::captionButton()
     const int gap = bonus().getLoginGapDays();
     const bool canRestore = gap >= 1 && gap <= bonus().getMaxGapDays();
     const CFontManager::fontConfig font = fonts().getTabTitleFont(fontSize);
-    engine::Label* const caption =
-        menuItemAddFontAndSelected(canRestore ? "dailybonus_restore_button" : "daily_reward_button", font.fontFile,
-                                   font.size, button, true, false, true, MenuBtnStrokeNone);
+    engine::Label* const caption = menuItemAddFontAndSelected(
+        canRestore ? "dailybonus_restore_button" : "daily_reward_button", font.fontFile, font.size, button, true, true);
     if (caption)
         caption->setColor(white);
     button->setEnabled(canRestore || !bonus().getIsDailyBonusGot());
@@ -315,7 +312,6 @@ void DailyBonusLayer::getTodayReward(engine::CallFunction* callback)
 
 void DailyBonusLayer::flyReward(const BonusData& reward, engine::CallFunction* callback)
 {
-    constexpr int aboveAll = 1000000000;
     Point target;
     Node* flying = nullptr;
     if (DailyBonusControllor::isNumber(reward.getType()))
@@ -332,7 +328,7 @@ void DailyBonusLayer::flyReward(const BonusData& reward, engine::CallFunction* c
             getApp()->getTextureManager()->spriteWithFrameNameSafe(getIconNameByType(reward.getType(), target).c_str());
     const engine::Size& window = engine::Director::instance()->getWindowSize();
     flying->setPosition(window.width / 2, window.height / 2);
-    GameScene::sharedInstance()->addChild(flying, aboveAll);
+    GameScene::sharedInstance()->addChild(flying, BIGGER_ZORDER);
     GameUtil::runRewardFlyToPosition(flying, target, reward.getAmount(), 1, {callback, &engine::CallFunction::execute},
                                      {getHUD(), &HUDLayer::starRemoved});
 }
@@ -422,12 +418,12 @@ void DailyBonusLayer::menuCallback(engine::Object* sender)
     if (tag != TipButton)
         return;
     GameScene* const farm = GameScene::sharedInstance();
-    farm->addChild(MaskLayer::node(), aboveWindow, maskTag);
+    farm->addChild(MaskLayer::node(), BIG_ZORDER, maskTag);
     const engine::MenuHandler removeMask{this, &DailyBonusLayer::onRemoveMaskLayer};
     const auto tip = engine::Ref<TipUiUtils>::adopt(
         new TipUiUtils(Zentik::localized("dailybonus_tip_txt"), removeMask, removeMask, false, 0, nullptr));
     tip->setAnchorPoint({0.5f, 0.5f});
-    farm->addChild(tip.get(), aboveWindow + 1);
+    farm->addChild(tip.get(), BIG_ZORDER + 1);
 }
 
 void DailyBonusLayer::onRemoveMaskLayer(engine::Object*)

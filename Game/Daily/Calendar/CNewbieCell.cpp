@@ -88,7 +88,7 @@ void CNewbieCell::onTapped(const engine::Point& point)
             return;
         tip->setPosition(point);
         tip->adjustTapTipsPosition(point);
-        return GameScene::sharedInstance()->addChild(tip, CalendarPart::aboveWindow);
+        return GameScene::sharedInstance()->addChild(tip, BIG_ZORDER);
     }
     const int itemId = bonus()->claimNewbieReward();
     if (itemId < 1)

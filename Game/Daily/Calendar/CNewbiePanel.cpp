@@ -1,9 +1,8 @@
 #include "Game/Daily/Calendar/CNewbiePanel.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
@@ -81,8 +80,8 @@ bool CNewbiePanel::init(Node* node, engine::AnimationManager*)
         return false;
     updateLoginDays();
     const CFontManager::fontConfig button = fonts().getTabTitleFont(13);
-    if (engine::Label* const caption = menuItemAddFontAndSelected("newbie_login_button", button.fontFile, button.size,
-                                                                  m_claim, true, false, true, MenuBtnStrokeNone))
+    if (engine::Label* const caption =
+            menuItemAddFontAndSelected("newbie_login_button", button.fontFile, button.size, m_claim, true, true))
         caption->setColor(white);
     m_claim->setTarget({this, &CNewbiePanel::menuCallback});
     refreshLoginButton();
@@ -97,17 +96,16 @@ bool CNewbiePanel::init(Node* node, engine::AnimationManager*)
 
 void CNewbiePanel::onEnter()
 {
-    constexpr int priority = -128;
     constexpr float interval = 0.3f;
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
+    startTouches(this, false);
     if (bonus()->canShowNewbie())
         schedule({this, &CNewbiePanel::updateLoginDays}, interval);
 }
 
 void CNewbiePanel::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -253,10 +253,10 @@ void CalendarCell::askToSign()
         return;
     playClick();
     const std::string text = Zentik::getFilledText("unlock_calendar_confirm2", {std::to_string(m_day)});
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
     alert->setTag(tag);
-    window->addChild(alert.get(), zOrder);
+    window->addChild(alert, zOrder);
 }
 
 void CalendarCell::clickedButtonAtIndex(int index, QMAlertWindow*)

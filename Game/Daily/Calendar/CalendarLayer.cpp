@@ -3,11 +3,10 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
@@ -35,7 +34,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int daysOfWeek = 7;
 constexpr int firstCellTag = 29; ///< the cell of a day has this and the day
 constexpr engine::Color3B white{255, 255, 255};
@@ -73,7 +71,6 @@ bool CalendarLayer::initWithNode(Node* node)
     m_days = days;
     days->setViewSize(room->getContentSize());
     days->setPosition(room->getPosition());
-    days->setTouchPriority(touchPriority, false);
     days->setTouchEnabled(true);
     loadCells();
     initMenu();
@@ -115,16 +112,14 @@ void CalendarLayer::initMenu()
         const CFontManager::fontConfig font = fonts.getPanelTitleFont(fonts.getFontSize(tabSize), true);
         const engine::Size& size = tab->getContentSize();
         const std::string key = std::string("calendar_caption_") + months[m_month - 1];
-        if (Node* const caption = nodeAddLabel(tab, Zentik::localized(key.c_str()), font.fontFile, font.size,
-                                               {size.width / 2, size.height / 2}, captionWidth * size.width, font.color,
-                                               MenuBtnStrokeNone))
+        if (Node* const caption = addCaption(tab, Zentik::localized(key.c_str()), font,
+                                             {size.width / 2, size.height / 2}, captionWidth * size.width))
             caption->setTag(CalendarPart::ThisMonthCaption);
     }
     if (auto* const sign = dynamic_cast<engine::MenuItemSprite*>(find(CalendarPart::SignMenu, CalendarPart::Sign)))
     {
         const CFontManager::fontConfig font = fonts.getTabTitleFont(13);
-        menuItemAddFontAndSelected("calendar_reward_button", font.fontFile, font.size, sign, true, false, true,
-                                   MenuBtnStrokeNone);
+        menuItemAddFontAndSelected("calendar_reward_button", font.fontFile, font.size, sign, true, true);
         sign->setTarget({this, &CalendarLayer::takeTodayReward});
         sign->setVisible(false);
     }
@@ -263,14 +258,14 @@ void CalendarLayer::onEnter()
 {
     CBaseLayer::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CalendarLayer::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     if (m_delegate && !isTodayGot())
         m_delegate->refreshCloseButton();
 }
 
 void CalendarLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     // The last day's reward may still be on its way; then nothing else gives what the whole month has earned.
     if (isMonthComplete() && !calendar()->isBigRewardTooked())
@@ -346,7 +341,7 @@ void CalendarLayer::showItemTip(int itemId, engine::Touch* touch)
         return;
     tip->setPosition(touch->getLocation());
     tip->adjustTapTipsPosition(touch);
-    GameScene::sharedInstance()->addChild(tip, CalendarPart::aboveWindow);
+    GameScene::sharedInstance()->addChild(tip, BIG_ZORDER);
 }
 
 bool CalendarLayer::touchInfo(engine::Touch* touch)
@@ -357,7 +352,7 @@ bool CalendarLayer::touchInfo(engine::Touch* touch)
     const auto tip = engine::Ref<TipUiUtils>::adopt(
         new TipUiUtils(Zentik::localized("calendar_tip_content"), {}, {}, false, 0, nullptr));
     tip->addChild(MaskLayer::node(), -1);
-    m_delegate->addChild(tip.get(), CalendarPart::aboveWindow);
+    m_delegate->addChild(tip.get(), BIG_ZORDER);
     return true;
 }
 

@@ -97,7 +97,7 @@ void CalendarLayer::checkBigReward()
     MaskLayer* const mask = MaskLayer::create();
     mask->setScale(3);
     tip->addChild(mask, -1);
-    m_delegate->addChild(tip.get(), CalendarPart::aboveWindow);
+    m_delegate->addChild(tip.get(), BIG_ZORDER);
 }
 
 void CalendarLayer::buyMissedDays(engine::Object*)
@@ -136,7 +136,7 @@ void CalendarLayer::flyBigReward()
     Sprite* const flying = Sprite::create(m_bigReward->getDisplayFrame());
     flying->setScale(m_bigReward->getScale());
     flying->setPosition(convertToNodeSpace(m_bigReward->convertToWorldSpaceAR({})));
-    addChild(flying, CalendarPart::aboveWindow, CalendarPart::BigReward);
+    addChild(flying, BIG_ZORDER, CalendarPart::BigReward);
     const engine::Size& window = engine::Director::instance()->getWindowSize();
     const Point middle = convertToNodeSpace({window.width / 2, window.height / 2});
     flying->runAction(engine::Sequence::create(

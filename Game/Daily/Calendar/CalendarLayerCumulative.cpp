@@ -158,5 +158,5 @@ void CalendarLayer::touchProgress(engine::Touch* touch)
         return;
     tip->setPosition(touch->getLocation());
     tip->adjustTapTipsPosition(touch);
-    GameScene::sharedInstance()->addChild(tip, CalendarPart::aboveWindow);
+    GameScene::sharedInstance()->addChild(tip, BIG_ZORDER);
 }

@@ -22,6 +22,7 @@
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 #include <array>
@@ -61,8 +62,8 @@ void CalendarLayer::initLastMonthReward()
     const CFontManager::fontConfig font = fonts().getPanelTitleFont(fonts().getFontSize(tabSize), true);
     const engine::Size& size = tab->getContentSize();
     if (Node* const caption =
-            nodeAddLabel(tab, Zentik::localized("calendar_last_month"), font.fontFile, font.size,
-                         {size.width / 2, size.height / 2}, captionWidth * size.width, white, MenuBtnStrokeNone))
+            addCaption(tab, Zentik::localized("calendar_last_month"), {font.fontFile, font.size, white},
+                       {size.width / 2, size.height / 2}, captionWidth * size.width))
         caption->setTag(CalendarPart::LastMonthCaption);
 
     const std::string days = std::to_string(calendar()->getLastMonthUnRewardDays());
@@ -75,8 +76,7 @@ void CalendarLayer::initLastMonthReward()
             menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(CalendarPart::Claim)) : nullptr)
     {
         const CFontManager::fontConfig button = fonts().getButtonFont(13);
-        menuItemAddFontAndSelected("calendar_reward_claim", button.fontFile, button.size, claim, true, false, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("calendar_reward_claim", button.fontFile, button.size, claim, true, true);
         claim->setTarget({this, &CalendarLayer::pressLastMonthReward});
     }
     const char* const path =
@@ -199,15 +199,14 @@ void CalendarLayer::pressLastMonthReward(engine::Object*)
 {
     constexpr int mostWithoutQuestion = 4;
     constexpr int tag = 5642555;
-    constexpr int zOrder = 1000000000;
     const int price = calendar()->getLastMonthUnRewardDays();
     if (price <= mostWithoutQuestion)
         return buyLastMonthReward();
     const std::string text = Zentik::getFilledText("calendar_buy_reward_confirmation", {std::to_string(price)});
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
     alert->setTag(tag);
-    GameScene::sharedInstance()->addChild(alert.get(), zOrder);
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
 }
 
 void CalendarLayer::clickedButtonAtIndex(int index, QMAlertWindow*)

@@ -39,5 +39,4 @@ struct CalendarPart
         PhaseMark = 3,
         BigRewardMark = 8
     };
-    static constexpr int aboveWindow = 999999999;
 };

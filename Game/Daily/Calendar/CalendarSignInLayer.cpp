@@ -181,8 +181,8 @@ void CalendarSignInLayer::initButtons()
         if (!button)
             continue;
         button->setTarget({this, &CalendarSignInLayer::menuCallback});
-        if (engine::Label* const caption = menuItemAddFontAndSelected(tab.caption, font.fontFile, font.size, button,
-                                                                      false, false, false, MenuBtnStrokeNone))
+        if (engine::Label* const caption =
+                menuItemAddFontAndSelected(tab.caption, font.fontFile, font.size, button, false, false))
             caption->setColor({155, 75, 15});
     }
     if (m_closeButton)
@@ -342,8 +342,7 @@ void CalendarSignInLayer::takeDailyBonus()
     if (auto* const take = dynamic_cast<engine::MenuItemSprite*>(m_dailyBonus->getBtnOK()))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(fontSize);
-        menuItemAddFontAndSelected("daily_reward_button", font.fontFile, font.size, take, true, false, true,
-                                   MenuBtnStrokeNone);
+        menuItemAddFontAndSelected("daily_reward_button", font.fontFile, font.size, take, true, true);
         take->setEnabled(false);
         take->setVisible(false);
     }

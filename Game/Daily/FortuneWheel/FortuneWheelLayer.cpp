@@ -3,7 +3,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/Sprite.h"
@@ -142,17 +142,16 @@ Node* FortuneWheelLayer::find(int tag) const
 
 void FortuneWheelLayer::onEnter()
 {
-    constexpr int priority = -128;
     // The map leaves the state by the back key, which the panel must hear first.
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_fortune_wheel);
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
+    startTouches(this, false);
     runGuideAction();
 }
 
 void FortuneWheelLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     CBaseLayer::onExit();
 }

@@ -31,7 +31,6 @@ constexpr size_t codeLength = 15;
 constexpr int firstDigitTag = 100;
 constexpr int digitLabelTag = 9527;
 constexpr int loadingTag = 99527;
-constexpr int aboveAll = 1'000'000'000;
 constexpr engine::Color3B brown{155, 75, 15};
 
 CFontManager::fontConfig getKeyFont(float size)
@@ -47,8 +46,7 @@ void writeOnKey(engine::MenuItemImage* key, const char* text, float size)
     const CFontManager::fontConfig font = getKeyFont(size);
     if (!key)
         return;
-    if (engine::Label* const label =
-            menuItemAddFontAndSelected(text, font.fontFile, font.size, key, true, true, true, MenuBtnStrokeNone))
+    if (engine::Label* const label = menuItemAddFontAndSelected(text, font.fontFile, font.size, key, true, true))
         label->setColor(font.color);
 }
 }
@@ -197,7 +195,7 @@ void GiftPackageLayer::onCommitBtnClicked(engine::Object*)
     if (m_code.size() != codeLength)
         return showMessage(localized("alert_gift_package_incorrect"));
     if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
-        scene->addChild(engine::autoreleased(new CLoadingScreen), aboveAll, loadingTag);
+        scene->addChild(engine::autoreleased(new CLoadingScreen), BIGGER_ZORDER, loadingTag);
     controllers()->getGiftPackageController()->sendRequest(m_code);
 }
 

@@ -84,8 +84,7 @@ bool GiftPackageRewardLayer::init()
     if (auto* const button = m_nodes.get<engine::MenuItemImage>("OKbutton"))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("button_gift_package_ok", font.fontFile, font.size, button, true, true, true,
-                                   MenuBtnStroke0);
+        menuItemAddFontAndSelected("button_gift_package_ok", font.fontFile, font.size, button, true, true);
     }
     initReward();
     addRewardIcon();

@@ -63,10 +63,9 @@ CGettingOnlineGiftPackageLayer::~CGettingOnlineGiftPackageLayer() = default;
 
 bool CGettingOnlineGiftPackageLayer::init()
 {
-    constexpr int maskPriority = -128;
     if (!CBaseLayer::init())
         return false;
-    MaskLayer* const mask = MaskLayer::node(maskPriority);
+    MaskLayer* const mask = MaskLayer::node();
     mask->setIsCloseButtonEnabled(false);
     setMask(mask);
     addChild(mask, -1);
@@ -172,8 +171,7 @@ void CGettingOnlineGiftPackageLayer::initMenu()
     if (!button)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("online_gift_button_get", font.fontFile, font.size, button, true, true, true,
-                               MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("online_gift_button_get", font.fontFile, font.size, button, true, true);
     button->setEnabled(m_isReady);
     GameUtil::menuItemSetGray(button, !m_isReady);
 }

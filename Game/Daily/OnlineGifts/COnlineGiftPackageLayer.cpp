@@ -23,11 +23,9 @@ COnlineGiftPackageLayer* COnlineGiftPackageLayer::create(const engine::Point& po
 
 bool COnlineGiftPackageLayer::init(const engine::Point& position)
 {
-    constexpr int touchPriority = -128;
     if (!Layer::init() || !loadCCB(position))
         return false;
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(touchPriority);
     setTouchEnabled(true);
     return true;
 }

@@ -1,6 +1,7 @@
 #include "Game/Daily/OnlineGifts/GetInitData_OnlineGiftPackage.h"
 
 #include "Framework/Serialize/DataRange.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
@@ -32,6 +33,8 @@ int toInt(IDataObject* integer)
 {
     return static_cast<int>(integer->getInt64(0));
 }
+
+const OnPlayerChange forgetGifts([] { COnlineGiftPackageController::purgeInstance(); });
 }
 
 void GetInitData_OnlineGiftPackage::parse(IDataObject* section)

@@ -55,7 +55,7 @@ bool WelcomeBackLayer::init()
     GameUtil::adjustLabelToNodeRect(m_nodes.get("textNode"), m_nodes.get<engine::Label>("textLabel"), 0);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
     menuItemAddFontAndSelected("welcome_back_reward_button", font.fontFile, font.size,
-                               m_nodes.get<engine::MenuItemSprite>("rewardBtn"), true, false, true, MenuBtnStrokeNone);
+                               m_nodes.get<engine::MenuItemSprite>("rewardBtn"), true, true);
     fillRewardWall();
     return true;
 }

@@ -28,13 +28,14 @@ bool hasLevel(int level)
 
 bool CSecondFarmContext::isUnlocked()
 {
-    return hasLevel(m_unlockLevel) && std::ranges::all_of(CTaskService::instance()->getSFUnlockStory(),
-                                                          [](const UnlockStoryData& story) { return story.finished; });
+    return hasLevel(getUnlockLevel()) &&
+           std::ranges::all_of(CTaskService::instance()->getSFUnlockStory(),
+                               [](const UnlockStoryData& story) { return story.finished; });
 }
 
 bool CSecondFarmContext::needShowUnlockGuild()
 {
-    return !getUnlockGuideCompleted() && !GlobalData::instance()->isNeighbor() && hasLevel(m_unlockLevel) &&
+    return !getUnlockGuideCompleted() && !GlobalData::instance()->isNeighbor() && hasLevel(getUnlockLevel()) &&
            !isUnlocked();
 }
 
@@ -61,5 +62,5 @@ void CSecondFarmContext::setNeedEnterSFGuide(bool need)
 void CSecondFarmContext::parseConfig(Zentik::IDataObject* settings)
 {
     if (settings && settings->isDictionary())
-        m_canSellInBarn = settings->tryGetBool("canSellItemInBarn");
+        setCanSellInBarn(settings->tryGetBool("canSellItemInBarn"));
 }

@@ -1,16 +1,16 @@
 #pragma once
 
+#include "Game/Farm/Scene/FarmContext.h"
+
 namespace Zentik
 {
 class IDataObject;
 }
 
 /// Settings, guide flags and unlock rule of the second farm.
-class CSecondFarmContext
+class CSecondFarmContext : public FarmContext
 {
 public:
-    virtual ~CSecondFarmContext() = default;
-
     /// The player has the level and has finished all stories that lead there.
     bool isUnlocked();
 
@@ -26,21 +26,6 @@ public:
 
     void parseConfig(Zentik::IDataObject* settings);
 
-    virtual int getUnlockLevel() const { return m_unlockLevel; }
-    virtual void setUnlockLevel(int level) { m_unlockLevel = level; }
-    virtual bool getCanSellInBarn() const { return m_canSellInBarn; }
-    virtual void setCanSellInBarn(bool can) { m_canSellInBarn = can; }
-    virtual bool getFirstLoad() const { return m_isFirstLoad; }
-    virtual void setFirstLoad(bool first) { m_isFirstLoad = first; }
-    virtual bool getEnteredSecondFarm() const { return m_hasEntered; }
-    virtual void setEnteredSecondFarm(bool entered) { m_hasEntered = entered; }
-    virtual bool getIsShowingGuide() const { return m_isShowingGuide; }
-    virtual void setIsShowingGuide(bool showing) { m_isShowingGuide = showing; }
-
-private:
-    int m_unlockLevel = 0;
-    bool m_canSellInBarn = false;
-    bool m_isFirstLoad = false;
-    bool m_hasEntered = false;
-    bool m_isShowingGuide = false;
+    bool getEnteredSecondFarm() const { return m_hasEntered; }
+    void setEnteredSecondFarm(bool entered) { m_hasEntered = entered; }
 };

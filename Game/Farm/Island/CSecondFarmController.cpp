@@ -25,7 +25,9 @@ bool CSecondFarmController::startLoading()
         engine::Director::instance()->replaceScene(screen);
         return true;
     }
-    home->stayBehind();
+    home->willFastSwitchExit();
+    home->setVisible(false);
+    home->hasFastSwitchExit();
     stage->addChild(screen, overTheFarm);
     return true;
 }

@@ -68,10 +68,6 @@ Label* addText(Node* parent, float anchor, const Point& place, const Size& box =
     return label;
 }
 
-std::string describePercentage(int percentage)
-{
-    return std::to_string(percentage) + "%";
-}
 }
 
 engine::Scene* CSecondFarmLoadingLayer::scene()
@@ -187,16 +183,12 @@ void CSecondFarmLoadingLayer::setLoadingText(const char* text)
     m_text->setString(text);
 }
 
-void CSecondFarmLoadingLayer::startCounting(const char* text)
+void CSecondFarmLoadingLayer::showProgress(bool visible)
 {
-    setLoadingText(text);
-    m_percentage->setVisible(true);
-    setProgressText("0%");
-    setProgress(0);
-    alignText(false);
+    m_percentage->setVisible(visible);
 }
 
-void CSecondFarmLoadingLayer::alignText(bool centred)
+void CSecondFarmLoadingLayer::repositionLabel(bool centred)
 {
     const float middle = engine::Director::instance()->getWindowSize().width / 2;
     m_text->setAnchorPoint({centred ? 0.5f : 0.f, 0.5f});
@@ -218,79 +210,21 @@ void CSecondFarmLoadingLayer::onEnter()
     getApp()->getAudioService()->stop();
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("go");
-
-    CQMEventCenter* const events = getApp()->getEventCenter();
-    events->sigResourceDownloadProgress.connect(this, &CSecondFarmLoadingLayer::onResourceDownloadProgress);
-    events->sigStartLoadStep.connect(this, &CSecondFarmLoadingLayer::onStartLoadStep);
-    events->sigReportDownloadSize.connect(this, &CSecondFarmLoadingLayer::onReportDownloadSize);
-    events->sigLoadingMapProgress.connect(this, &CSecondFarmLoadingLayer::onLoadingMapProgress);
-    GameSceneLoader::onEnter();
+    LoadingScreen::onEnter();
 }
 
 void CSecondFarmLoadingLayer::onExit()
 {
     engine::Director::instance()->getTouchDispatcher()->setDispatchEvents(true);
     m_animations->setDelegate(nullptr);
-    CQMEventCenter* const events = getApp()->getEventCenter();
-    events->sigResourceDownloadProgress.disconnect(this);
-    events->sigStartLoadStep.disconnect(this);
-    events->sigReportDownloadSize.disconnect(this);
-    events->sigLoadingMapProgress.disconnect(this);
-    GameSceneLoader::onExit();
+    LoadingScreen::onExit();
 }
 
-void CSecondFarmLoadingLayer::update(float dt)
+void CSecondFarmLoadingLayer::onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count)
 {
-    constexpr int64_t secondsPerTip = 4;
-    static int64_t shownAt = 0; ///< goes on from one load to the next
-    GameSceneLoader::update(dt);
-    const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
-    const bool hasTip = !m_tip || !m_tip->getString().empty();
-    if (now < shownAt + secondsPerTip && now >= shownAt && hasTip)
-        return;
-    shownAt = now;
-    showTip();
-}
-
-// What the loader tells
-
-void CSecondFarmLoadingLayer::onStartLoadStep(Zentik::IGameLoadStep*, int type, int)
-{
-    m_stepType = type;
-    m_percentage->setVisible(false);
-    if (type == LOADSTEP_LoadMap)
-        return startCounting(localized("loading_get_map"));
-    if (type != LOADSTEP_WaitPostReturn)
-        return;
-    setLoadingText(localized("loading_checking_update"));
-    alignText(true);
-}
-
-void CSecondFarmLoadingLayer::onReportDownloadSize(unsigned bytes)
-{
-    const bool isSettings = m_stepType == LOADSTEP_DownloadSettings;
-    if (!bytes)
-    {
-        if (!isSettings)
-            startCounting(localized("loading_get_map"));
-        return;
-    }
-    startCounting(describeDownload(isSettings, bytes).c_str());
-}
-
-void CSecondFarmLoadingLayer::onResourceDownloadProgress(int done, int total, int64_t, int64_t)
-{
-    if (total <= 0)
-        return;
-    const float fraction = static_cast<float>(done) / static_cast<float>(total);
-    setProgressText(describePercentage(static_cast<int>(fraction * 100)).c_str());
-    setProgress(fraction);
-}
-
-void CSecondFarmLoadingLayer::onLoadingMapProgress(float fraction)
-{
-    setProgressText(describePercentage(static_cast<int>(std::ceil(fraction * 100))).c_str());
-    setProgress(fraction);
+    LoadingScreen::onStartLoadStep(step, type, count);
+    if (type == LOADSTEP_WaitPostReturn)
+        showText("loading_checking_update");
 }
 
 // The farm

@@ -2,7 +2,7 @@
 
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
-#include "Game/Farm/Scene/GameSceneLoader.h"
+#include "Game/Session/Loading/LoadingScreen.h"
 
 #include <string>
 #include <vector>
@@ -15,13 +15,8 @@ class Scene;
 class Sprite;
 }
 
-namespace Zentik
-{
-class IGameLoadStep;
-}
-
-/// The loading screen of the second farm, with progress and tips.
-class CSecondFarmLoadingLayer : public GameSceneLoader, public engine::AnimationDelegate, public engine::MemberAssigner
+/// The loading screen of the second farm.
+class CSecondFarmLoadingLayer : public LoadingScreen, public engine::AnimationDelegate, public engine::MemberAssigner
 {
 public:
     static constexpr int sceneTag = 1112;
@@ -33,32 +28,27 @@ public:
     ~CSecondFarmLoadingLayer() override;
     bool init() override;
 
-    void setProgress(float fraction);
-    void setProgressText(const char* text);
-    void setLoadingText(const char* text);
+    void setProgress(float fraction) override;
+    void setProgressText(const char* text) override;
+    void setLoadingText(const char* text) override;
+    void repositionLabel(bool centred) override;
 
     void onEnter() override;
     void onExit() override;
-    void update(float dt) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     void completedAnimationSequenceNamed(const char*) override {}
 
 protected:
     void updateLoadingProgress(int done, int total) override;
-    void onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count);
-    void onReportDownloadSize(unsigned bytes);
-    void onResourceDownloadProgress(int done, int total, int64_t, int64_t);
-    void onLoadingMapProgress(float fraction);
+    void showProgress(bool visible) override;
+    void showTip() override;
+    void onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count) override;
     void onLoadingCompleted(float);
     void fadeOutToExit();
 
 private:
     bool addLayout();
     void addLabels(const engine::Node& textBox);
-    void showTip();
-    /// From 0%.
-    void startCounting(const char* text);
-    void alignText(bool centred);
     void leave();
 
     engine::Ref<engine::AnimationManager> m_animations;
@@ -71,5 +61,4 @@ private:
     engine::Weak<engine::Label> m_percentage;
     engine::Point m_textPlace; ///< its left end
     std::vector<std::string> m_tips;
-    int m_stepType = 0;
 };

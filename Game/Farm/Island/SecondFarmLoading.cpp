@@ -1,26 +1,40 @@
 #include "Game/Farm/Island/SecondFarmLoading.h"
 
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Daily/Activities/GetInitData_Activity.h"
+#include "Game/Daily/Bonus/GetInitData_DailyBonus.h"
+#include "Game/Daily/OnlineGifts/GetInitData_OnlineGiftPackage.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
+#include "Game/Farm/Map/GetInitData_Map.h"
+#include "Game/Farm/Map/GetInitData_MapTiles.h"
 #include "Game/Farm/Scene/CUseLoadingSceneAsWorkingScene.h"
 #include "Game/Farm/Scene/SceneType.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/TokenStore/GetInitData_MysteryStore.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
+#include "Game/Objects/CollectingDecorations/GetInitData_CollectableDecoration.h"
 #include "Game/Objects/LargeOrders/CBatchProducingContext.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
+#include "Game/Objects/LargeOrders/GetInitData_BatchProducing.h"
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Ads/AdContext.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
+#include "Game/Offers/Promotion/GetInitData_Discount.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Progress/Stories/GetInitData_LevelStory.h"
+#include "Game/Progress/Stories/Mission/GetInitData_TimeLimitedMission.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/Configuration/CConfigDiff.h"
 #include "Game/Session/WebService/Configuration/GetVersionData.h"
 #include "Game/Session/WebService/InitData/GetInitDataBase.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_ClientInfo.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_Feature.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_MobileConfig.h"
 #include "Library/Debugging/LogTypes.h"
 
 #include <string>
@@ -41,6 +55,9 @@ void SecondFarmLoadingRequest::process(IDataObject* reply)
 {
     if (IDataObject* const update = reply->getObject("update_conf"); update && !GetVersionData::apply(update, *this))
         return;
+    // Going on would show an empty island as the player's.
+    if (!Zentik::isDictionary(reply->getObject("map")) || !reply->hasKey("expand"))
+        return setError(LogCategory::UserData, GetInitDataBase::unreadableReply, "No second farm");
     GlobalData* const global = GlobalData::instance();
     if (global->getScene2MirrorChange() == m_mirror)
         global->setScene2MirrorChange(0);
@@ -49,27 +66,12 @@ void SecondFarmLoadingRequest::process(IDataObject* reply)
         AdCenter::instance()->getAdContext()->setCurrentWatchCount(videos->tryGetInt32("total", 0));
 }
 
-SecondFarmLoadingParseData::SecondFarmLoadingParseData()
-{
-    ParseHelper::m_pCurrService = this;
-}
-
-SecondFarmLoadingParseData::~SecondFarmLoadingParseData()
-{
-    if (ParseHelper::m_pCurrService == this)
-        ParseHelper::m_pCurrService = nullptr;
-}
-
 void SecondFarmLoadingParseData::process(IDataObject* reply)
 {
     const CUseLoadingSceneAsWorkingScene workingScene;
     controllers()->getBatchProducingController()->getContext()->clear();
     GlobalData::instance()->resetObjectNumber();
-    if (!reply->hasKey("map"))
-        return;
-    GlobalData::instance()->setCurrentMapMirror(reply->tryGetInt32("cur_mirror", 1), SceneTypeSecondFarm);
-    if (!reply->hasKey("expand"))
-        return;
+    GlobalData::instance()->setCurrentMapMirror(reply->tryGetInt32("cur_mirror", 0), SceneTypeSecondFarm);
     CNeighborController::giveBackOwnFarm();
     CGiftService::instance()->clearGift();
     CTaskService::instance()->clear();
@@ -87,7 +89,7 @@ void SecondFarmLoadingParseData::parseSections(IDataObject* reply)
         {"collectable_decoration", GetInitData_CollectableDecoration::parse},
         {"decoration_warehouse",
          [](IDataObject* warehouse) { controllers()->getWarehouseController()->parseDecorationWarehouse(warehouse); }},
-        {"map", GetInitData_Map::parse},
+        {"map", [this](IDataObject* map) { GetInitData_Map::parse(map, *this); }},
         {"expand", GetInitData_MapTiles::parse},
         {"storage", own(&SecondFarmLoadingParseData::parseStorageData)},
         {"story_data", own(&SecondFarmLoadingParseData::parseStoryData)},
@@ -99,7 +101,7 @@ void SecondFarmLoadingParseData::parseSections(IDataObject* reply)
         {"calendar", GetInitData_DailyBonus::parseCalendar},
         {"machine_mastery", own(&SecondFarmLoadingParseData::parseMachineMastery)},
         {"gifts", GetInitDataBase::parseGiftMap},
-        {"mystery_store", own(&GetInitData_MysteryStore::parse)},
+        {"mystery_store", [](IDataObject* store) { GetInitData_MysteryStore().parse(store); }},
         {"onlinegiftpackage", GetInitData_OnlineGiftPackage::parse},
         {"activity_page", GetInitData_Activity::parse},
         {"batch_product", GetInitData_BatchProducing::parse},

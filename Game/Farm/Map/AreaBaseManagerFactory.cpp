@@ -230,8 +230,8 @@ AreaBase* AreaBaseManager::objFactory(AreaData* record)
     if (object)
         introduce(object, map);
     Zentik::CPerfTrace::getInstance()->trace("end of GameMap::objFactory");
-    if (object && !map->getFloatingObjData() && object->isLimitedTimeItem() &&
-        object->remainingProcessingTimeForLimitedDuration() > 0)
+    // It also ends what ran out while the game was closed.
+    if (object && !map->getFloatingObjData() && object->isLimitedTimeItem())
         object->showTimeLimitedStatusUI();
     textures->setHoldLevel(keepAsUsual);
     return object;

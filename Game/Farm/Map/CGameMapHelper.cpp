@@ -388,7 +388,6 @@ engine::Point CGameMapHelper::getWorldPosition(AreaBase* object)
 
 void CGameMapHelper::showTopTipMessage(const char* text, engine::Layer*)
 {
-    constexpr int aboveEverything = 1000000001;
     if (TipUiUtils* const tip = TipUiUtils::getTip(text, 0, 4))
-        GameScene::sharedInstance()->addChild(tip, aboveEverything);
+        GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER + 1);
 }

@@ -1,11 +1,10 @@
 #include "Game/Farm/Map/GameMap.h"
 
 #include "Engine/Base/Geometry.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Image.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteBatcher.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -36,7 +35,6 @@
 
 namespace
 {
-constexpr int touchPriority = 12000015;
 constexpr int longPressOrder = 3;
 constexpr int topLayerOrder = std::numeric_limits<int>::max();
 
@@ -156,7 +154,7 @@ void GameMap::onEnter()
     }
     data->setIsMapAvalid(true);
     setLowestOrder(true);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     Node::onEnter();
     listenToGame();
     getApp()->getEventCenter()->sigMapObjEdited(0, "");
@@ -175,7 +173,7 @@ void GameMap::onExit()
     unselectLastTapedItem();
     Node::onExit();
     stopListening();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     data->setIsGameMapOnExit(false);
     removeFromInspector();
 }

@@ -225,9 +225,9 @@ public:
 
     // Loading: a number of records in each frame
 
+    /// Who loads the farm calls loadMapObject() from then on.
     void loadMap();
     void beginLoadMap();
-    void scheduleLoadMapObject(float = 0);
     /// 1 when all is done.
     float loadMapObject(float = 0);
     void internalLoadMapObject();

@@ -234,7 +234,6 @@ void GameMap::makeAreabaseMove(AreaBase* object, const MapPosition& previousPosi
     QMGameStateController::instance()->saveAction(object->m_areaData, "objects", "move_object", parameters, 0, 1, true);
 
     moveTileOption(previousPosition, object->getPosAtServerMap());
-    object->setPriority(object->getZOrder());
     EventReactController::sharedInstance()->mapObjEdited(object->getId(), "move_object");
 }
 

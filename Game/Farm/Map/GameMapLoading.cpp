@@ -86,10 +86,6 @@ void GameMap::loadMap()
     engine::logLine(engine::LogLevel::Info, "Map", "Enter loadMap");
     controllers()->getNodeQueueManager()->disableCheckNode();
     beginLoadMap();
-    if (config()->getIsQuickLoad())
-        return; // who loads the scene calls loadMapObject()
-    TextureSet::sharedInstance()->switchMode();
-    schedule({this, &GameMap::scheduleLoadMapObject});
 }
 
 void GameMap::beginLoadMap()
@@ -108,11 +104,6 @@ void GameMap::beginLoadMap()
     controllers()->getCombineController()->adjustBaseMapDataPosition();
 }
 
-void GameMap::scheduleLoadMapObject(float dt)
-{
-    loadMapObject(dt);
-}
-
 float GameMap::loadMapObject(float)
 {
     constexpr float almostDone = 0.99f; // the last step is endLoadMap()
@@ -123,10 +114,7 @@ float GameMap::loadMapObject(float)
         internalLoadMapObject();
         return static_cast<float>(m_addedObjectCount) / static_cast<float>(count) * almostDone;
     }
-    if (config()->getIsQuickLoad())
-        TextureSet::sharedInstance()->switchMode();
-    else
-        unschedule({this, &GameMap::scheduleLoadMapObject});
+    TextureSet::sharedInstance()->switchMode();
     endLoadMap();
     controllers()->getNodeQueueManager()->enableCheckNode();
     CWebCachePayment::sharedWebCachePayment()->loadCachedContract();
@@ -211,7 +199,7 @@ void GameMap::endLoadMap()
         CruisersUtil::showCruisesUnlockGuideIfNeed();
     }
     if (data->isPopConfirmHalloween())
-        offerHalloweenTheme("Halloween_note_old", 0, 10);
+        offerHalloweenTheme("Halloween_note_old", 10);
     controllers()->getNeighborController()->updateDriftBottleTimes(0);
     SkillManager::sharedInstance()->openPlaySkillUI();
     SkillManager::sharedInstance()->checkIfNeedLabGuide();

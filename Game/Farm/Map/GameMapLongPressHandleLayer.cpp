@@ -3,6 +3,7 @@
 #include "Engine/Action/Frames.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
@@ -74,7 +75,6 @@ bool GameMapLongPressHandleLayer::init()
     if (m_bEnabled && m_isOwnFarm)
     {
         setTouchMode(engine::TouchMode::OneByOne);
-        setTouchPriority(0);
         setTouchEnabled(true);
     }
     return true;
@@ -94,7 +94,7 @@ void GameMapLongPressHandleLayer::setGameMap(GameMap* map)
 
 void GameMapLongPressHandleLayer::registerWithTouchDispatcher()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
+    startTouches(this, false);
 }
 
 // What is pressed

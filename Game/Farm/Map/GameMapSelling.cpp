@@ -88,9 +88,8 @@ const char* textWithName(const char* key, AreaBase* object)
 /// Alerts of features that the road and pond pieces can't be sold or stored by a tap.
 void explainRoads(const char* message, QMAlertWindowDelegate* delegate)
 {
-    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized(message), delegate,
-                                                                   Zentik::localized("learn_more"),
-                                                                   Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized(message), delegate,
+                                                       Zentik::localized("learn_more"), Zentik::localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, roadAlertOrder, roadTag);
 }
 
@@ -157,8 +156,7 @@ void GameMap::trySellObject(AreaBase* object, bool direct)
     const std::string price = std::to_string(isLimited ? 0 : record->getSellPrice());
     const auto ask = [this, hud](const char* text, const char* first, const char* second, int tag)
     {
-        const auto alert =
-            Ref<QMAlertWindow>::adopt(new QMAlertWindow(text, this, first, second, nullptr, false, false));
+        QMAlertWindow* const alert = QMAlertWindow::create(text, this, first, second);
         if (hud)
             hud->addChild(alert, alert->getZOrder(), tag);
     };

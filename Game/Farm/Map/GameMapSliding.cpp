@@ -13,6 +13,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Guides/CGuideLayer.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -32,7 +33,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int toolOrder = 999999999;
 constexpr int fertilizerShopClass = 3;
 
 CDuzovazereController* batchRequests()
@@ -156,7 +156,7 @@ void GameMap::enterSlide(SlideState state)
     {
         const auto tool = engine::Ref<SlideTool>::adopt(new SlideTool(state, m_selectedItemId));
         m_slideTool = tool;
-        addChild(tool, toolOrder);
+        addChild(tool, BIG_ZORDER);
         RareSeedsController::getInstance()->setSlideShowed(true);
     }
     m_slideCoinsLeft = GlobalData::instance()->getPlayerData()->getGold();
@@ -327,9 +327,10 @@ bool GameMap::queueSlideStep(AreaBase* object)
         }
         else
         {
-            StoreData* const seed = GlobalData::instance()->getStoreData(m_selectedItemId);
-            const float price = seed ? static_cast<float>(seed->getPrice()) : 0;
-            m_slideCoinsLeft -= static_cast<int>(price * object->m_areaData->getPriceSavePercent());
+            const auto [price, currency] = controllers()->getShopController()->getItemPrice(m_selectedItemId);
+            if (currency == kPropertyCoins)
+                m_slideCoinsLeft -=
+                    static_cast<int>(static_cast<float>(price) * object->m_areaData->getPriceSavePercent());
             if (m_slideCoinsLeft < 0)
             {
                 const int missing = -m_slideCoinsLeft;

@@ -159,7 +159,6 @@ void GameMap::leaveEffects(int old, int state)
 /// Some collectables come with a reward for each one that was placed.
 void GameMap::offerGiftPackage()
 {
-    constexpr int touchPriority = -128;
     constexpr int mostUrgent = 1000000000;
     StoreData* const item = GlobalData::instance()->getStoreData(m_collectableBoughtItemId);
     const auto record = engine::Ref<AreaData>::adopt(createAreaData(item));
@@ -171,7 +170,7 @@ void GameMap::offerGiftPackage()
         IconType_Item, record->getCollectableRewardNum() * m_collectableBoughtCount, record->getCollectContent()));
     const auto panel = engine::Ref<CLuckyPackageLayer>::adopt(new CLuckyPackageLayer);
     panel->setIfLight(false);
-    if (!panel->init(0, 1, touchPriority))
+    if (!panel->init(0, 1))
         return;
     panel->setTitle(Zentik::localized("gift_package_title"));
     panel->setButtonStr(Zentik::localized("receive"));

@@ -15,6 +15,7 @@
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/WebService/CWebService.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/Logging.h"
 
@@ -63,29 +64,8 @@ void readValue(AreaData* record, const char* key, IDataObject* value)
         ParseHelper::parseProperties(record, key, value);
 }
 
-void readObject(IDataObject* element, StoreData* item, MapData* farm)
-{
-    const auto record = Ref<AreaData>::adopt(new AreaData(item));
-    if (isWarehouse(record.get()))
-        controllers()->getWarehouseController()->setIsExsitWarehouse(true);
-    for (const auto [key, value] : DataMembers(element))
-        readValue(record.get(), key, value);
-    record->setObjectId(record->getIntValue("oid"));
-    if (!farm->addObject(record.get()))
-        return;
-
-    if (record->getFlipped() % 2 == 1)
-    {
-        const int width = record->getSizeX();
-        record->setSizeX(record->getSizeY());
-        record->setSizeY(width);
-    }
-    if ((record->getPosX() == -1 || record->getPosY() == -1) && !record->isInWaterMap())
-        record->setPlaceType(storeInTemporyArea);
-}
-
 /// False when the catalogue lacks an item.
-bool readObjects(IDataObject* list, MapData* farm)
+bool readObjects(IDataObject* list, MapData* farm, CWebService& request)
 {
     for (IDataObject* const element : DataElements(list))
     {
@@ -100,10 +80,12 @@ bool readObjects(IDataObject* list, MapData* farm)
         {
             constexpr int unknownItem = 1001001;
             const std::string message = "Storedata for id not found " + std::to_string(itemId);
-            ParseHelper::setErrorForGetInitData(LogCategory::UserData, unknownItem, message.c_str());
+            request.setError(LogCategory::UserData, unknownItem, message.c_str());
             return false;
         }
-        readObject(element, item, farm);
+        if (BuildingUI::isWareHouse(item->getKind().c_str()))
+            controllers()->getWarehouseController()->setIsExsitWarehouse(true);
+        GetInitData_Map::parseObject(element, item, *farm, true);
     }
     return true;
 }
@@ -118,56 +100,23 @@ template <class Use> void forEachStored(IDataObject* storage, const MapData* far
             use(record);
 }
 
-void readWarehouse(IDataObject* storage, const MapData* farm, WarehouseController* warehouses)
+/// The warehouses know what they hold.
+void fillWarehouses(IDataObject* house, const MapData* farm, WarehouseController* warehouses)
 {
-    forEachStored(storage, farm, [](AreaData* record) { record->setPlaceType(storeInWareHouse); });
-    if (auto* const items = dynamic_cast<Dictionary*>(ParseUtils::parse(storage)))
+    if (auto* const items = dynamic_cast<Dictionary*>(ParseUtils::parse(house->getObject("warehouse"))))
         warehouses->setStorehouseItems(items);
-}
-
-/// What the server keeps for the player. The objects of the water map stay where they are.
-void readHub(IDataObject* storage, const MapData* farm)
-{
-    forEachStored(storage, farm,
-                  [](AreaData* record)
-                  {
-                      if (MapPosition(record->getPosX(), record->getPosY()).isOnWater())
-                          return;
-                      record->setPlaceType(storeInTemporyArea);
-                      record->setIsInServerHub(true);
-                  });
-}
-
-void readStorages(IDataObject* house, const MapData* farm, WarehouseController* warehouses)
-{
-    readWarehouse(house->getObject("warehouse"), farm, warehouses);
     forEachStored(house->getObject("decoration"), farm,
-                  [&](AreaData* record)
-                  {
-                      warehouses->addStoredDecorationsByOid(record->getObjectId());
-                      record->setPlaceType(storeInDecorationWareHouse);
-                  });
+                  [&](AreaData* record) { warehouses->addStoredDecorationsByOid(record->getObjectId()); });
     forEachStored(house->getObject("plug"), farm,
-                  [&](AreaData* record)
-                  {
-                      warehouses->addStoredPlugInData(record->getId(), record->getObjectId());
-                      record->setPlaceType(storeInPlugInWarehosue);
-                  });
-    if (IDataObject* const construction = house->getObject("construction"))
-    {
-        forEachStored(construction, farm,
-                      [&](AreaData* record)
-                      {
-                          warehouses->addStoredBulidData(record->getId(), record->getObjectId());
-                          record->setPlaceType(storeInBuildWarehosue);
-                      });
-        warehouses->sortStoredBuildData();
-    }
-    readHub(house->getObject("hub"), farm);
+                  [&](AreaData* record) { warehouses->addStoredPlugInData(record->getId(), record->getObjectId()); });
+    forEachStored(house->getObject("construction"), farm,
+                  [&](AreaData* record) { warehouses->addStoredBulidData(record->getId(), record->getObjectId()); });
+    warehouses->sortStoredBuildData();
+    forEachStored(house->getObject("hub"), farm,
+                  [](AreaData* record) { record->setIsInServerHub(record->getPlaceType() == storeInTemporyArea); });
     forEachStored(house->getObject("surface"), farm,
                   [](AreaData* record)
                   {
-                      record->setPlaceType(storeInRoadWarehouse);
                       if (record->getId() != 0)
                           RoadController::sharedInstance()->addRoadsObjectId(record->getId(), record->getObjectId());
                   });
@@ -248,7 +197,7 @@ void readCounts(IDataObject* counts, Dictionary* out)
 constexpr int longestQueue = 10'000;
 }
 
-void GetInitData_Map::parse(IDataObject* section)
+void GetInitData_Map::parse(IDataObject* section, CWebService& request)
 {
     if (!section)
         return;
@@ -263,15 +212,58 @@ void GetInitData_Map::parse(IDataObject* section)
     warehouses->clear();
     global->getNeighborMapData()->clearAll();
 
-    if (!readObjects(section->getObject("map"), farm))
+    if (!readObjects(section->getObject("map"), farm, request))
         return;
 
     warehouses->setStorehouseItems(Dictionary::create());
     if (!global->getFastSwitch() || controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
         RoadController::sharedInstance()->clearRoadsObjects();
     if (IDataObject* const house = section->getObject("house"))
-        readStorages(house, farm, warehouses);
+    {
+        parsePlaces(house, *farm);
+        fillWarehouses(house, farm, warehouses);
+    }
     ParseHelper::parseCombineObjInfo(section->getObject("super_decoration"));
+}
+
+void GetInitData_Map::parseObject(IDataObject* element, StoreData* item, MapData& farm, bool isOwn)
+{
+    const auto record = Ref<AreaData>::adopt(new AreaData(item));
+    for (const auto [key, value] : DataMembers(element))
+        if (const std::string_view name = key; isOwn || (name != "raw_materials" && name != "products"))
+            readValue(record.get(), key, value);
+    record->setObjectId(element->tryGetInt32("oid", 0));
+    if (!farm.addObject(record.get()))
+        return;
+
+    if (record->getFlipped() % 2 == 1)
+    {
+        const int width = record->getSizeX();
+        record->setSizeX(record->getSizeY());
+        record->setSizeY(width);
+    }
+    if ((record->getPosX() == -1 || record->getPosY() == -1) && !record->isInWaterMap())
+        record->setPlaceType(storeInTemporyArea);
+}
+
+void GetInitData_Map::parsePlaces(IDataObject* house, const MapData& farm)
+{
+    constexpr struct
+    {
+        const char* name;
+        AreaDataPlaceType place;
+    } storages[] = {{"warehouse", storeInWareHouse},  {"decoration", storeInDecorationWareHouse},
+                    {"plug", storeInPlugInWarehosue}, {"construction", storeInBuildWarehosue},
+                    {"hub", storeInTemporyArea},      {"surface", storeInRoadWarehouse}};
+    for (const auto& storage : storages)
+        forEachStored(Zentik::getMember(house, storage.name), &farm,
+                      [&](AreaData* record)
+                      {
+                          // The water map's objects are always in the hub, and stand there all the same.
+                          const MapPosition position(record->getPosX(), record->getPosY());
+                          if (storage.place != storeInTemporyArea || !position.isOnWater())
+                              record->setPlaceType(storage.place);
+                      });
 }
 
 void GetInitData_Map::parseRawMaterials(AreaData* record, const char*, IDataObject* value)

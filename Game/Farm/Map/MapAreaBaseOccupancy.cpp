@@ -457,7 +457,8 @@ bool MapAreaBase::getCollisionCountMap(AreaBase* object, std::map<AreaBase*, int
         return false;
 
     CollisionWalk walk(this, object);
-    const bool plotsMakeRoom = !walk.isPlot() && canPlotsMakeRoom();
+    // Nobody asks about plots when a base is put under what stands there, so they are in its way.
+    const bool plotsMakeRoom = !walk.isPlot() && canPlotsMakeRoom() && !object->isCombinableBase();
     const auto countAgain = [&counts](AreaBase* covered)
     {
         const auto found = counts.find(covered);

@@ -10,12 +10,10 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
-#include "Game/Farm/ThirdFarm/CThirdFarmController.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Guides/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/TaskQueue.h"
-#include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/SlideWindow.h"
@@ -26,7 +24,6 @@ using Zentik::CFeatureManager;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 
 void tellScripts(CFeatureManager::ELuaGlobalCall moment, const engine::LuaValue::List* values = nullptr)
 {
@@ -71,11 +68,12 @@ bool loadFarm(SceneType scene)
     return true;
 }
 
-/// Two farms that stand side by side need no load.
-bool canSwitchAtOnce()
+/// Two farms that stand side by side need no load. The third one never does.
+bool canSwitchAtOnce(SceneType from, SceneType to)
 {
     const GlobalData* const session = GlobalData::instance();
-    return session->getFastSwitch() && session->isMyFarm() && GameScene::getTheOtherScene()->getContentValid();
+    return from != SceneTypeThirdFarm && to != SceneTypeThirdFarm && session->getFastSwitch() && session->isMyFarm() &&
+           GameScene::getTheOtherScene()->getContentValid();
 }
 
 /// The farm's engine scene, or null.
@@ -141,83 +139,62 @@ void CSceneManager::setSwitchTask(int type, const char* text)
 
 // Switching farms
 
-bool CSceneManager::isOnTheWay() const
+SceneType CSceneManager::getOtherFarm() const
 {
-    return getApp()->isOnLoading() || controllers()->getThirdFarmController()->isInLoading() ||
-           controllers()->getNeighborController()->getClickingVistNextNeighbor();
+    if (m_currentScene == SceneTypeDefault)
+        return SceneTypeSecondFarm;
+    return m_currentScene == SceneTypeSecondFarm ? SceneTypeDefault : m_currentScene;
 }
 
 bool CSceneManager::switchScene()
 {
-    if (isOnTheWay())
+    return goTo(getOtherFarm());
+}
+
+void CSceneManager::switchSceneTo(SceneType scene)
+{
+    goTo(scene);
+}
+
+bool CSceneManager::goTo(SceneType scene)
+{
+    if (scene == m_currentScene)
         return true;
-    const bool isLeavingHome = m_currentScene == SceneTypeDefault;
-    const bool canLeave = m_currentScene == SceneTypeSecondFarm || (isLeavingHome && isSecondFarmUnlocked());
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const bool canLeave = scene != SceneTypeSecondFarm || isSecondFarmUnlocked();
     if (GlobalData::instance()->isMyFarm() && canLeave && map && map->getState() == GameMapState_register)
     {
         map->hideRegisterFx();
         map->setState(GameMapState_normal);
     }
-
-    if (canSwitchAtOnce())
-    {
-        fastSwitchScene();
-        onSceneSwitched();
-    }
-    else if (m_currentScene == SceneTypeSecondFarm || isLeavingHome)
-        return loadFarm(isLeavingHome ? SceneTypeSecondFarm : SceneTypeDefault);
+    if (!canSwitchAtOnce(m_currentScene, scene))
+        return loadFarm(scene);
+    fastSwitchSceneTo(scene);
+    onSceneSwitched();
     return true;
-}
-
-void CSceneManager::switchSceneTo(SceneType scene)
-{
-    if (scene == m_currentScene || isOnTheWay())
-        return;
-    if (scene != SceneTypeThirdFarm && m_currentScene != SceneTypeThirdFarm && canSwitchAtOnce())
-    {
-        fastSwitchSceneTo(scene);
-        onSceneSwitched();
-        return;
-    }
-    loadFarm(scene);
 }
 
 bool CSceneManager::fastSwitchScene()
 {
-    getApp()->getCrashHandler()->reportCrashDebugMessage(
-        LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
-    CTaskGuideLayer::dismissAtOnce();
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    if (m_currentScene == SceneTypeDefault || m_currentScene == SceneTypeSecondFarm)
-    {
-        GameScene::sharedInstance()->closeAllLayers();
-        finishOnFarm();
-        QMGameStateController::instance()->postActions(false);
-        m_currentScene = m_currentScene == SceneTypeDefault ? SceneTypeSecondFarm : SceneTypeDefault;
-        setWorkingScene(m_currentScene, false);
-        startSceneTransition();
-    }
-    GameUtil::playBackGroundSoundIfEnable(m_currentScene);
+    fastSwitchSceneTo(getOtherFarm());
     return true;
 }
 
 void CSceneManager::fastSwitchSceneTo(SceneType scene)
 {
+    getApp()->getCrashHandler()->reportCrashDebugMessage(
+        LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
     CTaskGuideLayer::dismissAtOnce();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    if (scene == m_currentScene)
-        return;
-    if (scene != SceneTypeDefault && scene != SceneTypeSecondFarm)
+    if (scene != m_currentScene && (scene == SceneTypeDefault || scene == SceneTypeSecondFarm))
     {
-        GameUtil::playBackGroundSoundIfEnable(m_currentScene);
-        return;
+        finishOnFarm();
+        QMGameStateController::instance()->postActions(false);
+        m_currentScene = scene;
+        setWorkingScene(scene, false);
+        startSceneTransition();
     }
-    GameScene::sharedInstance()->closeAllLayers();
-    finishOnFarm();
-    setWorkingScene(scene, false);
-    m_currentScene = scene;
-    startSceneTransition();
+    GameUtil::playBackGroundSoundIfEnable(m_currentScene);
 }
 
 void CSceneManager::onSceneSwitched()
@@ -240,14 +217,16 @@ bool CSceneManager::startHideTransition()
     engine::Scene* const stage = getStage(left);
     if (!stage)
         return false;
-    left->stayBehind();
+    left->willFastSwitchExit();
+    left->setVisible(false);
+    left->hasFastSwitchExit();
 
     // The picture on screen covers the farms' exchange while it fades.
     if (const engine::Ref<engine::Texture> picture = captureScreen())
     {
         constexpr float fadeSeconds = 0.5f;
         engine::Sprite* const cover = createScreenCover(picture.get());
-        stage->addChild(cover, aboveEverything);
+        stage->addChild(cover, BIGGER_ZORDER);
         cover->runAction(
             engine::Sequence::create({engine::FadeOut::create(fadeSeconds), engine::RemoveSelf::create()}));
     }

@@ -36,9 +36,7 @@ public:
     int getSceneCount() const;
     int getSceneIndex(SceneType scene) const;
 
-    /// Another farm loads, or will once all is saved. No second way begins until then.
-    bool isOnTheWay() const;
-    /// Between home and second farm. False when the player's level is too low for it.
+    /// Between home and second farm.
     bool switchScene();
     void switchSceneTo(SceneType scene);
     bool fastSwitchScene();
@@ -73,6 +71,11 @@ protected:
     bool startShowTransition();
 
 private:
+    /// The home farm and the second farm are each other's.
+    SceneType getOtherFarm() const;
+    /// At once or by a load. False when the player's level is too low for it.
+    bool goTo(SceneType scene);
+
     SceneType m_currentScene = SceneTypeDefault;
     SceneType m_workingScene = SceneTypeDefault;
     SceneType m_targetScene = SceneTypeNull;

@@ -29,9 +29,12 @@ bool isAsking()
 }
 }
 
-void FarmLoadController::clickedButtonAtIndex(int, QMAlertWindow*)
+void FarmLoadController::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    getApp()->restartLoad();
+    if (index == AlertButtonOk)
+        getApp()->restartLoad();
+    else
+        getApp()->returnHome();
 }
 
 void FarmLoadController::offerRetry(const char* messageKey)

@@ -11,7 +11,7 @@ public:
     /// The load was ended by force, and nobody hears of it.
     void abandonLoading() { m_isInLoading = false; }
 
-    /// Any button begins the load again.
+    /// "Try again" begins the load anew. Whatever closes the question leads home.
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 protected:

@@ -122,12 +122,11 @@ HUDLayer* GameScene::getHUDLayer2()
 
 void GameScene::setHUDLayer(HUDLayer* hud)
 {
-    constexpr int hudOrder = 2;
     const engine::Ref<HUDLayer> keep(hud);
     if (engine::Node* const former = getHUDLayer())
         former->removeFromParent();
     if (hud)
-        addChild(hud, hudOrder, KHUDTag);
+        addChild(hud, HUD_ZORDER, KHUDTag);
 }
 
 void GameScene::setPanZoomLayer(LayerPanZoom* layer)

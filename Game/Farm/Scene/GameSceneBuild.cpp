@@ -157,8 +157,8 @@ void GameScene::createView(bool withContent)
     m_panZoomLayer->updateInset();
     trace("end of GameScene::createView");
     m_isViewBuilt = true;
+    m_isContentValid = true;
     m_isOwnFarm = GlobalData::instance()->isMyFarm();
-    m_isContentValid = m_isOwnFarm;
 }
 
 void GameScene::addStuffIntoMap()
@@ -410,7 +410,7 @@ void GameScene::restartWeather()
     auto* const weather = Zentik::CSingleton<WeatherLayer>::instance();
     weather->removeFromParent();
     weather->init();
-    addChild(weather, 1, WeatherTag);
+    addChild(weather, FARM_OVERLAY_ZORDER, WeatherTag);
     clearWeather();
 }
 
@@ -439,8 +439,7 @@ void GameScene::addHUDLayer()
         getTheOtherScene()->releaseHUDLayer();
     if (HUDLayer* const hud = HUDLayer::create())
     {
-        constexpr int hudOrder = 2;
-        addChild(hud, hudOrder, KHUDTag);
+        addChild(hud, HUD_ZORDER, KHUDTag);
     }
     tellWhoHasHUD(m_ownerScene, true);
 }

@@ -45,15 +45,17 @@ enum GameSceneTag
 /// Of a farm that joins another one on its stage, below the windows that are open there.
 constexpr int besideOtherFarmZOrder = -1;
 
-/// Heights of what stands over the farm.
+/// What lies in front of what on the farm's scene, from the back to the front. Whoever lies in front gets the touch.
 enum GameSceneZOrder
 {
-    PANEL_ZORDER = 10,
-    TASK_LEVELUP_ZORDER = 15,
-    QMALERT_ZORDER = 20,
-    INFO_DISPLAY_ZORDER = 25,
-    BIG_ZORDER = 999999999,
-    BIGGER_ZORDER = 1000000000
+    FARM_OVERLAY_ZORDER = 1,   ///< what lies over the whole farm, but below all buttons: a skill's aim, weather
+    HUD_ZORDER = 2,            ///< counters and buttons, and the banners among them
+    PANEL_ZORDER = 10,         ///< windows
+    TASK_LEVELUP_ZORDER = 15,  ///< celebrations
+    QMALERT_ZORDER = 20,       ///< questions about a window
+    INFO_DISPLAY_ZORDER = 25,  ///< what scripts show over all windows
+    BIG_ZORDER = 999999999,    ///< tips, rewards in flight. In any other node, too: in front of all that is there
+    BIGGER_ZORDER = 1000000000 ///< in front of these: questions that may come at any time, covers, pointing hands
 };
 
 /// The alerts that the farm scene answers, by tag.

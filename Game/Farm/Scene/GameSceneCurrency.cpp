@@ -74,9 +74,8 @@ bool openPremiumPurchases()
 void ask(GameScene* farm, const char* text, QMAlertWindowDelegate* delegate, const char* yes, const char* no = nullptr,
          int tag = -1)
 {
-    const auto alert = Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(localized(text), delegate, localized(yes), no, nullptr, false, false));
-    farm->addChild(alert.get(), QMALERT_ZORDER, tag);
+    QMAlertWindow* const alert = QMAlertWindow::create(localized(text), delegate, localized(yes), no);
+    farm->addChild(alert, QMALERT_ZORDER, tag);
 }
 }
 

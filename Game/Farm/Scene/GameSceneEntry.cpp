@@ -313,9 +313,9 @@ bool GameScene::checkToShowAlertWhenNotEnoughDiskSpace()
 {
     if (!QMUtils::isDeviceNearlyFull())
         return false;
-    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("alert_when_disk_space_not_engough"), nullptr, localized("OK"), nullptr, nullptr, false, true));
-    return queue(alert.get());
+    QMAlertWindow* const alert = QMAlertWindow::create(localized("alert_when_disk_space_not_engough"), nullptr,
+                                                       localized("OK"), nullptr, nullptr, false, true);
+    return queue(alert);
 }
 
 bool GameScene::showUpdateIntroductionLayer()
@@ -388,12 +388,11 @@ void GameScene::onGetLoginReward(int coins, int premium)
     for (const int amount : {coins, premium})
         amounts->addObject(engine::String::create(std::to_string(amount)));
     const char* const text = getApp()->getLocalizationManager()->getStringWithList("gotLoginReward", amounts);
-    const auto alert =
-        Ref<QMAlertWindow>::adopt(new QMAlertWindow(text, this, localized("OK"), nullptr, nullptr, false, true));
+    QMAlertWindow* const alert = QMAlertWindow::create(text, this, localized("OK"), nullptr, nullptr, false, true);
     alert->setTag(TAG_ALERT_WIN_FIRST_FB_REWARD);
     m_loginPremium = premium;
     m_alertKind = AlertKind::LoginReward;
-    controllers()->getNodeQueueManager()->pushNodeToQueue(alert.get(), QMALERT_ZORDER, 0, false, true);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, QMALERT_ZORDER, 0, false, true);
 }
 
 void GameScene::addRCImage(QMAlertWindow* alert)
@@ -418,9 +417,8 @@ void GameScene::showAlertWindowsForUpgradeVersion()
 void GameScene::showUpgradeNotice()
 {
     constexpr int order = BIGGER_ZORDER + 20000;
-    const auto alert = Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(localized("skip_neighbor_msg"), this, localized("OK"), "", nullptr, false, false));
-    addChild(alert.get(), order, upgradeNotice);
+    QMAlertWindow* const alert = QMAlertWindow::create(localized("skip_neighbor_msg"), this, localized("OK"), "");
+    addChild(alert, order, upgradeNotice);
 }
 
 void GameScene::clickedButtonAtIndex(int index, QMAlertWindow* window)

@@ -187,10 +187,9 @@ void GameScene::showSwitch16BitsAlert(bool toSmall)
         return;
     if (!engine::Director::instance()->isCachePurged())
     {
-        const auto question = engine::Ref<QMAlertWindow>::adopt(
-            new QMAlertWindow(Zentik::localized(toSmall ? "sw_sd" : "sw_hd"), this, Zentik::localized("OK"),
-                              Zentik::localized("cancel"), nullptr, false, false));
-        return addChild(question.get(), order, switchDepthAlertTag);
+        QMAlertWindow* const question = QMAlertWindow::create(Zentik::localized(toSmall ? "sw_sd" : "sw_hd"), this,
+                                                              Zentik::localized("OK"), Zentik::localized("cancel"));
+        return addChild(question, order, switchDepthAlertTag);
     }
 
     const char* const silenced = "not_show_lite";
@@ -200,7 +199,7 @@ void GameScene::showSwitch16BitsAlert(bool toSmall)
     const auto question = engine::Ref<QMCheckWindow>::adopt(
         new QMCheckWindow(Zentik::localized("sw_sd_l_m"), this, "",
                           Zentik::localized("buddy_help_fertilizer_dont_show"), Zentik::localized("OK")));
-    addChild(question.get(), order, switchDepthAlertTag);
+    addChild(question, order, switchDepthAlertTag);
 }
 
 // The ground

@@ -3,7 +3,6 @@
 #include "Engine/Render/TextureCache.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -18,16 +17,15 @@
 
 namespace
 {
-/// Puts the farm on a stage of its own. With a quick load it fades in, and its menus wait until that is done.
+/// Puts the farm on a stage of its own. It fades in, and its menus wait until that is done.
 void showAlone(GameScene* farm, float fadeSeconds)
 {
     engine::Scene* const stage = engine::Scene::create();
     stage->addChild(farm);
     farm->setVisible(true);
-    const bool isQuick = GlobalData::instance()->getConfigData()->getIsQuickLoad();
-    if (HUDLayer* const hud = farm->getHUDLayer2(); hud && isQuick)
+    if (HUDLayer* const hud = farm->getHUDLayer2())
         hud->setMenuEnabled(false);
-    engine::Director::instance()->replaceScene(stage, isQuick ? fadeSeconds : 0);
+    engine::Director::instance()->replaceScene(stage, fadeSeconds);
 }
 }
 
@@ -155,7 +153,11 @@ void GameSceneLoader::startDisplayForFastSwitchScene()
     GameScene* const other = GameScene::getTheOtherScene();
     auto* const stage = dynamic_cast<engine::Scene*>(other->getParent());
     if (stage && other->isVisible())
-        other->stayBehind();
+    {
+        other->willFastSwitchExit();
+        other->setVisible(false);
+        other->hasFastSwitchExit();
+    }
 
     GameScene* const farm = GameScene::sharedInstance();
     if (LayerPanZoom* const camera = farm->getPanZoomLayer())

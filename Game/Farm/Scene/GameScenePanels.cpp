@@ -115,25 +115,13 @@ void GameScene::registerAndAddChild(Node* panel, int z, const char* name)
 {
     const Ref<Node> keep(panel);
     CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
-    addPanel(panel, z, name);
-}
-
-void GameScene::addPanel(Node* panel, int z, const char* name)
-{
-    if (!m_isLeft)
-        addChild(panel, z, registerLayer(name));
+    addChild(panel, z, registerLayer(name));
 }
 
 void GameScene::closeCurrentLayer()
 {
-    const int tag = findCurrentLayer(true);
-    Node* const panel = tag == noTag ? nullptr : childByTag(tag);
-    if (!panel)
-        return;
-    // It may be at work: its own button has opened the next panel, or leads to another farm.
-    panel->retain();
-    panel->autorelease();
-    removeChild(panel);
+    if (const int tag = findCurrentLayer(true); tag != noTag)
+        removeChildByTag(tag, true);
 }
 
 void GameScene::closeAllLayers(const char* names)
@@ -181,7 +169,7 @@ void GameScene::closeLayer(const char* name)
 void GameScene::showIncompleteUI(engine::Layer* layer, const char* name)
 {
     if (layer && name && !hasLayer(name))
-        addPanel(layer, PANEL_ZORDER, name);
+        addChild(layer, PANEL_ZORDER, registerLayer(name));
 }
 
 void GameScene::closeIncompleteUI(const char* name)
@@ -557,7 +545,7 @@ void GameScene::showSelectFriendLayerForSpecial(int kind, const char* giftId, in
         return;
     if (Node* const panel =
             SelectFriendLayer::create(static_cast<fromType>(kind), giftId, level, experience, handler, player))
-        addPanel(panel, PANEL_ZORDER, "SelectFriendLayer");
+        addChild(panel, PANEL_ZORDER, registerLayer("SelectFriendLayer"));
 }
 
 void GameScene::closeSelectFriendLayer()

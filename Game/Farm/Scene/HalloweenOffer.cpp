@@ -6,11 +6,11 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
-void offerHalloweenTheme(const char* textKey, int zOrder, int urgency)
+void offerHalloweenTheme(const char* textKey, int urgency)
 {
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized(textKey), GameScene::sharedInstance(), Zentik::localized("yes_button"),
-                          nullptr, Zentik::localized("no_button"), false, true));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(Zentik::localized(textKey), GameScene::sharedInstance(), Zentik::localized("yes_button"),
+                              nullptr, Zentik::localized("no_button"), false, true);
     alert->setTag(halloweenOfferAlertTag);
-    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, zOrder, urgency, false, false);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, PANEL_ZORDER, urgency, false, false);
 }

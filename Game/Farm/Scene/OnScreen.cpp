@@ -35,8 +35,3 @@ bool isEditingLayout()
     const GameMap* const map = mapOnScreen();
     return map && map->getMapEditLayer();
 }
-
-bool isPlayerStillAt(const engine::Node& node)
-{
-    return node.isOnStage() && !node.getHide() && !controllers()->getSceneManager()->isOnTheWay();
-}

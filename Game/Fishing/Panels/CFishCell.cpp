@@ -11,6 +11,7 @@
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
 namespace
@@ -52,9 +53,8 @@ bool CFishCell::init(int fishId, const engine::Size& size)
     addChild(barn);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     const std::string count = std::to_string(controllers()->getBarnController()->getProductCount(fishId));
-    engine::Label* const label =
-        nodeAddLabel(this, count.c_str(), font.fontFile, font.size,
-                     {0.32f * side + 0.2f * barn->getContentSize().width, y}, 0.38f * side, green, MenuBtnStrokeNone);
+    engine::Label* const label = addCaption(this, count, {font.fontFile, font.size, green},
+                                            {0.32f * side + 0.2f * barn->getContentSize().width, y}, 0.38f * side);
     label->setAnchorPoint({0, 0.5f});
     return true;
 }

@@ -24,6 +24,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -200,9 +201,8 @@ void CFishingAchievementCell::addFish()
     Node* const area = getPart(PartFish);
     const Size& size = area->getContentSize();
     const CFontManager::fontConfig font = fonts().getItemNameFont(10);
-    m_name = nodeAddLabel(area, m_fish->getName().c_str(), font.fontFile, font.size,
-                          {0.5f * size.width, 0.85f * size.height}, Size(0.8f * size.width, 0.3f * size.height), brown,
-                          MenuBtnStrokeNone);
+    m_name = addCaption(area, m_fish->getName(), {font.fontFile, font.size, brown},
+                        {0.5f * size.width, 0.85f * size.height}, Size(0.8f * size.width, 0.3f * size.height));
     IconNode* const icon = IconNode::create({0.9f * size.width, 0.6f * size.height});
     icon->setPosition(0.5f * size.width, 0.4f * size.height);
     area->addChild(icon, 1);
@@ -258,9 +258,8 @@ void CFishingAchievementCell::addRecord(const Record& record)
     const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
     const auto addLine = [&](const char* text, float height, float width, const engine::Color3B& color)
     {
-        Label* const label =
-            nodeAddLabel(area, text, font.fontFile, textSize(9), {0.05f * size.width, height * size.height},
-                         width * size.width, color, MenuBtnStrokeNone);
+        Label* const label = addCaption(area, text, {font.fontFile, textSize(9), color},
+                                        {0.05f * size.width, height * size.height}, width * size.width);
         label->setAnchorPoint({0, 0.5f});
     };
     addLine(localized(record.title), 0.75f, 0.8f, brown);
@@ -329,16 +328,15 @@ void CFishingAchievementCell::addRewardView()
     icon->setPosition(place);
     m_card->addChild(icon, 1, RewardIcon);
     const CFontManager::fontConfig font = fonts().getSubStatNumberFont();
-    nodeAddLabel(m_card.get(), reward.getText().c_str(), font.fontFile, textSize(15),
-                 {0.82f * size.width, 0.5f * size.height}, 0.25f * size.width, font.color, MenuBtnStrokeNone)
+    addCaption(m_card.get(), reward.getText(), {font.fontFile, textSize(15), font.color},
+               {0.82f * size.width, 0.5f * size.height}, 0.25f * size.width)
         ->setTag(RewardAmount);
 
     engine::MenuItemSprite* const button =
         engine::MenuItemSprite::create(makeSprite("button_green1.png"), makeSprite("button_green1.png"), nullptr,
                                        {this, &CFishingAchievementCell::getReward});
     const CFontManager::fontConfig buttonFont = fonts().getButtonFont(13);
-    menuItemAddFontAndSelected("Fishing_get_reward", buttonFont.fontFile, buttonFont.size, button, true, false, true,
-                               MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("Fishing_get_reward", buttonFont.fontFile, buttonFont.size, button, true, true);
     button->setScale(0.8f);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0.72f * size.width, 0.2f * size.height);
@@ -438,15 +436,14 @@ void CFishingAchievementCell::addBack()
     const bool isTaken = hasGotReward();
     const float rewardHeight = isTaken ? 0.75f : 0.2f;
     const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
-    nodeAddLabel(back, localized(isTaken ? "Fishing_label_acquired" : "Fishing_info_reward"), font.fontFile, font.size,
-                 {0.5f * size.width, (isTaken ? 0.3f : 0.7f) * size.height}, Size(size.width, 0.6f * size.height),
-                 brown, MenuBtnStrokeNone);
+    addCaption(back, localized(isTaken ? "Fishing_label_acquired" : "Fishing_info_reward"),
+               {font.fontFile, font.size, brown}, {0.5f * size.width, (isTaken ? 0.3f : 0.7f) * size.height},
+               Size(size.width, 0.6f * size.height));
     Sprite* const icon = makeFitted(reward.icon, {0.45f * size.width, 0.35f * size.height});
     icon->setPosition(0.25f * size.width, rewardHeight * size.height);
     back->addChild(icon);
-    nodeAddLabel(back, reward.getText().c_str(), font.fontFile, font.size,
-                 {0.75f * size.width, rewardHeight * size.height}, 0.5f * size.width, isTaken ? green : brown,
-                 MenuBtnStrokeNone);
+    addCaption(back, reward.getText(), {font.fontFile, font.size, isTaken ? green : brown},
+               {0.75f * size.width, rewardHeight * size.height}, 0.5f * size.width);
     if (!isTaken)
         return;
     Sprite* const tick = makeFitted("icon_select.png", {0.45f * size.width, 0.35f * size.height});

@@ -5,11 +5,10 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -30,6 +29,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Scroll/CPageIndicator.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -80,10 +80,6 @@ CFishConfig* getCaughtFish()
     return cast && cast->getFish() ? cast->getFish()->getConfig() : nullptr;
 }
 
-engine::TouchDispatcher& getDispatcher()
-{
-    return *engine::Director::instance()->getTouchDispatcher();
-}
 }
 
 CFishingAchievementLayer* CFishingAchievementLayer::create(bool caughtFish)
@@ -238,8 +234,9 @@ void CFishingAchievementLayer::addTips()
         const Size& size = panel->getContentSize();
         panel->setAnchorPoint({0, 0});
         panel->setVisible(false);
-        nodeAddLabel(panel, localized("Fishing_info_next"), font.fontFile, static_cast<int>(hud::adjusted(9)),
-                     {0.55f * size.width, 0.7f * size.height}, 0.8f * size.width, {155, 75, 15}, MenuBtnStrokeNone);
+        addCaption(panel, localized("Fishing_info_next"),
+                   {font.fontFile, static_cast<int>(hud::adjusted(9)), {155, 75, 15}},
+                   {0.55f * size.width, 0.7f * size.height}, 0.8f * size.width);
         getPanel()->addChild(panel, 10);
         tip = panel;
     }
@@ -401,9 +398,8 @@ void CFishingAchievementLayer::menuCallback(engine::Object* sender)
 
 void CFishingAchievementLayer::showHelp()
 {
-    constexpr int maskPriority = -130;
     constexpr int okOnly = 1;
-    addChild(MaskLayer::node(maskPriority), 1, helpMaskTag);
+    addChild(MaskLayer::node(), 1, helpMaskTag);
     const engine::MenuHandler onClosed = {this, &CFishingAchievementLayer::onHelpClosed};
     addChild(engine::autoreleased(
                  new TipUiUtils(localized("fishbook_tips"), onClosed, onClosed, false, okOnly, localized("OK"))),
@@ -417,15 +413,14 @@ void CFishingAchievementLayer::onHelpClosed(engine::Object*)
 
 void CFishingAchievementLayer::onEnter()
 {
-    constexpr int touchPriority = -128;
     CBaseLayer::onEnter();
-    getDispatcher().addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     willShow();
 }
 
 void CFishingAchievementLayer::onExit()
 {
-    getDispatcher().removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 
@@ -540,8 +535,8 @@ void CFishingAchievementLayer::setTipPanelContent()
     {
         const Size& size = m_tips[i]->getContentSize();
         m_tips[i]->removeChildByTag(tipValueTag);
-        nodeAddLabel(m_tips[i].get(), values[i].c_str(), font.fontFile, static_cast<int>(hud::adjusted(10)),
-                     {0.55f * size.width, 0.35f * size.height}, 0.8f * size.width, {6, 85, 0}, MenuBtnStrokeNone)
+        addCaption(m_tips[i].get(), values[i], {font.fontFile, static_cast<int>(hud::adjusted(10)), {6, 85, 0}},
+                   {0.55f * size.width, 0.35f * size.height}, 0.8f * size.width)
             ->setTag(tipValueTag);
     }
 }

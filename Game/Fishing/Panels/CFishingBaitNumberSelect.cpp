@@ -3,11 +3,10 @@
 #include "Engine/Action/Ease.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
@@ -26,8 +25,6 @@ using engine::Node;
 namespace
 {
 constexpr int nodesTag = 10;
-constexpr int menuPriority = -132;
-constexpr int touchPriority = -131;
 
 enum Part : int
 {
@@ -116,7 +113,7 @@ void CFishingBaitNumberSelect::setUpButtons()
         auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(menu, {tag}));
         if (!button)
             return;
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, true);
         button->setTarget({this, &CFishingBaitNumberSelect::menuCallback});
     };
     Node* const sliderMenu = findNode(m_nodes.get(), {PartSlider, SliderMenu});
@@ -124,9 +121,6 @@ void CFishingBaitNumberSelect::setUpButtons()
     setUp(sliderMenu, ButtonMinus, "1");
     setUp(sliderMenu, ButtonPlus, most.c_str());
     setUp(menu, ButtonOk, "OK");
-    for (Node* const node : {sliderMenu, menu})
-        if (auto* const layer = dynamic_cast<engine::Menu*>(node))
-            layer->setTouchPriority(menuPriority);
 }
 
 Node* CFishingBaitNumberSelect::getOkButton() const
@@ -211,12 +205,12 @@ void CFishingBaitNumberSelect::closePanel(float)
 void CFishingBaitNumberSelect::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CFishingBaitNumberSelect::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

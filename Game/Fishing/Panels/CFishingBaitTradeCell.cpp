@@ -2,12 +2,11 @@
 
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -31,6 +30,7 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
 #include <cmath>
@@ -42,7 +42,6 @@ using Zentik::localized;
 namespace
 {
 constexpr engine::Color3B green = {6, 85, 0};
-constexpr int touchPriority = -128;
 constexpr int removeMenuTag = 20160316;
 constexpr float pressTime = 0.3f;
 
@@ -134,8 +133,8 @@ void CFishingBaitTradeCell::addTexts()
         if (!holder)
             return nullptr;
         const Size& size = holder->getContentSize();
-        return nodeAddLabel(holder, text.c_str(), font.fontFile, font.size, {x * size.width, 0.5f * size.height},
-                            mostWidth, color, MenuBtnStrokeNone);
+        return addCaption(holder, text, {font.fontFile, font.size, color}, {x * size.width, 0.5f * size.height},
+                          mostWidth);
     };
     addText(PartName, m_item->getProductData()->getName(), fonts.getItemNameFont(10), 0.5f, 0.6f * width,
             {137, 34, 17});
@@ -209,9 +208,9 @@ void CFishingBaitTradeCell::tellBarrelIsFull()
         context.getCurrBaitCount() + fishing().getTrader()->getTradedBaitCount() >= context.getMaxBaitCount())
         m_panel->disableAllCell();
     const bool canGrow = CFishingBaitTradeLayer::canBarrelGrow();
-    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
-        localized(canGrow ? "fish_bait_reach_limit_vip" : "fish_bait_reach_limit"), canGrow ? this : nullptr,
-        localized(canGrow ? "yes_button" : "OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(localized(canGrow ? "fish_bait_reach_limit_vip" : "fish_bait_reach_limit"),
+                              canGrow ? this : nullptr, localized(canGrow ? "yes_button" : "OK"), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
 }
 
@@ -293,12 +292,12 @@ void CFishingBaitTradeCell::onTouchFavourite(engine::Object*)
 void CFishingBaitTradeCell::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void CFishingBaitTradeCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

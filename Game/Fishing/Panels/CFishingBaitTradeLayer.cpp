@@ -2,11 +2,10 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -56,7 +55,6 @@ constexpr int maskTag = 20160329;
 constexpr int barrelTipTag = 20161008;
 constexpr int numberSelectTag = 85545;
 constexpr int numberSelectOrder = 100000;
-constexpr int touchPriority = -130;
 constexpr const char* barrelPrivilege = "fishing_bait_increase";
 
 constexpr int columns = 3;
@@ -106,11 +104,6 @@ enum Button : int
 /// From the frame to the sort panel's buttons.
 constexpr int sortBox = 1800;
 constexpr int sortMenu = 18000;
-
-engine::TouchDispatcher& getDispatcher()
-{
-    return *engine::Director::instance()->getTouchDispatcher();
-}
 
 CFontManager& fonts()
 {
@@ -164,8 +157,8 @@ void CFishingBaitTradeLayer::showHowBarrelGrows()
 void CFishingBaitTradeLayer::showBarrelTip(engine::Object*)
 {
     playClick();
-    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
-        localized("fish_bait_limit_tips"), this, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(localized("fish_bait_limit_tips"), this, localized("OK"), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, barrelTipTag);
 }
 
@@ -275,15 +268,13 @@ void CFishingBaitTradeLayer::addLackOfProducts()
     {
         const Size& size = holder->getContentSize();
         const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
-        nodeAddLabel(holder, localized("fish_tips_lack_product"), font.fontFile, font.size,
-                     {0.535f * size.width, 0.52f * size.height}, Size(0.85f * size.width, 0.9f * size.height),
-                     font.color, MenuBtnStrokeNone);
+        addCaption(holder, localized("fish_tips_lack_product"), font, {0.535f * size.width, 0.52f * size.height},
+                   Size(0.85f * size.width, 0.9f * size.height));
     }
     if (MenuItemSprite* const kitchen = setUpButton({PartNoProduct, 2, ButtonKitchen}))
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
-        menuItemAddFontAndSelected("kitchen_make", font.fontFile, font.size, kitchen, true, false, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("kitchen_make", font.fontFile, font.size, kitchen, true, true);
     }
 }
 
@@ -306,11 +297,9 @@ void CFishingBaitTradeLayer::addListButtons()
 
 void CFishingBaitTradeLayer::addPages()
 {
-    constexpr int pagesPriority = -129;
     Node* const area = getPart({PartList});
     const Size& size = area->getContentSize();
     CPageScrollView* const pages = CPageScrollView::create(size, nullptr);
-    pages->setTouchPriority(pagesPriority, false);
     pages->setDirection(engine::ScrollDirection::Horizontal);
     pages->setPageWidth(size.width);
     pages->setDelegate(this);
@@ -623,11 +612,10 @@ Node* CFishingBaitTradeLayer::copyBaitPanelNodes()
 
 void CFishingBaitTradeLayer::addSearch()
 {
-    constexpr int fieldPriority = -1000;
     Node* const box = getPart({PartSearch, SearchField});
     if (!box)
         return;
-    m_searchField = CursorTextField::addSearchField(box, fonts().getBodyTextFont(true), fieldPriority);
+    m_searchField = CursorTextField::addSearchField(box, fonts().getBodyTextFont(true));
     if (auto* const search = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonSearch})))
         search->setTarget({this, &CFishingBaitTradeLayer::onTouchSearch});
     if (auto* const clear = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonClearSearch})))
@@ -739,7 +727,7 @@ bool CFishingBaitTradeLayer::onTextFieldDeleteBackward(engine::TextField* field,
 void CFishingBaitTradeLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    getDispatcher().addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CFishingBaitTradeLayer::onProductChanged);
     getApp()->getEventCenter()->sigVipLevelUp.connect(this, &CFishingBaitTradeLayer::onVipLevelUp);
     // The field takes its own events when it comes on stage.
@@ -754,7 +742,7 @@ void CFishingBaitTradeLayer::onExit()
         fishing().saveFavorite();
     getApp()->getEventCenter()->sigVipLevelUp.disconnect(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
-    getDispatcher().removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -69,8 +69,8 @@ CFontManager::fontConfig getTextFont()
 Label* addNumber(Node* area, const std::string& text, const Point& place)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
-    Label* const label = nodeAddLabel(area, text.c_str(), font.fontFile, font.size, place,
-                                      area ? area->getContentSize().width : 0, green, MenuBtnStrokeNone);
+    Label* const label =
+        addCaption(area, text, {font.fontFile, font.size, green}, place, area ? area->getContentSize().width : 0);
     if (label)
         label->setAnchorPoint({0, 0.5f});
     return label;
@@ -122,8 +122,7 @@ bool CFishingBoostSelectFishLayer::init(StoreData* item)
     if (auto* const ok = m_nodes.get<MenuItemSprite>("okBtn"))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("fishing_boost_button", font.fontFile, font.size, ok, true, false, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("fishing_boost_button", font.fontFile, font.size, ok, true, true);
     }
     return true;
 }
@@ -227,9 +226,7 @@ void CFishingBoostSelectFishLayer::addAdditionalCost()
         x += node->getContentSize().width * node->getScale();
     };
     const CFontManager::fontConfig font = getTextFont();
-    place(nodeAddLabel(line, localized("fishnet_boost_addition"), font.fontFile, font.size, {},
-                       line->getContentSize().width, font.color, MenuBtnStrokeNone),
-          0);
+    place(addCaption(line, localized("fishnet_boost_addition"), font, {}, line->getContentSize().width), 0);
     Node* const holder = Node::create();
     holder->setContentSize(baitIcon->getContentSize());
     addItemIcon(holder, m_additionalItem);
@@ -294,14 +291,12 @@ float CFishingBoostSelectFishLayer::getCellWidth() const
 
 void CFishingBoostSelectFishLayer::addFishStrip()
 {
-    constexpr int touchPriority = -128;
     Node* const area = m_nodes.get("scrollNode");
     const std::vector<int> fishIds = getFishOfHook(m_item.get());
     if (!area || fishIds.empty())
         return;
     const Size& size = area->getContentSize();
     engine::ScrollView* const strip = engine::ScrollView::create(size);
-    strip->setTouchPriority(touchPriority);
     strip->setDirection(engine::ScrollDirection::Horizontal);
     strip->setDelegate(this);
     area->addChild(strip);

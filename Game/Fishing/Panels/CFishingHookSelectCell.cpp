@@ -25,6 +25,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
 using engine::MenuItemSprite;
@@ -111,8 +112,9 @@ void CFishingHookSelectCell::addCost()
         "Fishing_cost_other", isForTickets ? cost.tickets : cost.bait);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     const Size& size = holder->getContentSize();
-    engine::Label* const label = nodeAddLabel(holder, text, font.fontFile, static_cast<int>(hud::adjusted(textSize)),
-                                              {0, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    engine::Label* const label =
+        addCaption(holder, text, {font.fontFile, static_cast<int>(hud::adjusted(textSize)), font.color},
+                   {0, size.height / 2}, size.width);
     label->setAnchorPoint({0, 0.5f});
 
     IconNode* const icon = IconNode::create({size.height, size.height});
@@ -202,7 +204,6 @@ void CFishingHookSelectCell::tellNetBoostLocked()
     if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
         return fishing().showMarineLabSkillIntroLayer("boost");
     GameScene::sharedInstance()->addChild(
-        engine::autoreleased(new QMAlertWindow(localized("net_boost_lock"), nullptr, localized("OK"),
-                                               localized("cancel"), nullptr, false, false)),
+        QMAlertWindow::create(localized("net_boost_lock"), nullptr, localized("OK"), localized("cancel")),
         BIGGER_ZORDER, lockedAlertTag);
 }

@@ -4,9 +4,8 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
@@ -29,10 +28,6 @@ namespace
 {
 constexpr int bubbleListTag = 62;
 
-engine::TouchDispatcher& getDispatcher()
-{
-    return *engine::Director::instance()->getTouchDispatcher();
-}
 }
 
 CFishingHookSelectLayer* CFishingHookSelectLayer::create()
@@ -57,12 +52,12 @@ bool CFishingHookSelectLayer::init()
 void CFishingHookSelectLayer::onEnter()
 {
     FishingGearLayer::onEnter();
-    getDispatcher().addTargetedDelegate(this, 0, true);
+    startTouches(this, true);
 }
 
 void CFishingHookSelectLayer::onExit()
 {
-    getDispatcher().removeDelegate(this);
+    stopTouches(this);
     if (CFishingScene* const scene = CFishingScene::getInstance())
     {
         scene->placeFishTool();
@@ -115,7 +110,6 @@ void CFishingHookSelectLayer::hideBubble()
 
 void CFishingHookSelectLayer::showFishBubble(int itemId, const engine::Point& point)
 {
-    constexpr int touchPriority = -128;
     constexpr float fishInView = 8.5f;
     constexpr float growTime = 0.3f;
     Node* const bubble = getPart(PartBubble);
@@ -126,7 +120,6 @@ void CFishingHookSelectLayer::showFishBubble(int itemId, const engine::Point& po
     holder->removeAllChildren();
     const Size& size = holder->getContentSize();
     engine::ScrollView* const strip = engine::ScrollView::create(size);
-    strip->setTouchPriority(touchPriority);
     strip->setDirection(engine::ScrollDirection::Horizontal);
     const float width = size.width / fishInView;
     const float fishWidth = width * static_cast<float>(fishIds.size());

@@ -74,7 +74,7 @@ void CFishingRecordRemindLayer::addButton(engine::Menu* menu, int tag, const cha
     button->setPosition(place);
     menu->addChild(button, 0, tag);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, true);
 }
 
 void CFishingRecordRemindLayer::onEnter()

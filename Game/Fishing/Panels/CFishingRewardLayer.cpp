@@ -153,7 +153,7 @@ bool CFishingRewardLayer::init()
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getInfoPart(PartMenu), {PartOkButton})))
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
-        menuItemAddFontAndSelected("OK", font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("OK", font.fontFile, font.size, button, true, true);
         button->setTarget({this, &CFishingRewardLayer::onMenuItemClose});
     }
     return true;
@@ -222,7 +222,7 @@ void CFishingRewardLayer::addWeightStars(Node* area, int level)
     const float scale = 0.8f * size.height / star.height;
     const float step = star.width * scale;
     const auto addBracket = [&](const char* text, float x) {
-        nodeAddLabel(area, text, font.fontFile, font.size, {x, size.height / 2}, step, font.color, MenuBtnStrokeNone);
+        addCaption(area, text, font, {x, size.height / 2}, step);
     };
 
     addBracket("(", size.width);
@@ -284,8 +284,8 @@ void CFishingRewardLayer::addNewSign()
     area->addChild(sign, 3);
     const Size& size = sign->getContentSize();
     const CFontManager::fontConfig font = getCaptionFont();
-    nodeAddLabel(sign, localized("Fishing_newfish"), font.fontFile, static_cast<int>(hud::adjusted(19)),
-                 {0.5f * size.width, 0.525f * size.height}, 0.8f * size.width, white, MenuBtnStrokeNone);
+    addCaption(sign, localized("Fishing_newfish"), {font.fontFile, static_cast<int>(hud::adjusted(19)), white},
+               {0.5f * size.width, 0.525f * size.height}, 0.8f * size.width);
 }
 
 // The special reward

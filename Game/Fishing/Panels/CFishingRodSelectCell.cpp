@@ -9,8 +9,7 @@
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
@@ -20,6 +19,7 @@
 #include "Game/Fishing/Items/FishingItemIds.h"
 #include "Game/Fishing/Panels/CFishingRodSelectLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/NewQMAlertWindow.h"
@@ -62,22 +62,15 @@ bool CFishingRodSelectCell::init(StoreData* item, CFishingRodSelectLayer* panel)
         return false;
     m_panel = panel;
 
-    // The price that a purchase takes: coins, where there are both.
-    if (item->getPrice() > 0)
-        m_currency = Currency::Coins;
-    else if (item->getRpPrice() > 0)
-        m_currency = Currency::RC;
-    m_cost = m_currency == Currency::Coins ? item->getPrice() : item->getRpPrice();
+    m_price = controllers()->getShopController()->getItemPrice(item->getId());
 
     MenuItemSprite* const forRC = getButton(ButtonBuyForRC);
     if (!forRC)
         return false;
     forRC->setTarget(onPressed);
     MenuItemSprite* const forCoins = addButton(ButtonBuyForCoins, "button_green2.png", "", onPressed);
-    if (m_currency == Currency::RC)
-        addPrice(forRC, "icon_rc.png");
-    else if (m_currency == Currency::Coins)
-        addPrice(forCoins, "icon_coins.png");
+    if (m_price.price > 0)
+        addPrice(isForCoins() ? forCoins : forRC, isForCoins() ? "icon_coins.png" : "icon_rc.png");
 
     CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     font.size = static_cast<int>(hud::adjusted(descriptionSize));
@@ -95,7 +88,7 @@ bool CFishingRodSelectCell::init(StoreData* item, CFishingRodSelectLayer* panel)
 
 void CFishingRodSelectCell::addPrice(MenuItemSprite* button, const char* icon)
 {
-    addCaptionTo(button, std::to_string(m_cost).c_str());
+    addCaptionTo(button, std::to_string(m_price.price).c_str());
     const Size& size = button->getContentSize();
     for (engine::Object* const child : *button->getChildren())
         if (auto* const label = dynamic_cast<engine::Label*>(child))
@@ -108,7 +101,7 @@ void CFishingRodSelectCell::addPrice(MenuItemSprite* button, const char* icon)
 
 engine::MenuItem* CFishingRodSelectCell::getBuyBtn() const
 {
-    return getButton(m_currency == Currency::Coins ? ButtonBuyForCoins : ButtonBuyForRC);
+    return getButton(isForCoins() ? ButtonBuyForCoins : ButtonBuyForRC);
 }
 
 void CFishingRodSelectCell::updateState(engine::Object*)
@@ -118,8 +111,8 @@ void CFishingRodSelectCell::updateState(engine::Object*)
     const bool isOwned = isInUse || context.isRodOwned(getRodId());
     showInUse(isInUse);
     getChangeBtn()->setVisible(isOwned && !isInUse);
-    getButton(ButtonBuyForRC)->setVisible(!isOwned && m_currency != Currency::Coins);
-    getButton(ButtonBuyForCoins)->setVisible(!isOwned && m_currency == Currency::Coins);
+    getButton(ButtonBuyForRC)->setVisible(!isOwned && !isForCoins());
+    getButton(ButtonBuyForCoins)->setVisible(!isOwned && isForCoins());
 }
 
 void CFishingRodSelectCell::menuCallback(engine::Object* sender)
@@ -138,17 +131,15 @@ void CFishingRodSelectCell::menuCallback(engine::Object* sender)
 
 void CFishingRodSelectCell::askToBuy()
 {
-    const std::string question =
-        Zentik::getFilledText(m_currency == Currency::Coins ? "Fishing_buyrod_coin" : "Fishing_buyrod_rc",
-                              {getItem()->getName(), std::to_string(m_cost)});
+    const std::string question = Zentik::getFilledText(isForCoins() ? "Fishing_buyrod_coin" : "Fishing_buyrod_rc",
+                                                       {getItem()->getName(), std::to_string(m_price.price)});
     int relatedId = 0;
     if (fishing().isNetFishingUnlocked())
         relatedId = fishing().isNetFishState() ? fishing().getContext()->getRelatFishRod(getRodId())
                                                : fishing().getContext()->getRelatFishNet(getRodId());
     if (relatedId > 0)
         return askToBuyBoth(question, relatedId);
-    QMAlertWindow* const alert = engine::autoreleased(
-        new QMAlertWindow(question.c_str(), this, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(question.c_str(), this, localized("OK"), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, AlertPurchase);
 }
 
@@ -208,22 +199,20 @@ void CFishingRodSelectCell::buyRod()
     constexpr engine::Color3B white = {255, 255, 255};
     if (fishing().getContext()->isRodOwned(getRodId()))
         return;
-    const PlayerData& player = *GlobalData::instance()->getPlayerData();
-    const bool isForCoins = m_currency == Currency::Coins;
-    if ((isForCoins ? player.getGold() : player.getMoney()) < m_cost)
+    if (!canPay(m_price))
     {
-        QMAlertWindow* const alert = engine::autoreleased(
-            new QMAlertWindow(localized(isForCoins ? "Fishing_tips_coin_lack" : "Fishing_tips_rc_lack"), this,
-                              localized("OK"), localized("cancel"), nullptr, false, false));
+        QMAlertWindow* const alert =
+            QMAlertWindow::create(localized(isForCoins() ? "Fishing_tips_coin_lack" : "Fishing_tips_rc_lack"), this,
+                                  localized("OK"), localized("cancel"));
         CFishingScene::getInstance()->addChild(alert, shortageOrder, AlertShortage);
         return;
     }
     if (!fishing().buyRod(getRodId()))
         return;
-    if (m_currency != Currency::None)
+    if (m_price.price > 0)
     {
         const engine::MenuItem* const button = getBuyBtn();
-        QMAnimation::showAnimatedLabel("-" + std::to_string(m_cost) + (isForCoins ? " Coins" : " RC"),
+        QMAnimation::showAnimatedLabel(getSpentText(m_price),
                                        button->getParent()->convertToWorldSpace(button->getPosition()), white, this,
                                        true, true, 0);
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Game/Fishing/Panels/FishingGearCell.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 class CFishingRodSelectLayer;
@@ -31,18 +32,11 @@ protected:
     void changeRod();
 
 private:
-    enum class Currency
-    {
-        None,
-        Coins,
-        RC
-    };
-
+    bool isForCoins() const { return m_price.currency == kPropertyCoins; }
     void addPrice(engine::MenuItemSprite* button, const char* icon);
     void askToBuy();
     void askToBuyBoth(const std::string& question, int relatedId);
 
     engine::Weak<CFishingRodSelectLayer> m_panel;
-    Currency m_currency = Currency::None;
-    int m_cost = 0;
+    PayMethod m_price;
 };

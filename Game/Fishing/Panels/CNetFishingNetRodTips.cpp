@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
@@ -146,7 +146,7 @@ void CNetFishingNetRodTips::addItem(Node* holder, int itemId)
 void CNetFishingNetRodTips::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
     addToInspector();
     if (m_animations)
         m_animations->runAnimationsForSequenceNamed("open");
@@ -155,7 +155,7 @@ void CNetFishingNetRodTips::onEnter()
 void CNetFishingNetRodTips::onExit()
 {
     removeFromInspector();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

@@ -126,5 +126,5 @@ void FishingGearCell::addCaptionTo(MenuItemSprite* button, const char* caption)
 {
     constexpr int fontSize = 13;
     const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
-    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, true);
 }

@@ -46,12 +46,10 @@ bool FishingGearLayer::initWindow(const char* title, const engine::MenuHandler& 
 
 void FishingGearLayer::fillList(engine::Array* gear, const MakeCell& makeCell)
 {
-    constexpr int touchPriority = -129;
     Node* const area = getPart(PartList);
     if (!area || !gear)
         return;
     engine::ScrollView* const list = engine::ScrollView::create(area->getContentSize());
-    list->setTouchPriority(touchPriority);
     const Size line = FishingGearCell::getCellSize();
     const float height = line.height * static_cast<float>(gear->count());
     list->setContentSize({line.width, height});

@@ -1,10 +1,9 @@
 #include "Game/Fishing/Panels/FishingNetResult.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
@@ -20,6 +19,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"
 
@@ -103,7 +103,7 @@ bool FishingNetResult::init(const std::vector<int>& fishIds, const std::vector<i
     if (auto* const ok = dynamic_cast<engine::MenuItemSprite*>(findNode(menu, {okButton})))
     {
         const CFontManager::fontConfig font = fonts.getButtonFont(13);
-        menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, false, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
         ok->setTarget({this, &FishingNetResult::menuCallBack});
     }
     for (const int tag : hiddenButtons)
@@ -112,8 +112,8 @@ bool FishingNetResult::init(const std::vector<int>& fishIds, const std::vector<i
     {
         const CFontManager::fontConfig font = fonts.getDialogTitleFont();
         const Size& size = holder->getContentSize();
-        nodeAddLabel(holder, Zentik::localized("fish_net_harvest"), font.fontFile, font.size,
-                     {0.5f * size.width, 0.55f * size.height}, size.width, font.color, MenuBtnStrokeNone);
+        addCaption(holder, Zentik::localized("fish_net_harvest"), font, {0.5f * size.width, 0.55f * size.height},
+                   size.width);
     }
     addFishGrid();
     if (fishingContext().isCurrentNetFishToday())
@@ -172,8 +172,8 @@ void FishingNetResult::fillCell(Node* cell, int fishId, int count)
         area->addChild(background);
     }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
-    nodeAddLabel(area, ("x" + std::to_string(count)).c_str(), font.fontFile, font.size,
-                 {0.5f * size.width, 0.2f * size.height}, size.width, green, MenuBtnStrokeNone);
+    addCaption(area, ("x" + std::to_string(count)), {font.fontFile, font.size, green},
+               {0.5f * size.width, 0.2f * size.height}, size.width);
 }
 
 int FishingNetResult::getFishSum() const
@@ -192,14 +192,14 @@ void FishingNetResult::changeNetFishCurrentStatus()
 void FishingNetResult::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
     if (m_animations)
         m_animations->runAnimationsForSequenceNamed("start");
 }
 
 void FishingNetResult::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();

@@ -6,7 +6,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Base/NotificationCenter.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Primitives.h"
@@ -258,16 +258,15 @@ void CFishingCatchFishLayer::addSplash()
 
 void CFishingCatchFishLayer::onEnter()
 {
-    constexpr int priority = -128;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
+    startTouches(this, true);
     if (!m_barBack)
         addBars();
 }
 
 void CFishingCatchFishLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     // It would stay over the farm when the player leaves before the first tap.
     if (m_tip)
         m_tip->removeFromParent();

@@ -1,6 +1,5 @@
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 
-#include "Engine/Base/Values.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/ProgressTimer.h"
@@ -18,6 +17,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/Loader/QMGameLoader.h"
+#include "Game/Session/Loading/LoadingPictures.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
@@ -257,15 +257,11 @@ void CFishingLoadingLayer::onResourceDownloadComplete(int done, int total, int64
 
 void CFishingLoadingLayer::updateLoadingTitle(float)
 {
-    constexpr double unit = 1024;
     if (!m_label || m_filesTotal < 1 || m_filesTotal < m_filesDone)
         return;
-    const double kilobytes = static_cast<double>(Zentik::QMHttpClient::instance()->getDownloadSize()) / unit;
-    const bool isLarge = kilobytes > unit;
-    m_label->setString(engine::String::createWithFormat("%s(%.2f%s,%d/%d)", m_titles[1].c_str(),
-                                                        isLarge ? kilobytes / unit : kilobytes, isLarge ? "MB" : "KB",
-                                                        m_filesDone, m_filesTotal)
-                           ->text());
+    const std::string size = describeSize(Zentik::QMHttpClient::instance()->getDownloadSize());
+    m_label->setString(m_titles[1] + '(' + size + ',' + std::to_string(m_filesDone) + '/' +
+                       std::to_string(m_filesTotal) + ')');
 }
 
 void CFishingLoadingLayer::onLoadingCompleted(float)
@@ -281,11 +277,13 @@ void CFishingLoadingLayer::onLoadingCompleted(float)
 
 void CFishingLoadingLayer::onLoadingFailed()
 {
-    addChild(engine::autoreleased(new QMAlertWindow(localized("Fishing_loading_failed_title"), this, localized("OK"),
-                                                    localized("cancel"), nullptr, false, false)));
+    addChild(
+        QMAlertWindow::create(localized("Fishing_loading_failed_title"), this, localized("OK"), localized("cancel")));
 }
 
 void CFishingLoadingLayer::clickedButtonAtIndex(int, QMAlertWindow*)
 {
+    if (getApp()->getGameLoader())
+        getApp()->forceEndLoad(); // nobody else drives it
     removeFromParent();
 }

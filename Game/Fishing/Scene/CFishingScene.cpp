@@ -72,7 +72,6 @@ constexpr int hudOrder = 10;   ///< these in this scene
 constexpr int controlsOrder = 11;
 constexpr int promptOrder = 18;
 constexpr int flyingOrder = 101;
-constexpr int touchPriority = -128;
 constexpr float leavingTime = 0.5f;
 
 Point placeInWorld(Node* node, const Point& part = {})
@@ -260,7 +259,6 @@ bool CFishingScene::init()
     if (!fishing().isNetFishState())
         fishing().setNetFishState(ServerStoredData::instance()->getBoolForKey(netModeKey, false));
     readStatus();
-    setTouchPriority(touchPriority);
     setTouchMode(engine::TouchMode::OneByOne);
     setTouchEnabled(true);
 
@@ -588,8 +586,8 @@ void CFishingScene::onSubTaskCompleted(const std::set<TaskProgressData>& progres
         if (!stories.getStory(step.storyId) || stories.getFinishedSubTaskNum(step.storyId, steps) >= steps)
             return;
     }
-    QMAlertWindow* const prompt = engine::autoreleased(new QMAlertWindow(
-        localized("Fishing_submission_prompt"), nullptr, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const prompt =
+        QMAlertWindow::create(localized("Fishing_submission_prompt"), nullptr, localized("OK"), localized("cancel"));
     addChild(prompt, promptOrder, FishingSceneTagSubTaskPrompt);
 }
 

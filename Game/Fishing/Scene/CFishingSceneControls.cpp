@@ -150,9 +150,7 @@ void CFishingScene::tapSea()
 
 void CFishingScene::showMessage(const char* text)
 {
-    GameScene::sharedInstance()->addChild(
-        engine::autoreleased(new QMAlertWindow(text, nullptr, localized("OK"), nullptr, nullptr, false, false)),
-        BIGGER_ZORDER);
+    GameScene::sharedInstance()->addChild(QMAlertWindow::create(text, nullptr, localized("OK")), BIGGER_ZORDER);
 }
 
 void CFishingScene::tellOverFarm(const char* key)
@@ -166,8 +164,7 @@ void CFishingScene::tellOverFarm(const char* key)
 
 QMAlertWindow* CFishingScene::ask(int tag, const char* text)
 {
-    QMAlertWindow* const alert = engine::autoreleased(
-        new QMAlertWindow(text, this, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(text, this, localized("OK"), localized("cancel"));
     alert->setTag(tag);
     return alert;
 }
@@ -381,8 +378,7 @@ void CFishingScene::menuCallBack(engine::Object* sender)
         if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
             return fishing().showMarineLabSkillIntroLayer("period");
         m_root->addChild(
-            engine::autoreleased(new QMAlertWindow(localized("net_period_upgrade"), nullptr, localized("OK"),
-                                                   localized("cancel"), nullptr, false, false)),
+            QMAlertWindow::create(localized("net_period_upgrade"), nullptr, localized("OK"), localized("cancel")),
             BIGGER_ZORDER);
         break;
     default:

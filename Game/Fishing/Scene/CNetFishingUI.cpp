@@ -1,6 +1,6 @@
 #include "Game/Fishing/Scene/CNetFishingUI.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -44,7 +44,7 @@ bool CNetFishingUI::init()
 void CNetFishingUI::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, true);
+    startTouches(this, true);
     m_animations->setDelegate(this);
 }
 
@@ -57,7 +57,7 @@ void CNetFishingUI::onExit()
 void CNetFishingUI::exit()
 {
     m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
 }
 
 void CNetFishingUI::throwNet()

@@ -1,9 +1,8 @@
 #include "Game/Goods/Barn/BarnStartMenu.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/Localized.h"
@@ -70,12 +69,12 @@ bool BarnStartMenu::init()
 void BarnStartMenu::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, -328, true);
+    startTouches(this, true);
 }
 
 void BarnStartMenu::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

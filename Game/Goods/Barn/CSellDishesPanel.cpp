@@ -6,7 +6,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -39,7 +39,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -228;
 constexpr const char* layerName = "StoreSelectPanel"; // as the barn's bubble: there is one of both at most
 constexpr int boxTag = 1;
 
@@ -129,15 +128,12 @@ bool CSellDishesPanel::init()
     addChild(panel);
     m_animationManager = animations;
     m_box = box;
-    if (auto* const buttons = dynamic_cast<engine::Menu*>(menu))
-        buttons->setTouchPriority(touchPriority - 1);
     if (auto* const close = dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(ButtonClose)))
         menuItemSelected(close);
     if (auto* const sell = dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(ButtonSell)))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("sell_button", font.fontFile, font.size, sell, true, true, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("sell_button", font.fontFile, font.size, sell, true, false);
     }
     addCaptions();
     return true;
@@ -208,7 +204,7 @@ void CSellDishesPanel::onEnter()
 {
     Layer::onEnter();
     addToInspector();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     m_animationManager->setDelegate(this);
     m_animationManager->runAnimationsForSequenceNamed("open");
     for (CDishNode* const dish : m_dishes)
@@ -220,7 +216,7 @@ void CSellDishesPanel::onExit()
     for (CDishNode* const dish : m_dishes)
         dish->onExit();
     m_animationManager->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     removeFromInspector();
     Layer::onExit();
 }

@@ -94,15 +94,9 @@ engine::MenuItemSprite* CountPanelLayout::getOkButton() const
     return find<engine::MenuItemSprite>(find<Node>(m_root, TagMenu), ButtonOk);
 }
 
-void CountPanelLayout::writeOnButton(const std::string& text, MenuBtnStrokeScheme scheme)
+void CountPanelLayout::writeOnButton(const std::string& text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (engine::MenuItemSprite* const ok = getOkButton())
-        menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, ok, true, true, false, scheme);
-}
-
-void CountPanelLayout::setMenuPriority(int priority)
-{
-    if (auto* const menu = find<engine::Menu>(m_root, TagMenu))
-        menu->setTouchPriority(priority);
+        menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, ok, true, false);
 }

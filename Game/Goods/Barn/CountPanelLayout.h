@@ -31,8 +31,7 @@ public:
 
     void setTitle(const std::string& text);
     engine::MenuItemSprite* getOkButton() const;
-    void writeOnButton(const std::string& text, MenuBtnStrokeScheme scheme = MenuBtnStroke0);
-    void setMenuPriority(int priority);
+    void writeOnButton(const std::string& text);
 
 private:
     engine::Weak<engine::Node> m_root;

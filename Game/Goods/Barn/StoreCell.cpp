@@ -88,7 +88,7 @@ bool StoreCell::init()
     MenuItemSprite* const sell = MenuItemSprite::create(
         makeSprite("button_green1.png"), makeSprite("button_green1.png"), nullptr, {this, &StoreCell::sellItem});
     const CFontManager::fontConfig font = fonts->getButtonFont(13);
-    menuItemAddFontAndSelected("sell_button", font.fontFile, font.size, sell, true, true, false, MenuBtnStroke1);
+    menuItemAddFontAndSelected("sell_button", font.fontFile, font.size, sell, true, false);
     sell->setPosition(0.5f * size.width, 0.12f * size.height);
     sell->setScale(sellButtonScale);
     m_sellButton = sell;

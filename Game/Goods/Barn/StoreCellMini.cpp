@@ -75,7 +75,6 @@ bool StoreCellMini::init()
     menuItemSelected(cancel);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(cancel);
-    menu->setTouchPriority(-130);
     menu->setPosition(0, adjusted(11) - 0.3f * size.height);
     addChild(menu, 100);
     m_cancelMenu = menu;

@@ -2,11 +2,10 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -36,6 +35,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
 
 #include <algorithm>
@@ -190,7 +190,7 @@ bool StoreLayer::init()
         return false;
     barn().initRecentSearchKeywords();
     barn().setSellingProductId(0);
-    StoreListLayer* const table = StoreListLayer::create(this, holder->getContentSize(), m_columns, -129, false);
+    StoreListLayer* const table = StoreListLayer::create(this, holder->getContentSize(), m_columns);
     table->setStoreLayer(this);
     table->setPosition(graphics().adjustedX(5), 0);
     table->setDirection(engine::ScrollDirection::Vertical);
@@ -199,8 +199,6 @@ bool StoreLayer::init()
     table->setTableDelegate(this);
     holder->addChild(table);
     m_table = table;
-    if (auto* const menu = dynamic_cast<engine::Menu*>(child(TagMenu)))
-        menu->setTouchPriority(-130);
 
     addBarnLabel();
     updateSearchBtnsVisible();
@@ -238,8 +236,8 @@ void StoreLayer::initBarnSwitch()
     {
         const Size& size = title->getContentSize();
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(13);
-        nodeAddLabel(title, Zentik::localized("ALERT_COINS_BARN_TITLE"), font.fontFile, font.size,
-                     Point(size.width / 2, size.height / 2), size.width, font.color, MenuBtnStrokeNone);
+        addCaption(title, Zentik::localized("ALERT_COINS_BARN_TITLE"), font, Point(size.width / 2, size.height / 2),
+                   size.width);
     }
 }
 
@@ -252,9 +250,8 @@ bool StoreLayer::initMenu()
     {
         const CFontManager::fontConfig font = fonts->getTabTitleFont(13);
         const Size& size = all->getContentSize();
-        Label* const label =
-            nodeAddLabel(all, Zentik::localized("barn_tab1"), font.fontFile, font.size,
-                         Point(size.width / 2, 0.4f * size.height), size.width, font.color, MenuBtnStrokeNone);
+        Label* const label = addCaption(all, Zentik::localized("barn_tab1"), font,
+                                        Point(size.width / 2, 0.4f * size.height), size.width);
         label->setScale(1 / all->getScaleX());
         label->setZOrder(1); // in front of the pictures that the tab gets later
     }
@@ -275,8 +272,7 @@ bool StoreLayer::initMenu()
             sell->setDisabledImage(grey);
         }
         const CFontManager::fontConfig font = fonts->getButtonFont(13);
-        m_sellCaption = menuItemAddFontAndSelected("sellall_button", font.fontFile, font.size, sell, false, false,
-                                                   false, MenuBtnStrokeByFrame);
+        m_sellCaption = menuItemAddFontAndSelected("sellall_button", font.fontFile, font.size, sell, false, false);
     }
     showButtonIf(ButtonLabBarn, m_hasLabBarn);
     addSelectAllText();
@@ -348,7 +344,7 @@ void StoreLayer::onEnter()
 {
     CPanel::onEnter();
     setPreTouchOrder(1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, -228, false);
+    startTouches(this, false);
 
     const int tab = chooseTabByProducer();
     m_producer.clear();
@@ -379,7 +375,7 @@ void StoreLayer::onExit()
         m_searchField->setDelegate(nullptr);
     m_animationManager->setDelegate(nullptr);
     unschedule({this, &StoreLayer::updateLeftTime});
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     if (m_leaveAlert)
         m_leaveAlert->removeFromParent();

@@ -98,11 +98,10 @@ bool StoreLayer::matchesSearch(const ProduceData& goods, const std::string& word
 
 bool StoreLayer::initTextField()
 {
-    constexpr int touchPriority = -1000;
     Node* const holder = child(TagSearch);
     if (!holder)
         return false;
-    m_searchField = CursorTextField::addSearchField(holder, fieldFont(), touchPriority);
+    m_searchField = CursorTextField::addSearchField(holder, fieldFont());
     return true;
 }
 

@@ -224,8 +224,7 @@ void StoreLayer::confirmSale(int kinds)
     if (kinds < kindsToTypeFor)
     {
         const char* const key = m_isAllSelected ? "barn_alert_content1_new" : "barn_alert_content2_new";
-        question = engine::autoreleased(new QMAlertWindow(texts->getStringWithLongLong(key, coins), this,
-                                                          "barn_alert_button", "cancel", nullptr, false, false));
+        question = QMAlertWindow::create(texts->getStringWithLongLong(key, coins), this, "barn_alert_button", "cancel");
     }
     else
     {
@@ -395,7 +394,7 @@ void StoreLayer::showNotEnoughToSellAlert()
 {
     if (childByTag(OverlayNotEnough))
         return;
-    auto* const alert = engine::autoreleased(new QMAlertWindow(Zentik::localized("not_enough_item_in_barn_to_sell"),
-                                                               nullptr, "OK", nullptr, nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(Zentik::localized("not_enough_item_in_barn_to_sell"), nullptr, "OK");
     addChild(alert, BIG_ZORDER, OverlayNotEnough);
 }

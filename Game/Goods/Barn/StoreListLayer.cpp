@@ -9,11 +9,10 @@
 #include "Game/Goods/Barn/StoreLayer.h"
 #include "Game/Goods/Barn/StoreSelectPanel.h"
 
-StoreListLayer* StoreListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
-                                       int touchPriority, bool swallow)
+StoreListLayer* StoreListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns)
 {
     StoreListLayer* const list = engine::autoreleased(new StoreListLayer);
-    if (!list->initWithViewSize(viewSize, nullptr, touchPriority, swallow))
+    if (!list->initWithViewSize(viewSize))
         return nullptr;
     list->setColumns(columns);
     list->setDataSource(source);

@@ -8,8 +8,7 @@ class StoreLayer;
 class StoreListLayer : public CustomColumnTableView
 {
 public:
-    static StoreListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
-                                  int touchPriority, bool swallow);
+    static StoreListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns);
 
     StoreLayer* getStoreLayer() const;
     void setStoreLayer(StoreLayer* window);

@@ -3,7 +3,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
@@ -32,11 +32,6 @@ using engine::MenuItemSprite;
 using engine::Node;
 using engine::Size;
 using engine::Sprite;
-
-namespace
-{
-constexpr int touchPriority = -228;
-}
 
 StorePanelLayer* StorePanelLayer::create(ProduceData* goods, int max, int value, const char* buttonText,
                                          const char* title, bool needUpdateBtnText, bool listenProductChange)
@@ -79,9 +74,7 @@ void StorePanelLayer::onEnter()
     if (m_listenProductChange)
         getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &StorePanelLayer::onStoreProductChanged);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &StorePanelLayer::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    runAction(engine::Sequence::create(
-        {engine::Delay::create(0.3f), engine::CallFunction::create({this, &StorePanelLayer::finishedShow})}));
+    startTouches(this, true);
     GameScene::sharedInstance()->willShowPannel(m_layout.getRoot());
     if (m_produceData)
         setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(m_produceData->getId(), true, "item", 3));
@@ -91,13 +84,8 @@ void StorePanelLayer::onExit()
 {
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CPanel::onExit();
-}
-
-void StorePanelLayer::finishedShow()
-{
-    m_layout.setMenuPriority(touchPriority - 1);
 }
 
 void StorePanelLayer::hideFinished()
@@ -215,7 +203,7 @@ void StorePanelLayer::setTitle(const char* text)
 void StorePanelLayer::setButtonText(const char* text)
 {
     if (text)
-        m_layout.writeOnButton(text, m_scheme);
+        m_layout.writeOnButton(text);
 }
 
 void StorePanelLayer::setButtonScheme(MenuBtnStrokeScheme scheme)
@@ -223,7 +211,6 @@ void StorePanelLayer::setButtonScheme(MenuBtnStrokeScheme scheme)
     MenuItemSprite* const ok = m_layout.getOkButton();
     if (scheme != MenuBtnStroke1 || !ok)
         return;
-    m_scheme = scheme;
     ok->setNormalImage(makeSprite("button_blue0.png"));
     Sprite* const pressed = makeSprite("button_blue0.png");
     pressed->setColor({100, 100, 100});
@@ -246,7 +233,7 @@ void StorePanelLayer::UpdatePrice()
     if (price < 1)
         return;
     const char* const key = isTrade ? "giftbox_trade_for" : "shop_sell_for";
-    m_layout.writeOnButton(getApp()->getLocalizationManager()->getStringWithInt(key, nearestInt(price)), m_scheme);
+    m_layout.writeOnButton(getApp()->getLocalizationManager()->getStringWithInt(key, nearestInt(price)));
 }
 
 void StorePanelLayer::setIconImage(const char* path)

@@ -50,7 +50,6 @@ public:
 
 protected:
     void menuCallback(engine::Object* sender);
-    void finishedShow();
     void hideFinished();
     void internetImageReady(const char* path, const char* name, const char* group) override;
     void onStoreProductChanged(int itemId, SceneType scene);
@@ -59,7 +58,6 @@ private:
     CountPanelLayout m_layout;              ///< without its root from the closing on
     engine::Ref<ProduceData> m_produceData; ///< may be null
     engine::Weak<StorePanelLayerDelegate> m_delegate;
-    MenuBtnStrokeScheme m_scheme = MenuBtnStroke0;
     int m_tradePrice = 0; ///< 0 for the selling price
     int m_selectLimit = 0;
     bool m_needUpdateBtnText = true;

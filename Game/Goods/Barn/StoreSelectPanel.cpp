@@ -4,7 +4,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -59,7 +59,6 @@ enum Tag
     TagPlus = 135
 };
 constexpr int panelRootTag = 1;
-constexpr int touchPriority = -228;
 constexpr engine::Color3B green{0, 102, 0};
 
 float adjustedX(float length)
@@ -115,7 +114,6 @@ bool StoreSelectPanel::init()
     addChild(panel);
     m_animationManager = animations;
     m_panelRoot = root;
-    menu->setTouchPriority(touchPriority - 1);
     menuItemSelected(itemOf(root, TagClose));
 
     addCaptions();
@@ -145,12 +143,12 @@ void StoreSelectPanel::addCaptions()
     }
     m_sellButton = itemOf(m_panelRoot, TagSell);
     m_addButton = itemOf(m_panelRoot, TagAdd);
-    Label* const sell = menuItemAddFontAndSelected("barn_sell_imm", font.fontFile, font.size, m_sellButton, true, true,
-                                                   false, MenuBtnStrokeByFrame);
+    Label* const sell =
+        menuItemAddFontAndSelected("barn_sell_imm", font.fontFile, font.size, m_sellButton, true, false);
     if (sell)
         sell->setScaleX(sell->getScaleX() * 4 / 3);
-    m_addCaption = menuItemAddFontAndSelected("cook_activity_put_dish", font.fontFile, font.size, m_addButton, true,
-                                              true, false, MenuBtnStroke2);
+    m_addCaption =
+        menuItemAddFontAndSelected("cook_activity_put_dish", font.fontFile, font.size, m_addButton, true, false);
 }
 
 void StoreSelectPanel::addCount()
@@ -184,7 +182,7 @@ void StoreSelectPanel::onEnter()
 {
     Layer::onEnter();
     addToInspector();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &StoreSelectPanel::internetImageReady);
     if (m_itemId)
     {
@@ -203,7 +201,7 @@ void StoreSelectPanel::onExit()
 {
     m_animationManager->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     removeFromInspector();
     Layer::onExit();
 }

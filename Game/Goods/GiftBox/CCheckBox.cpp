@@ -4,11 +4,11 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Menu/MenuItemToggle.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -21,7 +21,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -129;
 constexpr float slideSeconds = 0.2f;
 constexpr const char* usualKnob = "setting_button.png";
 
@@ -127,7 +126,7 @@ void CCheckBox::onCheckChanged(engine::Object*)
 
 void CCheckBox::registerWithTouchDispatcher()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 bool CCheckBox::ccTouchBegan(engine::Touch* touch, engine::Event*)

@@ -32,7 +32,6 @@
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
-#include <cmath>
 
 using engine::Label;
 using engine::Point;
@@ -63,35 +62,6 @@ constexpr float titleBesideMark = 0.68f;
 bool isAvatar(const std::string& type)
 {
     return type == "avatar" || type == "avatar_bolder";
-}
-
-/// What the player gets more of, as the floating texts name it. Empty for what floats no text.
-std::string getUnit(const StoreData& gift)
-{
-    const std::string kind = gift.getKind();
-    const bool isNormal = std::abs(gift.getPercent() - 0.25f) < 0x1p-23f;
-    const auto contains = [&kind](const char* word) { return kind.find(word) != kind.npos; };
-    if (kind == "operations")
-        return " OP";
-    if (kind == "gasoline")
-        return " gas1";
-    if (kind == "power")
-        return " power1";
-    if (contains("fertilizer"))
-        return isNormal ? " NorFerti" : " SupFerti";
-    if (contains("kettle"))
-        return isNormal ? " NorKett" : " SupKett";
-    if (const RewardKind* const token = kind == "ticket" ? findToken(gift.getTicketId()) : nullptr)
-        return std::string(" ") + token->flight;
-    if (kind == "saw")
-        return isNormal ? " nor_saw" : " sup_saw";
-    if (gift.getType() == "currency")
-        return kind == "rc" ? " RC" : kind == "coins" ? " Coins" : "";
-    if (kind == "fluid")
-        return " fluid";
-    if (kind == "tc")
-        return " TC";
-    return kind == "clean_ticket" ? " clean_ticket" : "";
 }
 }
 
@@ -282,11 +252,11 @@ bool CGiftBoxCell::initMenuButton(StoreData* gift)
     m_background->removeChildByTag(TagMenu);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const Size& size = m_background->getContentSize();
-    const auto makeButton = [&](const char* caption, const char* picture, int scheme, GiftUseTradeMode mode)
+    const auto makeButton = [&](const char* caption, const char* picture, GiftUseTradeMode mode)
     {
-        MenuItemLabelImage* const button = MenuItemLabelImage::create(
-            Zentik::localized(caption), font.fontFile, static_cast<float>(font.size), makeSprite(picture),
-            makeSprite(picture), {this, &CGiftBoxCell::onMenuPressed}, scheme);
+        MenuItemLabelImage* const button =
+            MenuItemLabelImage::create(Zentik::localized(caption), font.fontFile, static_cast<float>(font.size),
+                                       makeSprite(picture), makeSprite(picture), {this, &CGiftBoxCell::onMenuPressed});
         button->setTextColor(font.color);
         button->setTag(mode);
         button->setPosition(0.5f * size.width, 0.1f * size.height);
@@ -296,7 +266,7 @@ bool CGiftBoxCell::initMenuButton(StoreData* gift)
     MenuItemLabelImage* use = nullptr;
     if (!gift->getBoolValue("not_in_storage"))
     {
-        use = makeButton("giftbox_use_button", "button_blue3.png", MenuBtnStroke1, GiftModeUse);
+        use = makeButton("giftbox_use_button", "button_blue3.png", GiftModeUse);
         std::string reason;
         if (gift->getType() == "level_activity_package" &&
             !m_giftBox->canUseLevelActivityPackage(gift->getId(), reason))
@@ -304,7 +274,7 @@ bool CGiftBoxCell::initMenuButton(StoreData* gift)
     }
     MenuItemLabelImage* trade = nullptr;
     if (gift->getIntValue("trade_for") > 0)
-        trade = makeButton("giftbox_trade_button", "button_green3.png", MenuBtnStroke0, GiftModeTrade);
+        trade = makeButton("giftbox_trade_button", "button_green3.png", GiftModeTrade);
     if (!use && !trade)
         return true;
     if (use && trade)
@@ -388,24 +358,22 @@ void CGiftBoxCell::showOutGlow(bool show)
 
 void CGiftBoxCell::playUsedAnimation(int count)
 {
-    constexpr int onTop = 999999999;
     const StoreData* const gift = gifts().getGift(m_id);
     Sprite* const icon = getIcon();
-    const std::string unit = gift ? getUnit(*gift) : "";
-    if (!icon || unit.empty())
+    const RewardKind* const reward = gift ? findRewardKind(*gift) : nullptr;
+    if (!icon || !reward)
         return;
-    QMAnimation::showAnimatedLabel("x" + std::to_string(count) + unit, icon->convertToWorldSpaceAR({}), {255, 255, 255},
-                                   GameScene::sharedInstance(), icon, onTop);
+    QMAnimation::showAnimatedLabel("x" + std::to_string(count) + " " + reward->flight, icon->convertToWorldSpaceAR({}),
+                                   {255, 255, 255}, GameScene::sharedInstance(), icon, BIG_ZORDER);
 }
 
 void CGiftBoxCell::playFlyToBarnAnimation()
 {
-    constexpr int onTop = 999999999;
     Sprite* const icon = getIcon();
     if (!icon)
         return;
     const Point place = icon->convertToWorldSpaceAR({});
     if (Sprite* const flight =
             FX::flyToBarn(MObjectUtils::copyCCSprite(icon), place.x, place.y, nullptr, false, 0.35f, nullptr))
-        GameScene::sharedInstance()->addChild(flight, onTop);
+        GameScene::sharedInstance()->addChild(flight, BIG_ZORDER);
 }

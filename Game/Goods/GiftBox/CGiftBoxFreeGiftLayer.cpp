@@ -36,7 +36,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int openNewGifts = -100;
-constexpr int menuPriority = -129; ///< before the mask
 
 /// In the layout.
 enum Tag
@@ -131,7 +130,6 @@ bool CGiftBoxFreeGiftLayer::init(int id, AreaBase* target)
     initNewGiftTip();
     setMenuTab();
     menu->setZOrder(1);
-    menu->setTouchPriority(menuPriority);
 
     if (id == openNewGifts)
     {
@@ -162,8 +160,8 @@ void CGiftBoxFreeGiftLayer::addTabCaptions()
     const float stretch = m_tabs[0]->getScaleX();
     for (size_t i = 0; i < m_captions.size(); ++i)
     {
-        m_captions[i] = menuItemAddFontAndSelected(captions[i], font.fontFile, font.size, m_tabs[i].get(), false, false,
-                                                   false, MenuBtnStrokeNone);
+        m_captions[i] =
+            menuItemAddFontAndSelected(captions[i], font.fontFile, font.size, m_tabs[i].get(), false, false);
         m_captions[i]->setScaleX(1 / stretch);
         markCaption(static_cast<int>(i), false);
     }

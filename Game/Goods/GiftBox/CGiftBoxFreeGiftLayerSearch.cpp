@@ -49,10 +49,8 @@ void CGiftBoxFreeGiftLayer::initSearch()
     root->addChild(box);
     m_searchBox = box;
 
-    constexpr int menuPriority = -129;
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0, 0);
-    menu->setTouchPriority(menuPriority);
     root->addChild(menu, 1);
     addButton(*menu, "panelui_quest.png", {0.87f * width, y}, {this, &CGiftBoxFreeGiftLayer::onSearchHistory});
     m_magnifier = addButton(*menu, "icon_fangdajing.png", {0.57f * width, y}, {});
@@ -68,10 +66,9 @@ void CGiftBoxFreeGiftLayer::initSearch()
     box->addChild(container);
 
     constexpr int longestWord = 20;
-    constexpr int fieldPriority = -1000;
     const CFontManager::fontConfig font = fieldFont();
     CursorTextField* const field = CursorTextField::textFieldWithPlaceHolder(
-        "", size, font.fontFile, static_cast<float>(font.size), longestWord, fieldPriority, false);
+        "", size, font.fontFile, static_cast<float>(font.size), longestWord, 0, false);
     if (!field)
         return;
     field->setPosition(size.width / 2, size.height / 2);

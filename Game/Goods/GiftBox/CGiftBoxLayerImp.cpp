@@ -33,19 +33,18 @@ using engine::Sprite;
 namespace
 {
 constexpr int columns = 3;
-constexpr int touchPriority = -129;
 constexpr engine::Color3B white{255, 255, 255};
 
 /// A button of the layout's menu, at a part of the list.
 MenuItemLabelImage* addButton(CGiftBoxFreeGiftLayer& window, const char* caption, const char* picture,
-                              const char* disabledPicture, int scheme, const Point& place, int tag)
+                              const char* disabledPicture, const Point& place, int tag)
 {
     Node* const menu = window.getLayerMenu();
     Node* const list = window.getGiftListViewNode();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     MenuItemLabelImage* const button = MenuItemLabelImage::create(
         Zentik::localized(caption), font.fontFile, static_cast<float>(font.size), makeSprite(picture),
-        makeSprite(picture), disabledPicture ? makeSprite(disabledPicture) : nullptr, window.getMenuHandler(), scheme);
+        makeSprite(picture), disabledPicture ? makeSprite(disabledPicture) : nullptr, window.getMenuHandler());
     const Size& size = list->getContentSize();
     button->setPosition(
         menu->convertToNodeSpace(list->convertToWorldSpace({place.x * size.width, place.y * size.height})));
@@ -115,8 +114,8 @@ void CGiftBoxLayerImp::addTradeAllMenu()
     if (!m_owner->getLayerMenu() || !m_owner->getGiftListViewNode())
         return;
     constexpr int tag = 1;
-    MenuItemLabelImage* const button = addButton(*m_owner, "giftbox_tradeall_button", "button_green4.png",
-                                                 "button_gray0.png", MenuBtnStroke1, {0.5f, 0.05f}, tag);
+    MenuItemLabelImage* const button =
+        addButton(*m_owner, "giftbox_tradeall_button", "button_green4.png", "button_gray0.png", {0.5f, 0.05f}, tag);
     button->setTextColor(white);
     m_owner->setTradeAllMenu(button);
 }
@@ -133,7 +132,7 @@ void CGiftBoxLayerImp::initGiftTableView(Node* parent)
     const Size& size = parent->getContentSize();
     m_source.init(this, countCells());
     CustomColumnTableView* const table =
-        CustomColumnTableView::create(&m_source, {1.04f * size.width, size.height}, columns, touchPriority, false);
+        CustomColumnTableView::create(&m_source, {1.04f * size.width, size.height}, columns);
     m_table = table;
     table->setDelegate(this);
     table->setTableDelegate(&m_tableDelegate);
@@ -164,7 +163,7 @@ void CGiftBoxLayerImp::addEmptyState(Node* parent)
 
     constexpr int tag = 19;
     if (m_owner->getLayerMenu())
-        addButton(*m_owner, "giftbox_send_gift", "button_green1.png", nullptr, MenuBtnStroke0, {0.35f, 0.42f}, tag)
+        addButton(*m_owner, "giftbox_send_gift", "button_green1.png", nullptr, {0.35f, 0.42f}, tag)
             ->setAnchorPoint({0, 0.5f});
 }
 

@@ -59,12 +59,11 @@ bool CGiftBoxLayerImp::checkRoomForPackages()
 
 void CGiftBoxLayerImp::askOnFarm(const char* question, bool isAnswerHeard)
 {
-    constexpr int aboveEverything = 1000000000;
     constexpr int tag = 665;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        question, isAnswerHeard ? this : nullptr, localized("OK"), localized("cancel"), nullptr, false, false));
-    GameScene::sharedInstance()->addChild(alert, aboveEverything, tag);
-    m_farmAlert = alert.get();
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(question, isAnswerHeard ? this : nullptr, localized("OK"), localized("cancel"));
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, tag);
+    m_farmAlert = alert;
 }
 
 void CGiftBoxLayerImp::requestLuckyPackages()
@@ -98,7 +97,6 @@ void CGiftBoxLayerImp::onRequestUpdateDone(const char* type, Zentik::IDataObject
 bool CGiftBoxLayerImp::showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent)
 {
     constexpr int zOrder = 100;
-    constexpr int priority = -128;
     if (!reply || !reply->isDictionary())
         return false;
     if (const char* const error = reply->getString("error", ""); *error)
@@ -113,7 +111,7 @@ bool CGiftBoxLayerImp::showLuckyPackages(Zentik::IDataObject* reply, int package
         rewardItem reward{item, number->tryGetInt32()};
         packages.addLuckyPackage(reward);
     }
-    CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(packageId, count, priority);
+    CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(packageId, count);
     if (!panel)
         return false;
     panel->setFlyToLabBarn(true);

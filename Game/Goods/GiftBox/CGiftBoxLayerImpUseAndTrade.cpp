@@ -320,15 +320,13 @@ void CGiftBoxLayerImp::playUseAllAnimation(GIFT_TYPE type)
 void CGiftBoxLayerImp::ask(const char* question, int tag)
 {
     constexpr int zOrder = 20;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(question, this, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(question, this, localized("OK"), localized("cancel"));
     m_owner->addChild(alert, zOrder, tag);
 }
 
 void CGiftBoxLayerImp::tell(const char* message)
 {
-    m_owner->addChild(engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(message, nullptr, localized("OK"), nullptr, nullptr, false, false)));
+    m_owner->addChild(QMAlertWindow::create(message, nullptr, localized("OK")));
 }
 
 void CGiftBoxLayerImp::clickedButtonAtIndex(int index, QMAlertWindow* alert)

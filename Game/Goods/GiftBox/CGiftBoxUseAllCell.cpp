@@ -38,10 +38,9 @@ bool CGiftBoxUseAllCell::initPanel()
     panel->addChild(icon);
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    MenuItemLabelImage* const button =
-        MenuItemLabelImage::create(Zentik::localized("giftbox_use_all"), font.fontFile, static_cast<float>(font.size),
-                                   makeSprite("button_blue1.png"), makeSprite("button_blue1.png"),
-                                   {this, &CGiftBoxUseAllCell::onMenuPressed}, MenuBtnStroke1);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(
+        Zentik::localized("giftbox_use_all"), font.fontFile, static_cast<float>(font.size),
+        makeSprite("button_blue1.png"), makeSprite("button_blue1.png"), {this, &CGiftBoxUseAllCell::onMenuPressed});
     button->setPosition(0.5f * size.width, 0.2f * size.height);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0, 0);

@@ -40,7 +40,6 @@ using Zentik::localized;
 namespace
 {
 constexpr int fertilizerBag = 10000;
-constexpr int aboveAll = 1'000'000'000;
 
 /// Tags of the alerts about a missing base. Scripts know them with the base's position or id added.
 enum BaseAlert : int
@@ -138,7 +137,7 @@ void CGiftService::downloadUsingGift()
     if (scene && !m_loadingScreen)
     {
         const auto overlay = Ref<CLoadingScreen>::adopt(new CLoadingScreen);
-        scene->addChild(overlay, aboveAll, 1);
+        scene->addChild(overlay, BIGGER_ZORDER, 1);
         m_loadingScreen = overlay;
     }
     getDownloadManager()->startProcess(this, m_usingGift.get());
@@ -154,10 +153,9 @@ void CGiftService::zipDownloadFailure(CResourceDownloadManager*)
 {
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (m_usingGift && scene)
-        scene->addChild(
-            engine::autoreleased(new QMAlertWindow(localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this,
-                                                   localized("RETRY"), localized("cancel"), nullptr, false, false)),
-            aboveAll);
+        scene->addChild(QMAlertWindow::create(localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this, localized("RETRY"),
+                                              localized("cancel")),
+                        BIGGER_ZORDER);
 }
 
 void CGiftService::zipDownloadSuccess(CResourceDownloadManager*)
@@ -385,8 +383,7 @@ bool CGiftService::offerMissingBase(int baseItemId)
     else
         return false;
     constexpr int aboveFarm = 20;
-    auto* const alert = engine::autoreleased(
-        new QMAlertWindow(localized(text), this, localized(button), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(localized(text), this, localized(button), localized("cancel"));
     alert->setTag(tag);
     GameScene::sharedInstance()->addChild(alert, aboveFarm);
     return true;

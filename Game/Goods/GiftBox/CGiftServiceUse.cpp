@@ -116,9 +116,8 @@ void CGiftService::onUseTicket(engine::Node* panel, int ticketId)
             continue;
         if (panel)
         {
-            const auto alert = engine::Ref<QMAlertWindow>::adopt(
-                new QMAlertWindow(Zentik::localized("use_ticket_gift"), GameScene::sharedInstance(),
-                                  Zentik::localized("OK"), nullptr, nullptr, false, false));
+            QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("use_ticket_gift"),
+                                                               GameScene::sharedInstance(), Zentik::localized("OK"));
             alert->setTag(use.alert);
             panel->addChild(alert);
         }

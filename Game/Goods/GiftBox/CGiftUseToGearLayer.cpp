@@ -1,7 +1,7 @@
 #include "Game/Goods/GiftBox/CGiftUseToGearLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
@@ -49,9 +49,6 @@ enum Tag
 };
 
 constexpr int cellsInView = 3;
-constexpr int panelPriority = -228;
-constexpr int stripPriority = -229;
-constexpr int cellPriority = -230;
 
 float cellSide()
 {
@@ -138,7 +135,7 @@ void CGiftUseToGearLayer::onEnter()
     CBaseLayer::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CGiftUseToGearLayer::internetImageReady);
 
-    engine::ScrollView* const strip = engine::ScrollView::create(-130, false);
+    engine::ScrollView* const strip = engine::ScrollView::create();
     strip->setDirection(engine::ScrollDirection::Horizontal);
     strip->setDelegate(this);
     strip->setAnchorPoint({0, 0});
@@ -149,22 +146,12 @@ void CGiftUseToGearLayer::onEnter()
     fillTable();
 
     // Until the panel has settled, nothing takes a touch but the panel itself.
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, panelPriority, true);
-    scheduleOnce({this, &CGiftUseToGearLayer::takeTouches}, 0.5f);
-}
-
-void CGiftUseToGearLayer::takeTouches(float)
-{
-    m_strip->setTouchPriority(stripPriority, false);
-    m_closeMenu->setTouchPriority(stripPriority);
-    for (engine::Object* const cell : *m_strip->getContainer()->getChildren())
-        if (Node* const frame = static_cast<Node*>(cell)->childByTag(TagFrame))
-            static_cast<engine::Menu*>(frame->childByTag(TagCellMenu))->setTouchPriority(cellPriority);
+    startTouches(this, true);
 }
 
 void CGiftUseToGearLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     if (m_strip)
         m_strip->removeFromParent();

@@ -63,7 +63,6 @@ protected:
     int findGift() const;
 
 private:
-    void takeTouches(float);
     void setIcon(engine::Node* cell, engine::Sprite* icon);
 
     bool m_isGiftBox = true;

@@ -76,7 +76,7 @@ bool CMysticalGiftLayer::init()
         const CFontManager::fontConfig font = fonts->getButtonFont(13);
         MenuItemLabelImage* const ok =
             MenuItemLabelImage::create(Zentik::localized("OK"), font.fontFile, static_cast<float>(font.size), picture(),
-                                       picture(), {this, &CMysticalGiftLayer::onMenuPressed}, MenuBtnStroke0);
+                                       picture(), {this, &CMysticalGiftLayer::onMenuPressed});
         ok->setPosition(0.5f * size.width, 0.065f * size.height);
         menu->addChild(ok, 0, okTag);
     }

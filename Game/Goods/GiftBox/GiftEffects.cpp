@@ -298,7 +298,6 @@ bool isGiftRefused(const StoreData& gift, int count)
 
 void showGiftTip(const char* text)
 {
-    constexpr int aboveEverything = 1000000000;
     if (TipUiUtils* const tip = TipUiUtils::getTip(text))
-        GameScene::sharedInstance()->addChild(tip, aboveEverything);
+        GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
 }

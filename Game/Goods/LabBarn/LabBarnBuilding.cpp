@@ -16,7 +16,6 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
-#include "Game/Objects/MapObjectTags.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -52,7 +51,7 @@ engine::IntervalAction* makeFlight(const engine::Point& target)
 void showLabLockedTip()
 {
     if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("rare_seed_container_lock")))
-        GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
+        GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
 }
 
 LabBarnBuilding* LabBarnBuilding::create()

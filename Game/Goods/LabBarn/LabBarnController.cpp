@@ -8,6 +8,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -64,6 +65,8 @@ void readLevels(IDataObject* section, std::map<int, int>& values)
     for (const auto [level, value] : DataMembers(section))
         values[std::atoi(level)] = value->tryGetInt32();
 }
+
+const OnPlayerChange forgetGoods([] { LabBarnController::instance()->parseData(nullptr); });
 }
 
 LabBarnController* LabBarnController::instance()

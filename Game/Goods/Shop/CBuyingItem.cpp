@@ -27,15 +27,12 @@
 #include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
-#include <cmath>
-
 using engine::Node;
 
 namespace
 {
 constexpr int loadingTag = 100;
 constexpr int loadingZ = 100;
-constexpr int aboveAll = 999999999;
 constexpr engine::Color3B white{255, 255, 255};
 
 /// How the reward texts name what was bought.
@@ -48,25 +45,11 @@ struct BoughtLook
 
 BoughtLook lookOf(const ShopData& item)
 {
-    constexpr float percentTolerance = 1.f / (1 << 23);
-    const std::string kind = item.getKind();
-    const auto isPercent = [&](float value) { return std::abs(item.getPercent() - value) < percentTolerance; };
-    if (kind == "operations")
-        return {"OP", true, true};
-    if (kind == "gasoline")
-        return {"gas1"};
-    if (kind == "power")
-        return {"power1"};
-    if (kind == "fertilizer")
-        return {isPercent(0.25f) ? "NorFerti" : "SupFerti", true, true};
-    if (kind == "kettle")
-        return {isPercent(0.25f) ? "NorKett" : "SupKett", true, true};
-    if (kind == "saw")
-        return {isPercent(1) ? "nor_saw" : "sup_saw", true, true};
-    const RewardKind* const token = kind == "ticket" ? findToken(item.getTicketId()) : nullptr;
-    if (token)
-        return {token->flight};
-    return {};
+    const RewardKind* const reward = findRewardKind(item);
+    if (!reward)
+        return {};
+    const bool isPaidAlready = reward->token || reward->type == IconType_Gas || reward->type == IconType_Power;
+    return {reward->flight, true, !isPaidAlready};
 }
 }
 
@@ -137,7 +120,7 @@ void CBuyingItem::playBoughtAnimation()
     {
         QMAnimation::showAnimatedLabel("x1 " + (isPackage ? std::to_string(item->getId()) : look.name),
                                        icon->getParent()->convertToWorldSpace(icon->getPosition()), white,
-                                       GameScene::sharedInstance(), icon, aboveAll);
+                                       GameScene::sharedInstance(), icon, BIG_ZORDER);
         if (experience > 0)
             flyExperience(experience);
     }
@@ -152,7 +135,7 @@ void CBuyingItem::flyExperience(int experience)
         return;
     QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
                                    button->getParent()->convertToWorldSpace(button->getPosition()), white,
-                                   GameScene::sharedInstance(), true, true, aboveAll);
+                                   GameScene::sharedInstance(), true, true, BIG_ZORDER);
 }
 
 void CBuyingItem::guideFinishConstructionFirst(ShopData* item)

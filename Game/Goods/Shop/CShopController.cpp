@@ -351,7 +351,6 @@ PayMethod CShopController::getItemPrice(int itemId, bool fewer, SpecialDealType 
     return price;
 }
 
-/// Without the offer of a single item, which lowers each of them.
 PayMethod CShopController::getUsualPrice(int itemId, bool fewer, SpecialDealType deal)
 {
     PayMethod offered;

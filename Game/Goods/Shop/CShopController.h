@@ -66,6 +66,8 @@ public:
     /// What the item costs the player now, for all who show, ask or take it. With fewer, what it cost one purchase ago;
     /// with a deal, what it costs there.
     PayMethod getItemPrice(int itemId, bool fewer = false, SpecialDealType deal = SpecialDealNone);
+    /// The same without the offer of the day, which lowers the price of a single item.
+    PayMethod getUsualPrice(int itemId, bool fewer = false, SpecialDealType deal = SpecialDealNone);
     /// Takes the price, and counts the purchase where the item was on offer. False when the player can't pay: then
     /// nothing changes.
     bool payForItem(int itemId, const PayMethod& price);
@@ -141,7 +143,6 @@ public:
     void updateExpandData();
 
 private:
-    PayMethod getUsualPrice(int itemId, bool fewer, SpecialDealType deal);
     /// The pack through which a decoration is bought, and the one that has its local price.
     struct DiscountPrice
     {

@@ -118,7 +118,7 @@ MenuItemLabelImage* addBuyButton(Node* body, const BuyButtonFace& face, const en
     { return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame); };
     MenuItemLabelImage* const button =
         MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size), picture(face.picture),
-                                   picture(face.picture), picture("button_gray3.png"), handler, MenuBtnStroke0);
+                                   picture(face.picture), picture("button_gray3.png"), handler);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(adjusted(41), adjusted(12));
     button->setPosition(0, 0);

@@ -9,6 +9,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/NumberOf.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/Shop/MyTapTip.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -18,7 +19,6 @@
 namespace
 {
 constexpr int tipTag = 50;
-constexpr int aboveAll = 999999999;
 constexpr float gap = 10;
 
 int priceOfFirstProduct(StoreData& item)
@@ -82,7 +82,7 @@ void showItemInfoTip(engine::Node* window, MyTapTip* tip, const engine::Point& p
         point.y + adjusted(tip->getContentSize().height) <= engine::Director::instance()->getWindowSize().height;
     tip->refreshArrowDirection(isBelowTop ? MyTapTip::ArrowBelow : MyTapTip::ArrowAbove);
     tip->setPosition(window->convertToNodeSpace(point));
-    window->addChild(tip, aboveAll, tipTag);
+    window->addChild(tip, BIG_ZORDER, tipTag);
     tip->scheduleOnce({tip, &MyTapTip::removeTapTipsLayer}, seconds);
 }
 

@@ -5,7 +5,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -198,7 +198,7 @@ void MyTapTip::refreshArrowDirection(int direction)
 void MyTapTip::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, true);
+    startTouches(this, true);
     setScale(1);
     const float width = getContentSize().width;
     const float right = convertToWorldSpace({width, 0}).x;
@@ -213,7 +213,7 @@ void MyTapTip::onEnter()
 
 void MyTapTip::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -32,3 +32,11 @@ bool pay(const PayMethod& price)
         return true;
     }
 }
+
+std::string getSpentText(const PayMethod& price)
+{
+    const char* const currency = price.currency == kPropertyCoins           ? "Coins"
+                                 : price.currency == kPropertyTradeCurrency ? "TC"
+                                                                            : "RC";
+    return "-" + std::to_string(price.price) + " " + currency;
+}

@@ -2,6 +2,8 @@
 
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 
+#include <string>
+
 /// One price: an amount and its currency.
 struct PayMethod
 {
@@ -17,3 +19,5 @@ struct PayMethod
 bool canPay(const PayMethod& price);
 /// Takes them. False when there are too few, and then nothing is taken.
 bool pay(const PayMethod& price);
+/// "-5 Coins", as it flies away.
+std::string getSpentText(const PayMethod& price);

@@ -45,8 +45,8 @@ void showAlert(ShopLayer* window, ShopCell* cell, const std::string& text, int t
 {
     if (!window)
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        text.c_str(), cell, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(text.c_str(), cell, Zentik::localized("OK"), Zentik::localized("cancel"));
     window->addChild(alert, aboveWindow, tag);
 }
 

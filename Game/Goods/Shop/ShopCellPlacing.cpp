@@ -44,7 +44,7 @@ void ShopCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
         scenes->switchToMap(wanted);
 
     startPlacing(*map, *item);
-    farm->closeShopLayer();
+    farm->closeAllLayers(); // the shop may lie over another panel
 }
 
 void ShopCell::zipDownloadFailure(CResourceDownloadManager*)
@@ -54,8 +54,7 @@ void ShopCell::zipDownloadFailure(CResourceDownloadManager*)
     ShopLayer* const window = getShopLayer();
     if (!isRunning() || !window)
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this, Zentik::localized("RETRY"),
-                          Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this,
+                                                       Zentik::localized("RETRY"), Zentik::localized("cancel"));
     window->addChild(alert, aboveWindow, downloadFailedTag);
 }

@@ -3,11 +3,10 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -64,8 +63,6 @@ namespace
 {
 constexpr int rootTag = 100;
 constexpr int mainTag = 2;
-constexpr int touchPriority = -127;
-constexpr int menuPriority = -129;
 constexpr const char* sheets[] = {"MysteryStore.plist", "storeUI.plist", "menu.plist", "shopUI.plist",
                                   "packagePromotion.plist"};
 
@@ -394,7 +391,6 @@ void ShopLayer::onEnter()
     m_animationManager->setDelegate(this);
     CBaseLayer::onEnter();
     willShow();
-    scheduleOnce({this, &ShopLayer::setMenuPriority}, 0.5f);
     if (hasDeals)
     {
         updateSpecialDealCountingDown();
@@ -403,7 +399,7 @@ void ShopLayer::onEnter()
         shop()->unscheduleUpdateSpecialDeal();
     }
     events->sigShopEntered();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     if (m_hasLimitedOffer && getShopType() != ShopTypeToken)
     {
         updateLimitStoreCountingDown();
@@ -432,7 +428,7 @@ void ShopLayer::onExit()
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->removeUnlockItemsTip();
     m_animationManager->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
     for (const char* const sheet : {"shopUI", "packagePromotion", "menu", "MysteryStore", "stove"})
         unloadTextureSheet(sheet);
@@ -470,12 +466,6 @@ void ShopLayer::completedAnimationSequenceNamed(const char* name)
         switchShop();
     else if (sequence == "close")
         close();
-}
-
-void ShopLayer::setMenuPriority(float)
-{
-    if (auto* const menu = dynamic_cast<engine::Menu*>(findPart({TagMenu})))
-        menu->setTouchPriority(menuPriority);
 }
 
 void ShopLayer::switchShop()

@@ -120,7 +120,6 @@ public:
     /// Leads to the other of the two shops.
     virtual void switchShop();
     void showToMysGuide(float scale);
-    void setMenuPriority(float = 0);
 
     void goldChanged(int coins);
     void moneyChanged(int amount);
@@ -270,6 +269,8 @@ protected:
     // Rows count from the first class; some classes may have none.
     int getClassesIndexByIndex(int row);
     int getRowOfClass(int classIndex);
+    /// The first class and tab that list the item. False when none does.
+    bool findShelf(int itemId, int& classIndex, int& tab);
     float getClassOffsetParam(int row);
 
     virtual void retrieveData(int classIndex, int tab);

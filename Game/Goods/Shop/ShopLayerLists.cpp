@@ -46,7 +46,6 @@ namespace
 {
 constexpr int gapRows = 2; ///< before the first class and behind the last one
 constexpr int rowsInSight = 5;
-constexpr int listPriority = -129;
 constexpr int arrowTag = 999;
 constexpr float tabBarHeight = 27;
 constexpr float snapSeconds = 0.05f;
@@ -120,7 +119,6 @@ bool ShopLayer::initTypeView()
     list->setFillOrder(engine::FillOrder::TopDown);
     list->setupIndicators(true, {0, 0, 0, 0});
     list->setPreTouchOrder(1);
-    list->setTouchPriority(listPriority);
     container->addChild(list);
     list->reloadData();
     m_isTypeListScrolling = false;
@@ -239,14 +237,8 @@ void ShopLayer::refreshView()
     {
         int classIndex = -1;
         int tab = -1;
-        const SpecialDealContext* const deals = shop()->getSpecialDealContext();
         config->getTypeIdxAndKindNum(m_showId, classIndex, tab);
-        if (classIndex < 0 && !isOnSecondFarm() && deals->isItemSpecialDealItem(m_showId))
-        {
-            classIndex = config->getIndexOfClassName("special_deal", getShopType());
-            tab = deals->isItemDailySDItem(m_showId) ? 0 : 1;
-        }
-        if (classIndex < 0)
+        if (classIndex < 0 && !findShelf(m_showId, classIndex, tab))
         {
             std::string kind = item->getKind();
             if (kind.empty())
@@ -268,6 +260,24 @@ void ShopLayer::refreshView()
         }
     }
     switchClassesAndScrollClassList(getRowOfClass(m_classIndex), m_tab);
+}
+
+bool ShopLayer::findShelf(int itemId, int& classIndex, int& tab)
+{
+    constexpr int mostTabs = 4;
+    ShopConfigImp* const config = ShopConfigImp::sharedConfigImp();
+    for (int i = 0; i < config->getCount(getShopType()); ++i)
+        for (int j = 0; j < mostTabs; ++j)
+        {
+            const char* kind = nullptr;
+            config->getKindAtIndex(i, j, kind, getShopType());
+            if (!getShopDataByType(kind) || !shop()->getShopDataForType(itemId, kind))
+                continue;
+            classIndex = i;
+            tab = j;
+            return true;
+        }
+    return false;
 }
 
 void ShopLayer::switchClassesAndScrollClassList(int row, int tab)
@@ -589,7 +599,7 @@ bool ShopLayer::initItemListView()
     const Size size = container->getContentSize();
     m_columns = Zentik::countColumns(size.width, m_cellSize.width);
     m_dataSource->setCellSize(m_cellSize);
-    ShopListLayer* const list = ShopListLayer::create(m_dataSource.get(), size, m_columns, listPriority, false);
+    ShopListLayer* const list = ShopListLayer::create(m_dataSource.get(), size, m_columns);
     if (!list)
         return false;
     m_itemView = list;
@@ -667,9 +677,11 @@ void ShopLayer::showArrow(ShopCell* cell)
 
 void ShopLayer::removeArrow()
 {
-    if (m_arrow)
-        m_arrow->removeFromParent();
+    if (!m_arrow)
+        return;
+    m_arrow->removeFromParent();
     m_arrow = nullptr;
+    m_desiredId = 0;
 }
 
 void ShopLayer::setEmptyTip(const std::string& text)

@@ -45,14 +45,12 @@ int now()
     return static_cast<int>(QMGameStateController::getServerTime());
 }
 
-/// The name of a currency, as the counters have it, and as it floats away.
-std::pair<const char*, const char*> currencyNames(USER_PROPERTY_TYPE currency)
+/// As the counters have it.
+const char* currencyName(USER_PROPERTY_TYPE currency)
 {
-    if (currency == kPropertyCoins)
-        return {"hud_coins", "Coins"};
-    if (currency == kPropertyTradeCurrency)
-        return {"hud_tc", "TC"};
-    return {"hud_rc", "RC"};
+    return Zentik::localized(currency == kPropertyCoins           ? "hud_coins"
+                             : currency == kPropertyTradeCurrency ? "hud_tc"
+                                                                  : "hud_rc");
 }
 }
 
@@ -70,7 +68,6 @@ bool ShopLayer::initSpecialDealCountingDownLable()
 {
     constexpr int dailyTab = 3;
     constexpr int weeklyTab = 4;
-    constexpr int aboveAll = 999999999;
     constexpr int fontSize = 15;
     if (!getItemListContainer())
         return false;
@@ -88,7 +85,7 @@ bool ShopLayer::initSpecialDealCountingDownLable()
         Label* const text = makeCaption("00:00:00:00", font, {size.width * 0.9f, size.height * 0.6f});
         text->setAnchorPoint({0.5f, 1});
         text->setPosition(size.width / 2, size.height * -0.1f);
-        button->addChild(text, aboveAll);
+        button->addChild(text, BIG_ZORDER);
         *label = text;
     }
     return true;
@@ -171,8 +168,7 @@ void ShopLayer::askToRefreshDeals()
     const PayMethod* const costs = deals()->getCurrentRefreshCosts();
     if (!costs)
         return;
-    const std::string price =
-        std::to_string(costs->price) + " " + Zentik::localized(currencyNames(costs->currency).first);
+    const std::string price = std::to_string(costs->price) + " " + currencyName(costs->currency);
     QMAlertWindow::Show(
         refreshDealsTag,
         getApp()->getLocalizationManager()->getStringWithString("special_deal_manualRefresh_tips", price.c_str()), this,
@@ -190,7 +186,7 @@ void ShopLayer::payForRefresh()
 
     if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
         QMAnimation::showAnimatedLabel(
-            "-" + std::to_string(costs.price) + " " + currencyNames(costs.currency).second,
+            getSpentText(costs),
             button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
             {255, 255, 255}, this, true, true, 0);
     controllers()->getShopController()->manualRefreshSpecialDeal();
@@ -201,6 +197,7 @@ void ShopLayer::payForRefresh()
 void ShopLayer::updateLimitStoreCountingDown(float)
 {
     constexpr int textTag = 1;
+    constexpr int paperTag = 2;
     constexpr int fontSize = 16;
     Node* const holder = findPart({TagOfferTime});
     if (!holder)
@@ -215,6 +212,7 @@ void ShopLayer::updateLimitStoreCountingDown(float)
         label =
             addCaption(holder, text, fonts->getFont(fonts->getBodyTextFont(false).fontFile, fontSize, {255, 255, 255}));
         label->setTag(textTag);
+        showPart({TagOfferTime, paperTag}, true); // the token store has the same holder, without a paper
     }
     label->setString(text);
     if (seconds > 0)

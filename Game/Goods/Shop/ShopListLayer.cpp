@@ -6,11 +6,10 @@
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopLayer.h"
 
-ShopListLayer* ShopListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
-                                     int touchPriority, bool swallow)
+ShopListLayer* ShopListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns)
 {
     ShopListLayer* const list = engine::autoreleased(new ShopListLayer);
-    if (!list->initWithViewSize(viewSize, nullptr, touchPriority, swallow))
+    if (!list->initWithViewSize(viewSize))
         return nullptr;
     list->setColumns(columns);
     list->setDataSource(source);

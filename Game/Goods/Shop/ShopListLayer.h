@@ -14,8 +14,7 @@ class Array;
 class ShopListLayer : public CustomColumnTableView
 {
 public:
-    static ShopListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
-                                 int touchPriority, bool swallow);
+    static ShopListLayer* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns);
 
     void setShopLayer(ShopLayer* window);
     /// The next scrolling asks for all cells in sight again.

@@ -43,9 +43,8 @@ void shopResourceDelegate::zipDownloadFailure(CResourceDownloadManager*)
     hideBuyLoadingScreen();
     if (m_isDone || !m_parent)
         return;
-    m_parent->addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"),
-                                                              this, Zentik::localized("RETRY"),
-                                                              Zentik::localized("cancel"), nullptr, false, false)));
+    m_parent->addChild(QMAlertWindow::create(Zentik::localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this,
+                                             Zentik::localized("RETRY"), Zentik::localized("cancel")));
 }
 
 void shopResourceDelegate::clickedButtonAtIndex(int index, QMAlertWindow*)

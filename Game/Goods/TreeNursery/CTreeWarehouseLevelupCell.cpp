@@ -11,7 +11,6 @@
 #include "Game/Goods/TreeNursery/CTreeWarehouseLevelupUI.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/MapObjectTags.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
@@ -69,5 +68,5 @@ void CTreeWarehouseLevelupCell::ccTouchEnded(engine::Touch* touch, engine::Event
     GameScene* const farm = GameScene::sharedInstance();
     tip->setPosition(farm->convertTouchToNodeSpace(touch));
     tip->adjustTapTipsPosition(touch);
-    farm->addChild(tip, mapEffectZOrder);
+    farm->addChild(tip, BIGGER_ZORDER);
 }

@@ -20,7 +20,6 @@
 #include "Game/Objects/CombinedBases/CombineData.h"
 #include "Game/Objects/LargeOrders/CBatchProducingContext.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
-#include "Game/Objects/MapObjectTags.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
@@ -178,7 +177,7 @@ bool BuildingUI::storageDecoration(AreaBase* object)
         const std::string text =
             Zentik::getFilledText("warehouse_stack_max", {std::to_string(s_nMaxItemStack), item->getName()});
         if (TipUiUtils* const tip = TipUiUtils::getTip(text.c_str()))
-            GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
+            GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
         return false;
     }
     if (hasRoomFor(itemId, WarehouseTypeDecoration))

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
@@ -32,9 +32,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int panelPriority = -130;
-constexpr int contentPriority = -129;
-
 void addIcon(Node* holder, int itemId)
 {
     if (!holder)
@@ -65,7 +62,7 @@ bool CPlugUsagePanel::init()
     setIgnoreAnchor(false);
     setAnchorPoint({0.5f, 0.5f});
     setPosition(window.width / 2, window.height / 2);
-    addChild(MaskLayer::node(contentPriority));
+    addChild(MaskLayer::node());
     if (!addPanelLayout(*this, "warehouse_panel01.ccbi", m_animations, false))
         return false;
     getItemCount();
@@ -76,8 +73,6 @@ bool CPlugUsagePanel::init()
         initCombineInfo();
     }
     initBaseScrollView();
-    if (auto* const menu = m_nodes.get<engine::Menu>("menu"))
-        menu->setTouchPriority(contentPriority);
     return true;
 }
 
@@ -141,7 +136,6 @@ void CPlugUsagePanel::initBaseScrollView()
     const Size& view = holder->getContentSize();
     const Size& cell = cellTemplate->getContentSize();
     engine::ScrollView* const scroll = engine::ScrollView::create(view);
-    scroll->setTouchPriority(contentPriority);
     scroll->setDirection(engine::ScrollDirection::Vertical);
     holder->addChild(scroll);
     m_scrollView = scroll;
@@ -221,14 +215,14 @@ void CPlugUsagePanel::ccTouchCancelled(engine::Touch*, engine::Event*)
 void CPlugUsagePanel::onEnter()
 {
     CPanel::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, panelPriority, false);
+    startTouches(this, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
 }
 
 void CPlugUsagePanel::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     m_animations->setDelegate(nullptr);
     CPanel::onExit();
 }

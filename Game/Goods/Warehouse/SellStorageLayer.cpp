@@ -2,7 +2,7 @@
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
@@ -40,7 +40,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -228;
 constexpr int coinStartTag = 20;
 constexpr int alertTag = 23443;
 constexpr int toCoins = 2;
@@ -116,9 +115,8 @@ void SellStorageLayer::onEnter()
 {
     CBaseLayer::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &SellStorageLayer::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     layout.setTitle(localized("warehouse_sell_amount"));
-    scheduleOnce({this, &SellStorageLayer::finishedShow}, 0);
     GameScene::sharedInstance()->willShowPannel(layout.getRoot());
     setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(storeData->getId(), false, "item", 3));
 }
@@ -128,13 +126,8 @@ void SellStorageLayer::onExit()
     // Not later: until its coin has landed, the panel lives on beside the next one.
     getController()->setBuildToSell(0);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
-}
-
-void SellStorageLayer::finishedShow(float)
-{
-    layout.setMenuPriority(touchPriority - 1);
 }
 
 bool SellStorageLayer::respondToBackBtn()

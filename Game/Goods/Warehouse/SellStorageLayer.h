@@ -43,7 +43,6 @@ public:
 
 protected:
     void menuCallback(engine::Object* sender);
-    void finishedShow(float);
     void hideFinished();
     void onCoinFlyFinish();
 

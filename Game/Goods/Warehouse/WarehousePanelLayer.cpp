@@ -84,6 +84,7 @@ constexpr SideTab decorationTabs[] = {
     {nullptr, nullptr, "store_upgrader.png", "store_upgrader0.png", "", 0},
 };
 
+WarehousePanelLayer* openWindow = nullptr;
 bool isPlacing = false;
 
 WarehouseController* getController()
@@ -137,12 +138,13 @@ void WarehousePanelLayer::mainWarehouseTabNode::setDisplaySign(const std::string
 WarehousePanelLayer* WarehousePanelLayer::create(int itemId)
 {
     WarehousePanelLayer* const window = new WarehousePanelLayer;
-    return engine::autoreleased(window, window->init(itemId));
+    openWindow = engine::autoreleased(window, window->init(itemId));
+    return openWindow;
 }
 
 WarehousePanelLayer* WarehousePanelLayer::getSavedWarehouseLayer()
 {
-    return GameScene::sharedInstance()->findPanel<WarehousePanelLayer>("WarehousePanelLayer");
+    return openWindow;
 }
 
 bool WarehousePanelLayer::isPuttingThingsToGround()
@@ -176,6 +178,12 @@ WarehousePanelLayer::WarehousePanelLayer()
 {
     for (const char* const sheet : {"shopUI.plist", "Kitchen.plist", "warehouse_panel.plist"})
         loadTextureSheet(sheet);
+}
+
+WarehousePanelLayer::~WarehousePanelLayer()
+{
+    if (openWindow == this)
+        openWindow = nullptr;
 }
 
 bool WarehousePanelLayer::init(int itemId)
@@ -246,7 +254,6 @@ bool WarehousePanelLayer::initCaptions()
 void WarehousePanelLayer::initList()
 {
     constexpr float spacing = 1.1f;
-    constexpr int touchPriority = -128;
     Node* const area = m_nodes.get("warehouseview");
     if (!area)
         return;
@@ -263,7 +270,6 @@ void WarehousePanelLayer::initList()
     if (getController()->getIsUseTableView())
     {
         engine::TableView* const table = engine::TableView::create(this, room);
-        table->setTouchPriority(touchPriority);
         table->setDirection(engine::ScrollDirection::Vertical);
         table->setFillOrder(engine::FillOrder::TopDown);
         area->addChild(table);
@@ -449,11 +455,11 @@ void WarehousePanelLayer::resetData(int tab, WarehouseType type)
         m_entries.push_back({itemId, 0});
 
     if (tab != WarehouseTabAll)
-        std::erase_if(m_entries, [&](const WarehouseEntry& entry) { return !isOnTab(entry.itemId, tab, type); });
+        std::erase_if(m_entries, [&](const Entry& entry) { return !isOnTab(entry.itemId, tab, type); });
     if (m_focusId <= 0)
         return;
     const auto focus = std::find_if(m_entries.begin(), m_entries.end(),
-                                    [this](const WarehouseEntry& entry) { return entry.itemId == m_focusId; });
+                                    [this](const Entry& entry) { return entry.itemId == m_focusId; });
     if (focus == m_entries.end())
         m_entries.insert(m_entries.begin(), {m_focusId, 0});
     else
@@ -542,15 +548,23 @@ engine::TableViewCell* WarehousePanelLayer::tableCellAtIndex(engine::TableView* 
     const auto first = static_cast<size_t>(index) * static_cast<size_t>(m_columnCount);
     if (first >= m_entries.size())
         return nullptr;
-    const auto begin = m_entries.begin() + static_cast<ptrdiff_t>(first);
-    const size_t count = std::min(m_entries.size() - first, static_cast<size_t>(m_columnCount));
+    std::vector<int> items;
+    for (size_t i = first; i < std::min(m_entries.size(), first + static_cast<size_t>(m_columnCount)); ++i)
+        items.push_back(m_entries[i].itemId);
     auto* cell = dynamic_cast<WarehouseCell*>(table->dequeueCell());
-    if (!cell)
-        cell = engine::autoreleased(new WarehouseCell(*this, m_rowArea));
-    cell->initWithData({begin, begin + static_cast<ptrdiff_t>(count)});
+    if (cell)
+        cell->initWithData(items, static_cast<int>(index));
+    else
+        cell = engine::autoreleased(new WarehouseCell(items, "cell-identifier", m_rowArea, static_cast<int>(index)));
     if (m_focusId > 0 && cell->outglowCell(m_focusId, true))
         m_focusId = 0;
     return cell;
+}
+
+int WarehousePanelLayer::getStoredBuild(int row, int slot) const
+{
+    const auto place = static_cast<size_t>(row * m_columnCount + slot);
+    return place < m_entries.size() ? m_entries[place].objectId : 0;
 }
 
 bool WarehousePanelLayer::isScrollMoved()

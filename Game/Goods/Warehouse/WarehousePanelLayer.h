@@ -4,7 +4,6 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/TableView.h"
 #include "Game/Common/BackKey/CPanel.h"
-#include "Game/Goods/Warehouse/WarehouseCell.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Scroll/ScrollViewDelegateEx.h"
@@ -62,6 +61,7 @@ public:
     static void setPuttingThingsToGround(bool placing);
 
     WarehousePanelLayer();
+    ~WarehousePanelLayer() override;
 
     using Zentik::CPanel::init;
     bool init(int itemId);
@@ -77,6 +77,8 @@ public:
     void reloadWarehouseData();
     void resortLayer();
     bool isScrollMoved();
+    /// The object behind a slot of the construction storage, 0 for none.
+    int getStoredBuild(int row, int slot) const;
 
     engine::Size cellSizeForTable(engine::TableView* table) override;
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
@@ -98,6 +100,12 @@ protected:
     void showGuideLayer();
 
 private:
+    struct Entry
+    {
+        int itemId;
+        int objectId; ///< in the construction storage, else 0
+    };
+
     bool initCaptions();
     void initList();
     static bool hasTab(int tab, WarehouseType type);
@@ -107,7 +115,7 @@ private:
     void showEmptyState(bool isEmpty);
 
     int m_focusId = 0; ///< an item to point at
-    std::vector<WarehouseEntry> m_entries;
+    std::vector<Entry> m_entries;
     int m_columnCount = 1;
     engine::Size m_rowSize;
     engine::Rect m_rowArea;

@@ -1,7 +1,7 @@
 #include "Game/Guides/FirstUse/FarmSpotGuide.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -19,14 +19,13 @@ FarmSpotGuide::FarmSpotGuide()
 
 void FarmSpotGuide::onEnter()
 {
-    constexpr int touchPriority = -128;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void FarmSpotGuide::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

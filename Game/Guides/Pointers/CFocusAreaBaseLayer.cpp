@@ -1,6 +1,6 @@
 #include "Game/Guides/Pointers/CFocusAreaBaseLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -18,7 +18,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr float cameraSeconds = 0.8f;
 constexpr float cameraScale = 0.4f;
 constexpr float waitSeconds = 1;
@@ -47,14 +46,14 @@ bool CFocusAreaBaseLayer::init(AreaBase* area)
 void CFocusAreaBaseLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     sceneMoveToNode(m_area, 0.5f, 0.5f, cameraSeconds, getApp()->getGraphicsContext()->adjustedScale(cameraScale));
     scheduleOnce({this, &CFocusAreaBaseLayer::showArrowAnimation}, waitSeconds);
 }
 
 void CFocusAreaBaseLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

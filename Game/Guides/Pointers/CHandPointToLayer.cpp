@@ -1,15 +1,13 @@
 #include "Game/Guides/Pointers/CHandPointToLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr float waitSeconds = 0.1f;
 constexpr float pointingDown = 217;  ///< degrees
 constexpr float pointingAside = 397; ///< before the animation turns it further
@@ -26,13 +24,13 @@ CHandPointToLayer::~CHandPointToLayer() = default;
 void CHandPointToLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     scheduleOnce({this, &CHandPointToLayer::addHand}, waitSeconds);
 }
 
 void CHandPointToLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

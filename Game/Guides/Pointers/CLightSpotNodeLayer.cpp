@@ -2,10 +2,9 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -23,7 +22,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -129;
 constexpr float handRotation = 227; ///< degrees; the picture's finger points to the upper left
 constexpr float spotMargin = 10;
 constexpr float nodLength = 15;
@@ -50,10 +48,7 @@ CLightSpotNodeLayer* CLightSpotNodeLayer::create(engine::Node* target, bool with
     return engine::autoreleased(layer, layer->init(target, withArrow, blockAllTouches, delay, withLightSpot));
 }
 
-CLightSpotNodeLayer::CLightSpotNodeLayer()
-{
-    setTouchPriority(touchPriority);
-}
+CLightSpotNodeLayer::CLightSpotNodeLayer() = default;
 
 CLightSpotNodeLayer::~CLightSpotNodeLayer() = default;
 
@@ -177,7 +172,7 @@ void CLightSpotNodeLayer::nod()
 
 void CLightSpotNodeLayer::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), true);
+    startTouches(this, true);
     Layer::onEnter();
     if (m_delay > 0)
         scheduleOnce({this, &CLightSpotNodeLayer::lightSpotNode}, m_delay);
@@ -187,7 +182,7 @@ void CLightSpotNodeLayer::onEnter()
 
 void CLightSpotNodeLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
     getApp()->getEventCenter()->sigLightLayerClosed(this);
 }

@@ -13,6 +13,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 
@@ -69,7 +70,7 @@ void CPlantDemoPanel::showOkButton()
     if (auto* const item = dynamic_cast<engine::MenuItemSprite*>(button))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-        menuItemAddFontAndSelected("OK", font.fontFile, font.size, item, true, true, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("OK", font.fontFile, font.size, item, true, true);
     }
 }
 
@@ -94,8 +95,7 @@ void CPlantDemoPanel::initLabelStrings()
     {
         const CFontManager::fontConfig title = CFontManager::shareFontManager()->getDialogTitleFont();
         const engine::Size& size = area->getContentSize();
-        nodeAddLabel(area, localized("guide_fertilize_demo_title"), title.fontFile, title.size,
-                     {size.width / 2, size.height / 2}, size, title.color, MenuBtnStrokeNone);
+        addCaption(area, localized("guide_fertilize_demo_title"), title, {size.width / 2, size.height / 2}, size);
     }
 }
 

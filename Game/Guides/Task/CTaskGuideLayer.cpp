@@ -2,13 +2,13 @@
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
@@ -35,8 +35,6 @@ using engine::Point;
 namespace
 {
 constexpr int alertTag = 20170419;
-constexpr int usualPriority = -129;
-constexpr int fishingPriority = -132;
 
 /// Guides without one only open a panel of their own.
 bool hasPointer(TaskGuide guide)
@@ -72,6 +70,13 @@ void queueSummary(const char* layout, const char* titleKey)
     if (CGuideSummaryLayerBase* const summary = CGuideSummaryLayerBase::create(layout, titleKey))
         controllers()->getNodeQueueManager()->pushNodeToQueue(summary, zOrder, 0, true, true);
 }
+
+const OnPlayerChange forgetGuides(
+    []
+    {
+        CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);
+        CTaskGuideLayer::setNeedShowGoBackHomeGuide(false);
+    });
 }
 
 CTaskGuideLayer* CTaskGuideLayer::instance()
@@ -193,7 +198,6 @@ void CTaskGuideLayer::closeGuide()
 
 void CTaskGuideLayer::onEnter()
 {
-    const bool isFishing = m_eGuide == TaskGuideFishing;
     if (hasPointer(m_eGuide))
     {
         constexpr int aboveDarkness = 1;
@@ -208,15 +212,10 @@ void CTaskGuideLayer::onEnter()
             LightSpot::create(0.8f, 0.95f, m_eGuide == TaskGuideSecondFarmArrival ? darknessOnArrival : darkness);
         GlobalData::instance()->setIsLightOn(false);
         if (m_pLightSpot)
-        {
-            if (isFishing)
-                m_pLightSpot->setPriority(fishingPriority);
             addChild(m_pLightSpot);
-        }
         lightUp({}, 0);
     }
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
-        this, isFishing ? fishingPriority : usualPriority, false);
+    startTouches(this, false);
     Layer::onEnter();
     m_ePhase = getFirstPhase(m_eGuide);
     updateStep();
@@ -224,7 +223,7 @@ void CTaskGuideLayer::onEnter()
 
 void CTaskGuideLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

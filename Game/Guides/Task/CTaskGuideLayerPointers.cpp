@@ -260,8 +260,7 @@ void CTaskGuideLayer::removeTip()
 
 void CTaskGuideLayer::showHintGuideLayer(const char* text, const char* buttonText)
 {
-    constexpr int menuPriority = -130;
-    CGuideIntroductionLayer* const panel = CGuideIntroductionLayer::create(menuPriority, false);
+    CGuideIntroductionLayer* const panel = CGuideIntroductionLayer::create();
     if (!panel)
         return;
     panel->setNPCHint(text);

@@ -160,7 +160,7 @@ void CTaskGuideLayer::showResortWelcome()
     const engine::MenuHandler next{this, &CTaskGuideLayer::updateToNextStep};
     TipUiUtils* const tip = engine::autoreleased(new TipUiUtils(
         Zentik::localized("resort_tutorial_1"), next, next, false, 0, Zentik::localized("resort_tutorial_button_1")));
-    tip->addChild(MaskLayer::node(-130), -1);
+    tip->addChild(MaskLayer::node(), -1);
     tip->setAnchorPoint({0.5f, 0.5f});
     if (Node* const speaker = FX::createMom0())
     {

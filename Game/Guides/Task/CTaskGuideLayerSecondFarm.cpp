@@ -42,7 +42,7 @@ void CTaskGuideLayer::addMask(int darkness, int zOrder)
     GameScene* const farm = GameScene::sharedInstance();
     if (farm->childByTag(GuideTag::taskGuideMask))
         return;
-    MaskLayer* const mask = MaskLayer::node({0, 0, 0, static_cast<uint8_t>(darkness)}, 0);
+    MaskLayer* const mask = MaskLayer::node({0, 0, 0, static_cast<uint8_t>(darkness)});
     mask->setRenderMaskEnabled(darkness == 0);
     mask->setScale(scale);
     mask->setAnchorPoint({0.5f, 0.5f});

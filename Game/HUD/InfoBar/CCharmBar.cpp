@@ -58,7 +58,6 @@ void CCharmBar::charmChanged()
 void CCharmBar::guide()
 {
     constexpr float delay = 0.2f;
-    constexpr int aboveAll = 999999999;
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     CArrowGuideLayer* const arrow = hud ? CArrowGuideLayer::create(this, false, delay, false) : nullptr;
     if (!arrow)
@@ -68,5 +67,5 @@ void CCharmBar::guide()
     arrow->setArrowRotation(30);
     if (icon)
         arrow->setPosition(arrow->getPosition() - engine::Point(0, icon->getContentSize().height));
-    hud->addChild(arrow, aboveAll);
+    hud->addChild(arrow, BIG_ZORDER);
 }

@@ -1,5 +1,6 @@
 #include "Game/HUD/InfoBar/CInfoBar.h"
 
+#include "Engine/Input/Touches.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/ShakeAction.h"
@@ -42,7 +43,6 @@ enum Level
 };
 
 constexpr int panelTag = 20160928;
-constexpr int touchPriority = -128;
 constexpr int framesBeforeCounting = 10;
 /// A change takes about so many frames.
 constexpr int framesToCount = 10;
@@ -357,14 +357,14 @@ void CInfoBar::onEnter()
 {
     Node::onEnter();
     if (m_isTouchEnabled)
-        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+        startTouches(this, true);
     getApp()->getEventCenter()->sigInfoAnimationOver.connect(this, &CInfoBar::waittingAnimation);
 }
 
 void CInfoBar::onExit()
 {
     getApp()->getEventCenter()->sigInfoAnimationOver.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 
@@ -374,11 +374,10 @@ void CInfoBar::setTouchEnabled(bool enabled)
 {
     if (std::exchange(m_isTouchEnabled, enabled) == enabled || !isRunning())
         return;
-    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
     if (enabled)
-        touches->addTargetedDelegate(this, touchPriority, true);
+        startTouches(this, true);
     else
-        touches->removeDelegate(this);
+        stopTouches(this);
 }
 
 void CInfoBar::setUsable(bool usable)

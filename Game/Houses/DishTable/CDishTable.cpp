@@ -16,7 +16,6 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/DishTable/CDishTableUpdateRequest.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -89,8 +88,7 @@ bool CDishTable::init()
     if (m_bubbleButton)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("", font.fontFile, font.size, m_bubbleButton, true, true, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, m_bubbleButton, true, false);
     }
     showNewStageTag(true);
     return true;
@@ -159,8 +157,6 @@ void CDishTable::preloadUI(float)
 
 void CDishTable::internalOpenUI(float)
 {
-    if (!isPlayerStillAt(*this))
-        return;
     m_playsOpenSound = true;
     openUI();
 }

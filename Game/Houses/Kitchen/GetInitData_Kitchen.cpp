@@ -4,6 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
@@ -153,6 +154,13 @@ bool readCookbook(int id, IDataObject* book, Cookbook& cookbook)
     cookbook.setExp(std::max(0, book->tryGetInt32("exp", 0)));
     return true;
 }
+
+const OnPlayerChange forgetKitchen(
+    []
+    {
+        config().clear();
+        kitchen().clear();
+    });
 }
 
 void GetInitData_Kitchen::parse(IDataObject* section)

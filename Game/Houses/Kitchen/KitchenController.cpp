@@ -14,6 +14,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Houses/Kitchen/Cookbook.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
@@ -156,58 +157,37 @@ void KitchenController::saveKitchenCookState(int cookbookId)
 
 // Buying
 
+PayMethod KitchenController::getPrice(int itemId, bool isUtensil)
+{
+    const PayMethod price = controllers()->getShopController()->getItemPrice(itemId);
+    const StoreData* const item = session().getStoreData(itemId);
+    if (item && price.currency == (isUtensil ? kPropertyTradeCurrency : kPropertyRc))
+        return {kPropertyCoins, item->getPrice()};
+    return price;
+}
+
 KitchenErrorCode KitchenController::buyItemByRCorCoin(int itemId, int count, bool isUtensil, int& cost)
 {
-    const StoreData* const item = session().getStoreData(itemId);
-    if (item && isUtensil && item->getRpPrice())
-        return buy(itemId, count, isUtensil, PayWithRC, cost = item->getRpPrice() * count);
-    if (item && item->getTcPrice() >= 1)
-        return buy(itemId, count, isUtensil, PayWithTC, cost = item->getTcPrice() * count);
-    if (item && item->getPrice() >= 1)
-        return buy(itemId, count, isUtensil, PayWithCoins, cost = item->getPrice() * count);
-    cost = 0;
-    return kKitchenSuccess;
-}
-
-KitchenErrorCode KitchenController::buyUtensilForCoins(int itemId, int& cost)
-{
-    const StoreData* const item = session().getStoreData(itemId);
-    cost = item ? item->getPrice() : 0;
-    return cost >= 1 ? buy(itemId, 1, true, PayWithCoins, cost) : kKitchenSuccess;
-}
-
-KitchenErrorCode KitchenController::buy(int itemId, int count, bool isUtensil, Payment payment, int cost)
-{
-    switch (payment)
-    {
-    case PayWithRC:
-        if (player().getMoney() < cost)
-            return kKitchenErrorInsufficientRC;
-        session().deductMoney(cost, true);
-        break;
-    case PayWithTC:
-        if (player().getTradeCurrency() < cost)
-            return kKitchenErrorInsufficientTC;
-        session().addTradeCurrency(-cost);
-        break;
-    case PayWithCoins:
-        if (player().getGold() < cost)
-            return kKitchenErrorInsufficientCoins;
-        session().deductGold(cost);
-        break;
-    }
+    PayMethod price = getPrice(itemId, isUtensil);
+    cost = price.price *= count;
+    if (cost < 1)
+        return kKitchenSuccess;
+    if (!controllers()->getShopController()->payForItem(itemId, price))
+        return price.currency == kPropertyRc              ? kKitchenErrorInsufficientRC
+               : price.currency == kPropertyTradeCurrency ? kKitchenErrorInsufficientTC
+                                                          : kKitchenErrorInsufficientCoins;
     if (isUtensil)
         session().addUtensilToKitchen(itemId, count);
     else
         barn().addProductToStore(itemId, count);
-    barn().buyItemFromShopByRCorCoin(itemId, count, payment != PayWithCoins, "Kitchen");
+    barn().buyItemFromShopByRCorCoin(itemId, count, price.currency != kPropertyCoins, "Kitchen");
     return kKitchenSuccess;
 }
 
 bool KitchenController::materialCanBuy(int itemId)
 {
-    const StoreData* const item = session().getStoreData(itemId);
-    return item && item->getTcPrice() > 0;
+    const auto [price, currency] = getPrice(itemId, false);
+    return currency == kPropertyTradeCurrency && price > 0;
 }
 
 bool KitchenController::canMakeCookbookByRC(const Cookbook* cookbook)

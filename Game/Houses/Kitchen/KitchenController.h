@@ -3,6 +3,7 @@
 #include "Engine/Base/Object.h"
 #include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/CSearchHistory.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Houses/Kitchen/KitchenErrorCode.h"
 
 #include <string>
@@ -54,10 +55,10 @@ public:
 
     // Buying
 
+    /// What one costs here. Tools aren't sold for tickets, and ingredients not for gems.
+    static PayMethod getPrice(int itemId, bool isUtensil);
     /// The cost is what was paid or is missing.
     KitchenErrorCode buyItemByRCorCoin(int itemId, int count, bool isUtensil, int& cost);
-    /// For the price in coins, whatever other prices it has.
-    KitchenErrorCode buyUtensilForCoins(int itemId, int& cost);
     bool materialCanBuy(int itemId);
     bool canMakeCookbookByRC(const Cookbook* cookbook);
 
@@ -105,15 +106,7 @@ public:
     std::vector<CraftRecord>& getCookStack() { return m_cookStack; }
 
 private:
-    enum Payment
-    {
-        PayWithRC,
-        PayWithTC,
-        PayWithCoins
-    };
-
     void onPowerTick(float) { updatePower(false); }
-    KitchenErrorCode buy(int itemId, int count, bool isUtensil, Payment payment, int cost);
 
     bool m_needsReopen = false;
     int m_lastCookbook = -1;

@@ -3,12 +3,11 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -65,8 +64,6 @@ enum Button : int
 };
 
 constexpr int columns = 3;
-constexpr int menuPriority = -129;
-constexpr int touchPriority = -130;
 constexpr int guideHandTag = 132;
 
 template <class... A> void note(const char* format, A... arguments)
@@ -111,8 +108,7 @@ bool KitchenCookbookLayer::init(KitchenLayer* window, int cookbookId, bool favou
     m_menu->setZOrder(2);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     for (const int tag : {ButtonPrevious, ButtonNext, ButtonOpenFavourites, ButtonCloseFavourites})
-        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false);
 
     initPageView();
     initSearch();
@@ -129,7 +125,6 @@ void KitchenCookbookLayer::initPageView()
     const Size& size = area->getContentSize();
     CPageScrollView* const pages = CPageScrollView::create(size, engine::Menu::create());
     pages->setDirection(engine::ScrollDirection::Horizontal);
-    pages->setTouchPriority(menuPriority, false);
     pages->setPageWidth(size.width);
     pages->setDelegate(this);
     area->addChild(pages);
@@ -153,10 +148,9 @@ void KitchenCookbookLayer::onEnter()
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigLevelChanged.connect(this, &KitchenCookbookLayer::onLevelChanged);
     events->sigFavoriteCookbookChanged.connect(this, &KitchenCookbookLayer::onFavoriteChanged);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     if (m_searchField)
         m_searchField->setDelegate(this);
-    m_menu->setTouchPriority(menuPriority);
 }
 
 void KitchenCookbookLayer::onExit()
@@ -164,7 +158,7 @@ void KitchenCookbookLayer::onExit()
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigLevelChanged.disconnect(this);
     events->sigFavoriteCookbookChanged.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_searchField)
         m_searchField->setDelegate(nullptr);
     Layer::onExit();

@@ -32,12 +32,11 @@ CFontManager::fontConfig fieldFont()
 
 void KitchenCookbookLayer::initSearch()
 {
-    constexpr int touchPriority = -1000;
     Node* const box = m_root->childByTag(searchBoxTag);
     if (!box)
         return;
     box->setZOrder(1);
-    m_searchField = CursorTextField::addSearchField(box, fieldFont(), touchPriority);
+    m_searchField = CursorTextField::addSearchField(box, fieldFont());
     if (engine::MenuItem* const clear = getButton(ButtonClear))
         clear->setTarget({this, &KitchenCookbookLayer::onClearButton});
     updateSearchButtons();

@@ -2,13 +2,12 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -148,8 +147,7 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
     addUtensilLabels();
     const CFontManager::fontConfig font = buttonFont();
     for (const int tag : {ButtonLike, ButtonUnlike})
-        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false);
     const Size& nameBox = getPart(PartProductName)->getContentSize();
     m_productName = Label::create("", font.fontFile, static_cast<float>(font.size), nameBox,
                                   engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center);
@@ -165,8 +163,6 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
     m_root->addChild(front);
     m_makerPanel = front;
     updateCookingInfo();
-    constexpr float menuDelay = 0.5f;
-    scheduleOnce({this, &KitchenCookingLayer::setMenuPriority}, menuDelay);
     return true;
 }
 
@@ -256,8 +252,7 @@ void KitchenCookingLayer::addUtensilLabels()
     font.color = {255, 0, 0};
     m_utensilName = addLabel(holder, "", font, middleOf(*holder));
     for (const int tag : {ButtonBuyUtensilRC, ButtonBuyUtensilCoins})
-        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false);
 }
 
 void KitchenCookingLayer::addRewardLabels()
@@ -333,8 +328,7 @@ void KitchenCookingLayer::onEnter()
     events->sigTapTipsDisappeared.connect(this, &KitchenCookingLayer::restoreMaterialButtons);
     events->imageResourceDownloaded.connect(this, &KitchenCookingLayer::internetImageReady);
     onItemChanged0();
-    constexpr int touchPriority = -130;
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     kitchen::controller().updatePower(true);
     kitchen::controller().startUpdatePower();
 }
@@ -350,7 +344,7 @@ void KitchenCookingLayer::onExit()
     events->sigStoreProductChanged.disconnect(this);
     events->sigTapTipsDisappeared.disconnect(this);
     events->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     m_touches.clear();
     clear();
     Layer::onExit();
@@ -375,15 +369,6 @@ void KitchenCookingLayer::restoreMaterialButtons()
 {
     if (m_makerPanel)
         m_makerPanel->restoreMenuItemsForMaterial();
-}
-
-void KitchenCookingLayer::setMenuPriority(float)
-{
-    constexpr int menuPriority = -130;
-    m_menu->setTouchPriority(menuPriority);
-    if (auto* const menu = dynamic_cast<engine::Menu*>(getPart(PartUtensil)->childByTag(UtensilMenu)))
-        menu->setTouchPriority(menuPriority);
-    setSequenceMenuOpacity(m_nextCellTag - 1);
 }
 
 void KitchenCookingLayer::enableMenu(bool enabled)
@@ -529,23 +514,22 @@ void KitchenCookingLayer::updateUtensilOwnership()
     if (id < 1)
         return;
     const bool isOwned = kitchen::data().hasUtensil(id, 1);
-    const StoreData* const utensil = GlobalData::instance()->getStoreData(id);
-    const int rc = utensil ? utensil->getRpPrice() : 0;
-    const int coins = utensil ? utensil->getPrice() : 0;
+    const auto [price, currency] = KitchenController::getPrice(id, true);
+    const bool isForGems = currency == kPropertyRc;
     MenuItemSprite* const rcButton = getButton(ButtonBuyUtensilRC);
     show(getPart(PartUtensil)->childByTag(UtensilOwned), isOwned);
-    show(rcButton, !isOwned && rc > 0);
-    show(getButton(ButtonBuyUtensilCoins), !isOwned && rc <= 0 && coins > 0);
-    if (isOwned)
+    show(rcButton, !isOwned && price > 0 && isForGems);
+    show(getButton(ButtonBuyUtensilCoins), !isOwned && price > 0 && !isForGems);
+    if (isOwned || price < 1)
         return;
-    if (rc > 0)
+    if (isForGems)
     {
         const CFontManager::fontConfig font = buttonFont();
-        menuItemAddFontAndSelected(getApp()->getLocalizationManager()->getStringWithInt("kitchen_buy", rc),
-                                   font.fontFile, font.size, rcButton, true, false, false, MenuBtnStroke1);
+        menuItemAddFontAndSelected(getApp()->getLocalizationManager()->getStringWithInt("kitchen_buy", price),
+                                   font.fontFile, font.size, rcButton, true, false);
     }
-    else if (coins > 0)
-        showUtensilPrice(coins);
+    else
+        showUtensilPrice(price);
 }
 
 void KitchenCookingLayer::showUtensilPrice(int coins)

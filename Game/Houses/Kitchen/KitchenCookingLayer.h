@@ -85,7 +85,6 @@ public:
     void trySetItemIcon(engine::Node* node, engine::Weak<engine::Sprite>& icon, int itemId);
     void setItemIcon(engine::Node* node, engine::Weak<engine::Sprite>& icon, const char* path);
 
-    void setMenuPriority(float = 0);
     void enableMenu(bool enabled);
     void disableAllBtn();
     void enableAllBtn();

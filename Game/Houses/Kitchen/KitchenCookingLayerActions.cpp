@@ -87,12 +87,11 @@ void KitchenCookingLayer::menuCallback(engine::Object* sender)
     if (buysMaterial && !isConfirmed)
     {
         const CookMaterial* const material = m_cookbook->getMaterialByIndex(tag == ButtonBuyMaterial1 ? 0 : 1);
-        const StoreData* const item = material ? findItem(material->itemId) : nullptr;
-        if (item && item->getTcPrice() >= 1)
+        // It comes back here once the player agrees.
+        if (material && kitchen::controller().materialCanBuy(material->itemId))
         {
-            // It comes back here once the player agrees.
-            reminder->showReminderIfNeeded(item->getTcPrice(), {this, &KitchenCookingLayer::menuCallback}, sender,
-                                           true);
+            reminder->showReminderIfNeeded(KitchenController::getPrice(material->itemId, false).price,
+                                           {this, &KitchenCookingLayer::menuCallback}, sender, true);
             return;
         }
     }
@@ -144,8 +143,8 @@ void KitchenCookingLayer::showAlert(const std::string& text, int tag)
 {
     if (!m_window)
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
     m_window->addChild(alert, alertZ, tag);
 }
 
@@ -202,7 +201,7 @@ void KitchenCookingLayer::onMenuItemBuyMaterial(engine::Object* sender, int inde
         if (!item || !cost)
             return;
         barnAction("+1 " + item->getName());
-        return textAnimation(item->getTcPrice(), 1, sender);
+        return textAnimation(cost, 1, sender);
     }
     if (code == kKitchenErrorInsufficientCoins)
         return GameScene::sharedInstance()->coinsNotEnough(cost - player().getGold());
@@ -236,12 +235,11 @@ void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
     const StoreData* const utensil = m_cookbook->getUtensil() > 0 ? findItem(m_cookbook->getUtensil()) : nullptr;
     if (!utensil)
         return;
-    if (withRC && utensil->getRpPrice() >= 1)
-        RCConsumeReminder::instance()->showReminderIfNeeded(utensil->getRpPrice(),
-                                                            {this, &KitchenCookingLayer::rcBuyUtensil});
-    else if (!withRC && utensil->getPrice() >= 1)
-        showAlert(Zentik::getFilledText("kitchen_purchase_utensil_coin",
-                                        {utensil->getName(), std::to_string(utensil->getPrice())}),
+    const int price = KitchenController::getPrice(utensil->getId(), true).price;
+    if (withRC)
+        RCConsumeReminder::instance()->showReminderIfNeeded(price, {this, &KitchenCookingLayer::rcBuyUtensil});
+    else
+        showAlert(Zentik::getFilledText("kitchen_purchase_utensil_coin", {utensil->getName(), std::to_string(price)}),
                   AlertBuyUtensil);
 }
 
@@ -258,7 +256,7 @@ void KitchenCookingLayer::rcBuyUtensil()
 void KitchenCookingLayer::coinBuyUtensil()
 {
     int cost = 0;
-    const KitchenErrorCode code = kitchen::controller().buyUtensilForCoins(m_cookbook->getUtensil(), cost);
+    const KitchenErrorCode code = kitchen::controller().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
     if (code == kKitchenSuccess)
         textAnimation(cost, 0, getButton(ButtonBuyUtensilCoins));
     else if (code == kKitchenErrorInsufficientCoins)
@@ -341,9 +339,9 @@ void KitchenCookingLayer::onMenuItemLike()
     setFavorite(true);
     if (!ServerStoredData::instance()->getBoolAndCheckLocal(knowsFavoritesFlag, false) && m_window)
     {
-        const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-            Zentik::localized("kitchen_favorite_first_added"), this, Zentik::localized("kitchen_favorite_button"),
-            Zentik::localized("cancel"), nullptr, false, false));
+        QMAlertWindow* const alert =
+            QMAlertWindow::create(Zentik::localized("kitchen_favorite_first_added"), this,
+                                  Zentik::localized("kitchen_favorite_button"), Zentik::localized("cancel"));
         m_window->addChild(alert, alertZ, AlertFirstFavorite);
     }
 }
@@ -378,9 +376,9 @@ void KitchenCookingLayer::showPowerLimit()
         return;
     VipManager* const vip = VipManager::instance();
     const bool vipHelps = vip->getIncPowerLimit(highestVipLevel, vip->getCurrLevel()) >= 1;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"), vipHelps ? this : nullptr,
-        Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"),
+                              vipHelps ? this : nullptr, Zentik::localized("OK"), Zentik::localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, vipHelps ? int{AlertMorePowerByVip} : -1);
 }
 

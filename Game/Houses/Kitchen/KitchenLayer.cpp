@@ -3,9 +3,8 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
@@ -33,7 +32,6 @@ using engine::Point;
 namespace
 {
 constexpr int menuTag = 10;
-constexpr int touchPriority = -130;
 constexpr size_t mostTouches = 2;
 }
 
@@ -87,8 +85,6 @@ bool KitchenLayer::init(int cookbookId, int page, bool openCooking, bool reopen)
     }
     kitchen::controller().setKitchenReopen(false);
     kitchen::controller().initRecentSearchKeywords();
-    constexpr float menuDelay = 0.5f;
-    scheduleOnce({this, &KitchenLayer::setMenuPriority}, menuDelay);
     return true;
 }
 
@@ -98,7 +94,7 @@ void KitchenLayer::onEnter()
     CBaseLayer::onEnter();
     willShow();
     getApp()->getEventCenter()->sigLayerShown.connect(this, &KitchenLayer::onRewardWindowShown);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     m_areLimitedProductsReady = LimitedProducts::isReady();
     constexpr float limitedProductsInterval = 0.5f;
     schedule({this, &KitchenLayer::checkLimitedProducts}, limitedProductsInterval);
@@ -107,7 +103,7 @@ void KitchenLayer::onEnter()
 void KitchenLayer::onExit()
 {
     getApp()->getEventCenter()->sigLayerShown.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     unschedule({this, &KitchenLayer::checkLimitedProducts});
     m_touches.clear();
     CBaseLayer::onExit();
@@ -297,12 +293,6 @@ void KitchenLayer::showFavoriteGuide()
 {
     if (m_cookbookLayer)
         m_cookbookLayer->setShowFavorGuide(true);
-}
-
-void KitchenLayer::setMenuPriority(float)
-{
-    if (m_menu)
-        m_menu->setTouchPriority(touchPriority);
 }
 
 // A reward above the kitchen

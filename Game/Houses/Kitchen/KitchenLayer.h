@@ -70,7 +70,6 @@ public:
     void disableTouchAndSchedule();
     void enableTouch(float = 0);
     void showFavoriteGuide();
-    void setMenuPriority(float = 0);
 
 protected:
     void checkLimitedProducts(float = 0);

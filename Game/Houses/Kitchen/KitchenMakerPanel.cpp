@@ -18,6 +18,7 @@
 #include "Game/Houses/Kitchen/KitchenPanels.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
 #include <algorithm>
@@ -136,14 +137,6 @@ void KitchenMakerPanel::setView(Node* view)
                       {},
                       {}};
     }
-    constexpr float menuDelay = 0.5f;
-    scheduleOnce({this, &KitchenMakerPanel::setMenuPriority}, menuDelay);
-}
-
-void KitchenMakerPanel::setMenuPriority(float)
-{
-    if (m_menu)
-        m_menu->setTouchPriority(-130);
 }
 
 void KitchenMakerPanel::lazyLoadInfo()
@@ -158,9 +151,8 @@ void KitchenMakerPanel::lazyLoadInfo()
         trySetItemIcon(m_productNode.get(), m_productIcon, m_cookbook->getProduct());
         const Size& size = m_productNode->getContentSize();
         const CFontManager::fontConfig font = numberFont();
-        m_productCount =
-            nodeAddLabel(m_productNode.get(), "", font.fontFile, font.size,
-                         Point(0.5f * size.width, 0.05f * size.height), size.width, {255, 255, 255}, MenuBtnStrokeNone);
+        m_productCount = addCaption(m_productNode.get(), "", {font.fontFile, font.size, {255, 255, 255}},
+                                    Point(0.5f * size.width, 0.05f * size.height), size.width);
     }
     addMakeButton();
     m_hasLoaded = true;
@@ -186,17 +178,17 @@ void KitchenMakerPanel::fillSlot(Slot& slot, const CookMaterial& material)
     slot.count = addNumber(slot.countArea);
     slot.need = addNumber(slot.needArea);
 
-    const StoreData* const item = GlobalData::instance()->getStoreData(material.itemId);
+    const int price = KitchenController::getPrice(material.itemId, false).price;
     const Zentik::CLocalizationManager& texts = *getApp()->getLocalizationManager();
-    const auto addCaption = [](const engine::Weak<MenuItemSprite>& button, const char* text, MenuBtnStrokeScheme scheme)
+    const auto addCaption = [](const engine::Weak<MenuItemSprite>& button, const char* text)
     {
         const CFontManager::fontConfig font = buttonFont();
-        menuItemAddFontAndSelected(text, font.fontFile, font.size, button.get(), true, false, false, scheme);
+        menuItemAddFontAndSelected(text, font.fontFile, font.size, button.get(), true, false);
     };
-    addCaption(slot.buy, texts.getStringWithInt("kitchen_buy_tc", item ? item->getTcPrice() : 0), MenuBtnStroke1);
-    addCaption(slot.ask, texts.getString("kitchen_ask_for"), MenuBtnStroke2);
-    addCaption(slot.craft, texts.getString("kitchen_craft"), MenuBtnStrokeByFrame);
-    addCaption(slot.giftBox, "", MenuBtnStrokeByFrame);
+    addCaption(slot.buy, texts.getStringWithInt("kitchen_buy_tc", price));
+    addCaption(slot.ask, texts.getString("kitchen_ask_for"));
+    addCaption(slot.craft, texts.getString("kitchen_craft"));
+    addCaption(slot.giftBox, "");
 }
 
 void KitchenMakerPanel::addMakeButton()
@@ -206,9 +198,9 @@ void KitchenMakerPanel::addMakeButton()
         return;
     const CFontManager::fontConfig font = buttonFont();
     const auto picture = [] { return getApp()->getTextureManager()->spriteWithFrameNameSafe("button_green1.png"); };
-    auto* const make = MenuItemLabelImage::create(
-        getApp()->getLocalizationManager()->getString("kitchen_make"), font.fontFile, static_cast<float>(font.size),
-        picture(), picture(), {m_cookingLayer.get(), &KitchenCookingLayer::menuCallback}, MenuBtnStroke0);
+    auto* const make = MenuItemLabelImage::create(getApp()->getLocalizationManager()->getString("kitchen_make"),
+                                                  font.fontFile, static_cast<float>(font.size), picture(), picture(),
+                                                  {m_cookingLayer.get(), &KitchenCookingLayer::menuCallback});
     make->setPosition(place->getPosition());
     place->removeFromParent();
     m_menu->addChild(make, 0, ButtonMake);

@@ -50,7 +50,6 @@ public:
     void layoutMaterialNums();
 
     void enableMenu(bool enabled);
-    void setMenuPriority(float = 0);
     /// 0 or 1.
     void disableMenuItemsForMaterial(int index);
     void restoreMenuItemsForMaterial();

@@ -136,9 +136,8 @@ void ProductionHouse::onQuickenBarClicked()
     const int price = getOpForQuicken();
     if (GlobalData::instance()->getPlayerData()->getOP() < price)
     {
-        auto* const alert =
-            engine::autoreleased(new QMAlertWindow(Zentik::localized("NOT_ENOUGH_OP"), this, Zentik::localized("OK"),
-                                                   Zentik::localized("cancel"), nullptr, false, false));
+        QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this,
+                                                           Zentik::localized("OK"), Zentik::localized("cancel"));
         if (engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer())
             hud->addChild(alert, 10, alertTag);
         return;

@@ -22,7 +22,6 @@
 
 namespace
 {
-constexpr int inFront = 1000000000;
 
 void save(const char* method, engine::Dictionary* parameters)
 {
@@ -102,7 +101,7 @@ void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)
     product->setSprite(getApp()->getTextureManager()->spriteWithFileNameSafe(icon));
     product->setPosition(farm->convertToNodeSpace(convertToWorldSpace({0, 0})));
     product->setIsForNeighbour(forNeighbor);
-    farm->addChild(product, inFront);
+    farm->addChild(product, BIGGER_ZORDER);
 }
 
 int ProductionHouse::getBuff()

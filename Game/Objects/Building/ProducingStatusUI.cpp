@@ -169,8 +169,7 @@ void ProducingStatusUI::addQuickenLabel()
     if (!m_quickenButton)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
-    m_quickenLabel = menuItemAddFontAndSelected("", font.fontFile, font.size, m_quickenButton, true, false, false,
-                                                MenuBtnStrokeByFrame);
+    m_quickenLabel = menuItemAddFontAndSelected("", font.fontFile, font.size, m_quickenButton, true, false);
     const Size& size = m_quickenButton->getContentSize();
     m_quickenLabel->setPosition(size.width * 6.5f / 11, size.height * 0.5f);
     m_quickenButton->setTarget({this, &ProducingStatusUI::menuCallback});

@@ -1,6 +1,6 @@
 #include "Game/Objects/Building/ShipToSF.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Resourcing/CResourceManager.h"
@@ -99,12 +99,12 @@ void ShipToSF::applyTheme(int themeId)
 void ShipToSF::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
 }
 
 void ShipToSF::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

@@ -13,6 +13,7 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 #include <utility>
@@ -48,9 +49,10 @@ void addTip(Node* content, int placeTag, const std::string& text, const engine::
     if (!place)
         return;
     const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
-    nodeAddLabel(content, text.c_str(), CFontManager::shareFontManager()->getBodyTextFont(false).fontFile,
-                 static_cast<int>(graphics.adjustedFontSize(13)),
-                 place->getPosition() + engine::Point(graphics.adjustedX(3), 0), box, brown, MenuBtnStrokeNone);
+    addCaption(content, text,
+               {CFontManager::shareFontManager()->getBodyTextFont(false).fontFile,
+                static_cast<int>(graphics.adjustedFontSize(13)), brown},
+               place->getPosition() + engine::Point(graphics.adjustedX(3), 0), box);
 }
 }
 

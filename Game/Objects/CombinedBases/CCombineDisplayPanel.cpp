@@ -47,7 +47,6 @@ namespace
 {
 constexpr int mostLevels = 5;
 constexpr int fromSkeleton = 1;
-constexpr int listPriority = -128;
 constexpr const char* panelName = "CCombineDisplayPanel";
 
 CombineController& combining()
@@ -195,7 +194,7 @@ void CCombineDisplayPanel::initBars()
     const Size view = area->getContentSize();
     const float height = pattern->getContentSize().height;
     const float length = std::max(view.height, height * static_cast<float>(count));
-    engine::ScrollView* const list = engine::ScrollView::create(listPriority, false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setContentSize({view.width, length});
@@ -220,8 +219,7 @@ void CCombineDisplayPanel::initButtons()
     const bool isBuilt = base && !base->m_areaData->isUnderConstruction();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (auto* const save = m_nodes.get<MenuItemSprite>("btnSave"))
-        menuItemAddFontAndSelected("stack_plug_save", font.fontFile, font.size, save, true, true, false,
-                                   MenuBtnStroke0);
+        menuItemAddFontAndSelected("stack_plug_save", font.fontFile, font.size, save, true, false);
     addCaption(m_nodes.get("lackTipNode"),
                Zentik::localized(isBuilt ? "plug_lack_cannot_save" : "base_unfinished_cannot_save"),
                CFontManager::shareFontManager()->getBodyTextFont(false));

@@ -70,7 +70,7 @@ constexpr int acquireButton = 1;
 void setCaption(MenuItemSprite* button, const char* text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, false, MenuBtnStroke0);
+    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, false);
 }
 
 /// "rc:30" is 30 of the premium currency. False for anything else.

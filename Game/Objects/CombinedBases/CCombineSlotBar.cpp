@@ -75,7 +75,6 @@ CCombineSlotBar::~CCombineSlotBar() = default;
 
 void CCombineSlotBar::build(CCombineDisplayPanel* panel, int slot, Node* node)
 {
-    constexpr int priority = -128;
     m_panel = panel;
     m_slot = slot;
     m_node = node;
@@ -95,7 +94,6 @@ void CCombineSlotBar::build(CCombineDisplayPanel* panel, int slot, Node* node)
         if (Node* const part = node->childByTag(tag))
             part->setVisible(false);
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(priority);
     setTouchEnabled(true);
 }
 
@@ -144,7 +142,7 @@ void CCombineSlotBar::setSlotItemsVec(const std::vector<int>& itemIds)
     if (!holder)
         return;
     const Size view = holder->getContentSize();
-    engine::ScrollView* const list = engine::ScrollView::create(getTouchPriority(), false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Horizontal);
     list->setDelegate(this);

@@ -38,7 +38,7 @@ bool CCombineUseMapItemTip::init()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     for (const auto& [name, text] : {std::pair("btnSave", "OK"), std::pair("btnCancel", "cancel")})
         if (auto* const button = m_nodes.get<engine::MenuItemSprite>(name))
-            menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, false, MenuBtnStroke0);
+            menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, false);
     return true;
 }
 
@@ -65,7 +65,6 @@ void CCombineUseMapItemTip::setParentPanel(CCombineDisplayPanel* panel)
 void CCombineUseMapItemTip::setItems(const std::vector<int>& itemIds)
 {
     constexpr size_t mostWithoutScrolling = 5;
-    constexpr int priority = -129;
     constexpr float gap = 1.2f;
     Node* holder = m_nodes.get("scrollNode");
     if (!holder)
@@ -74,7 +73,7 @@ void CCombineUseMapItemTip::setItems(const std::vector<int>& itemIds)
     const bool isLong = itemIds.size() > mostWithoutScrolling;
     if (isLong)
     {
-        engine::ScrollView* const list = engine::ScrollView::create(priority, false);
+        engine::ScrollView* const list = engine::ScrollView::create();
         list->setViewSize(size);
         list->setDirection(engine::ScrollDirection::Horizontal);
         list->setContentSize({size.height * (gap * static_cast<float>(itemIds.size()) + 0.2f), size.height});

@@ -112,9 +112,9 @@ void CPartReplacePanel::initTexts()
 
     const CFontManager::fontConfig font = fonts.getButtonFont(13);
     if (auto* const cancel = m_nodes.get<engine::MenuItemSprite>("cancelBtn"))
-        menuItemAddFontAndSelected("cancel", font.fontFile, font.size, cancel, true, true, false, MenuBtnStroke2);
+        menuItemAddFontAndSelected("cancel", font.fontFile, font.size, cancel, true, false);
     if (auto* const confirm = m_nodes.get<engine::MenuItemSprite>("confirmBtn"))
-        menuItemAddFontAndSelected("OK", font.fontFile, font.size, confirm, true, true, false, MenuBtnStroke0);
+        menuItemAddFontAndSelected("OK", font.fontFile, font.size, confirm, true, false);
 }
 
 void CPartReplacePanel::initIcon(const char* name, int itemId)

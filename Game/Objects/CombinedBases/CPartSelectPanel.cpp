@@ -35,7 +35,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int none = -1;
-constexpr int touchPriority = -128;
 constexpr int queueQuestion = 123;
 constexpr const char* panelName = "CPartSelectPanel";
 
@@ -89,7 +88,6 @@ bool CPartSelectPanel::build(int baseOid, engine::Array* items)
     addChild(root);
     setPanel(root);
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(touchPriority);
     setTouchEnabled(true);
     addItemsView();
     return true;
@@ -146,7 +144,7 @@ void CPartSelectPanel::addItemsView()
     const float length = step * static_cast<float>(entries.size());
     const bool isLong = entries.size() > visibleIcons;
     const float left = isLong ? 0 : (view.width - length) / 2;
-    engine::ScrollView* const strip = engine::ScrollView::create(touchPriority, false);
+    engine::ScrollView* const strip = engine::ScrollView::create();
     strip->setViewSize(view);
     strip->setDirection(engine::ScrollDirection::Horizontal);
     strip->setBounceable(false);

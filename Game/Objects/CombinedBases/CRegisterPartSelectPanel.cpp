@@ -24,7 +24,6 @@ std::vector<CPartSelectPanel::Entry> CRegisterPartSelectPanel::getEntries()
 
 void CRegisterPartSelectPanel::onPartSelected(IconNode* icon)
 {
-    constexpr int aboveEverything = 999999999;
     CCollectionHouse* const house = CCollectionHouse::sharedInstance();
     if (!house)
         return;
@@ -34,7 +33,7 @@ void CRegisterPartSelectPanel::onPartSelected(IconNode* icon)
         const engine::Size& size = icon->getContentSize();
         QMAnimation::showAnimatedLabel(Zentik::localized(refusal),
                                        icon->convertToWorldSpace({size.width / 2, size.height}), {255, 255, 255},
-                                       GameScene::sharedInstance(), false, true, aboveEverything);
+                                       GameScene::sharedInstance(), false, true, BIG_ZORDER);
         return;
     }
     house->showRegisterAlert(itemId);

@@ -48,11 +48,21 @@ void changeState(int state)
     getApp()->getEventCenter()->sigMapStateChanged(state);
 }
 
-/// The first slot that takes the item, 0 for none.
-int getSlotFor(CombineController& combining, AreaBase& base, int itemId)
+/// The first slot that takes the item and is free or the part's own; else the first that takes it, and 0 for none.
+int getSlotFor(CombineController& combining, AreaBase& base, int itemId, int partOid = 0)
 {
     const CombineConfig* const config = combining.getCombineConfig(base.getId());
-    return config ? config->getSlotIdx(itemId) : 0;
+    std::vector<int> slots;
+    if (!config || !config->getChildItemSlotIdx(itemId, slots))
+        return 0;
+    const CombineData* const parts = combining.getCombineData(base.getObjectId());
+    const auto isFree = [&](int slot)
+    {
+        const int occupant = parts ? parts->getItemInSlot(slot) : 0;
+        return occupant < 1 || occupant == partOid;
+    };
+    const auto free = std::ranges::find_if(slots, isFree);
+    return free == slots.end() ? slots.front() : *free;
 }
 
 CBatchProducingContext* getBatches()
@@ -93,7 +103,7 @@ bool CombineController::tryCombineObject(AreaBase* base, AreaBase* part, bool pa
         CGameMapHelper::showTopTipMessage(Zentik::localized("batch_not_able"));
         return false;
     }
-    const int slot = getSlotFor(*this, *base, part->getId());
+    const int slot = getSlotFor(*this, *base, part->getId(), part->getObjectId());
     if (slot == 0 || !base->getChildSlotNode(slot))
         return false;
     if (base->m_areaData->isVariSizeCombinableBase() && base->m_areaData->getUpgradeLevel() < slot)
@@ -192,7 +202,7 @@ void CombineController::confirmCombineObject()
     const Ref<AreaBase> base(m_targetBase.get());
     const Ref<AreaBase> part(m_attachingPart.get());
     GameMap* const map = mapOnScreen();
-    const int slot = base && part && map ? getSlotFor(*this, *base, part->getId()) : 0;
+    const int slot = base && part && map ? getSlotFor(*this, *base, part->getId(), part->getObjectId()) : 0;
     if (slot == 0)
         return resetCombining();
 
@@ -248,6 +258,7 @@ void CombineController::fillSlot(AreaBase* base, AreaBase* part, int slot)
     const Ref<AreaBase> placed(isNew ? registerNewPart(base, part) : part);
     if (!placed || !base->assembleObject(placed, slot))
         return;
+    placed->setPosAtServerMap(base->getPosAtServerMap());
     if (isNew)
         CGiftService::instance()->forceUseToGrandById(placed);
     (m_isBaseMoving ? base : placed.get())->endMove();

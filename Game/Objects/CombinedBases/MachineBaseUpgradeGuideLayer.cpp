@@ -33,11 +33,9 @@ MachineBaseUpgradeGuideLayer::~MachineBaseUpgradeGuideLayer() = default;
 
 bool MachineBaseUpgradeGuideLayer::init()
 {
-    constexpr int priority = -128;
     if (!engine::Layer::init())
         return false;
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(priority);
     setTouchEnabled(true);
     return true;
 }

@@ -21,11 +21,9 @@ MachineBaseUpgradeLayer::~MachineBaseUpgradeLayer() = default;
 
 bool MachineBaseUpgradeLayer::init()
 {
-    constexpr int priority = -128;
     if (!engine::Layer::init())
         return false;
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(priority);
     setTouchEnabled(true);
     return true;
 }

@@ -82,7 +82,7 @@ void MachinePlugInTipsLayer::addButton(Node* root)
     const auto picture = [] { return getApp()->getTextureManager()->spriteWithFrameNameSafe("button_green2.png"); };
     auto* const button = engine::MenuItemSprite::create(picture(), picture(), nullptr, {this, &CView::onMenuItemClose});
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("OK", font.fontFile, font.size, button, true, true, false, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, button, true, false);
     engine::Menu* const menu = engine::Menu::create();
     const Size size = root->getContentSize();
     menu->setPosition(size.width / 2, 0.1f * size.height);

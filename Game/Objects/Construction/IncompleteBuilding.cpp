@@ -1,10 +1,9 @@
 #include "Game/Objects/Construction/IncompleteBuilding.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -31,6 +30,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/CStringBuffer.h"
 
@@ -45,7 +45,6 @@ using Zentik::localized;
 namespace
 {
 constexpr const char* panelName = "IncompleteBuilding";
-constexpr int touchPriority = 128;
 constexpr engine::Color3B titleColor{153, 51, 0};
 constexpr int questionMarkTag = 3;
 constexpr int finishQuestion = 9527;
@@ -65,8 +64,8 @@ Label* addText(Node* node, const std::string& text, int fontSize, const engine::
         return nullptr;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(fontSize, false);
     const Size& size = node->getContentSize();
-    return nodeAddLabel(node, text.c_str(), font.fontFile, font.size, {part.x * size.width, part.y * size.height},
-                        maxWidth, titleColor, MenuBtnStrokeNone);
+    return addCaption(node, text, {font.fontFile, font.size, titleColor}, {part.x * size.width, part.y * size.height},
+                      maxWidth);
 }
 }
 
@@ -378,7 +377,7 @@ void IncompleteBuilding::clickedButtonAtIndex(int index, QMAlertWindow* window)
 void IncompleteBuilding::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     willShow();
     if (m_eventConfig)
         schedule({this, &IncompleteBuilding::updateTimeLabel}, 1);
@@ -386,7 +385,7 @@ void IncompleteBuilding::onEnter()
 
 void IncompleteBuilding::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

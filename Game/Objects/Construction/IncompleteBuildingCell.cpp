@@ -1,9 +1,8 @@
 #include "Game/Objects/Construction/IncompleteBuildingCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -46,8 +45,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -128;
-constexpr int tipLevel = 999999999;
 constexpr float tipSeconds = 3;
 constexpr int infoTag = 3;
 constexpr Point infoPlace{0.8f, 0.5f};
@@ -380,7 +377,7 @@ void IncompleteBuildingCell::showAnimatedLabel(const char* text, Node* button)
         return;
     const Size& size = button->getContentSize();
     QMAnimation::showAnimatedLabel(text, button->convertToWorldSpace({size.width / 2, size.height / 2}),
-                                   {255, 255, 255}, GameScene::sharedInstance(), false, false, tipLevel);
+                                   {255, 255, 255}, GameScene::sharedInstance(), false, false, BIG_ZORDER);
 }
 
 // Hints
@@ -397,7 +394,7 @@ void IncompleteBuildingCell::showTapTipsLayer(const Point& point, int itemId)
         return;
     tip->setPosition(m_panel->convertToNodeSpace(point));
     tip->adjustTapTipsPosition(point);
-    m_panel->addChild(tip, tipLevel);
+    m_panel->addChild(tip, BIG_ZORDER);
 }
 
 void IncompleteBuildingCell::onInfoClicked(engine::Object* sender)
@@ -430,11 +427,11 @@ void IncompleteBuildingCell::ccTouchCancelled(engine::Touch*, engine::Event*) {}
 void IncompleteBuildingCell::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void IncompleteBuildingCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }

@@ -2,10 +2,9 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -29,7 +28,6 @@ using engine::Size;
 namespace
 {
 constexpr const char* panelName = "IncompleteWarehouse";
-constexpr int touchPriority = 128;
 constexpr int warehouseInvitations = 1;
 
 bool hasAllWorkers()
@@ -161,13 +159,13 @@ void IncompleteWarehouse::rcBarMenuCallback(engine::Object* sender)
 void IncompleteWarehouse::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     willShow();
 }
 
 void IncompleteWarehouse::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

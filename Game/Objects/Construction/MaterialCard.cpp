@@ -10,6 +10,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
@@ -83,8 +84,7 @@ void MaterialCard::writeName(const char* text)
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
     const Size& size = m_background->getContentSize();
     m_background->removeChildByTag(TagName);
-    engine::Label* const label = nodeAddLabel(m_background, text, font.fontFile, font.size, scale(namePlace, size),
-                                              0.92f * size.width, font.color, MenuBtnStrokeNone);
+    engine::Label* const label = addCaption(m_background, text, font, scale(namePlace, size), 0.92f * size.width);
     if (label)
         label->setTag(TagName);
 }
@@ -108,9 +108,9 @@ MenuItemLabelImage* MaterialCard::addButton(const char* frame, const char* capti
                                             const engine::MenuHandler& handler)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(12);
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        caption, font.fontFile, static_cast<float>(font.size),
-        getApp()->getTextureManager()->spriteWithFrameNameSafe(frame), nullptr, handler, MenuBtnStroke1);
+    MenuItemLabelImage* const button =
+        MenuItemLabelImage::create(caption, font.fontFile, static_cast<float>(font.size),
+                                   getApp()->getTextureManager()->spriteWithFrameNameSafe(frame), nullptr, handler);
     const float room = widestButton * m_background->getContentSize().width;
     button->setScale(std::min(1.0f, room / button->getContentSize().width));
     move(button, place);

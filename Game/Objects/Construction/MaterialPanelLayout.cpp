@@ -17,6 +17,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -31,7 +32,6 @@ namespace
 constexpr int unusedArea = 2;
 constexpr int counterTag = 100;
 constexpr int counterLevel = 100;
-constexpr int scrollPriority = -129;
 }
 
 bool MaterialPanelLayout::load(CBaseLayer* panel, const engine::MenuHandler& handler)
@@ -87,7 +87,7 @@ ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engin
     const int rows = (static_cast<int>(cards.size()) + columns - 1) / columns;
     const float height = std::max(room.height, static_cast<float>(rows) * cell.height);
 
-    ScrollView* const view = ScrollView::create(scrollPriority, false);
+    ScrollView* const view = ScrollView::create();
     view->setDirection(engine::ScrollDirection::Vertical);
     view->setDelegate(delegate);
     view->setContentSize({room.width, height});
@@ -115,8 +115,7 @@ void MaterialPanelLayout::writeName(const std::string& name)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(18, false);
     const Size& size = area->getContentSize();
-    nodeAddLabel(area, name.c_str(), font.fontFile, font.size, {0.5f * size.width, 0.3f * size.height}, size.width,
-                 color, MenuBtnStrokeNone);
+    addCaption(area, name, {font.fontFile, font.size, color}, {0.5f * size.width, 0.3f * size.height}, size.width);
 }
 
 void MaterialPanelLayout::showCounter(bool isTrade, const engine::MenuHandler& handler)
@@ -145,7 +144,7 @@ void MaterialPanelLayout::writeOnFinishButton(const char* text)
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     menuItemAddFontAndSelected(text, font.fontFile,
                                static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(15)),
-                               getFinishButton(), true, true, true, MenuBtnStroke1);
+                               getFinishButton(), true, true);
 }
 
 void MaterialPanelLayout::writePriceOnFinishButton(int price, bool isTrade)

@@ -69,8 +69,7 @@ const char* questionKey(MaterialSource source)
 
 QMAlertWindow* ask(const char* question, QMAlertWindowDelegate* delegate, engine::Node* panel, int level, int tag)
 {
-    const auto window = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(question, delegate, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const window = QMAlertWindow::create(question, delegate, localized("OK"), localized("cancel"));
     panel->addChild(window, level, tag);
     return window;
 }

@@ -12,6 +12,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -98,9 +99,8 @@ void tellThatBarnIsFull()
     GameScene* const scene = GameScene::sharedInstance();
     if (scene->childByTag(alertTag))
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized("rare_seed_over_limit2"), nullptr, Zentik::localized("OK"),
-                          Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("rare_seed_over_limit2"), nullptr,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
     scene->addChild(alert, alertOrder, alertTag);
 }
 
@@ -166,35 +166,34 @@ bool CDuzovazereController::sowAllSeeds()
 void CDuzovazereController::performSowForAllSeeds(int seedId)
 {
     constexpr int touchBlockerTag = 26;
-    GlobalData* const data = GlobalData::instance();
-    StoreData* const seed = data->getStoreData(seedId);
-    if (!m_pCurrentDuzovazere || !seed)
+    CShopController* const shop = controllers()->getShopController();
+    if (!m_pCurrentDuzovazere || !GlobalData::instance()->getStoreData(seedId))
         return;
-    const int price = data->getCurrentCurrencyPrice(seed);
-    int coins = data->getPlayerData()->getGold();
-    int total = 0;
+    const PayMethod price = shop->getItemPrice(seedId);
+    PayMethod total(price.currency, 0);
     std::vector<Seed*> sown;
     for (Seed* const plot : findPlants<Seed>(isEmptyPlot))
     {
-        const int cost = static_cast<int>(plot->m_areaData->getPriceSavePercent() * static_cast<float>(price));
-        if (coins < cost)
+        const float part = plot->m_areaData->getPriceSavePercent();
+        const PayMethod cost(price.currency, static_cast<int>(part * static_cast<float>(price.price)));
+        if (shop->getItemPrice(seedId) != price)
+            break; // an offer has ended with the last one
+        if (!shop->payForItem(seedId, cost))
             continue;
         plot->applySeed(seedId, false);
         sown.push_back(plot);
-        total += cost;
-        coins -= cost;
+        total.price += cost.price;
     }
     if (sown.empty())
-        GameScene::sharedInstance()->coinsNotEnough(price - coins);
+        GameScene::sharedInstance()->showShortage(price.price, price.currency);
     else
     {
         const int count = static_cast<int>(sown.size());
         m_pCurrentDuzovazere->animateDuzovazere();
         sowDuzovazereSeeds(sown, seedId, true);
-        data->deductGold(total);
-        data->addExperience(count);
-        performOperationsAfterSuccess("-" + std::to_string(total) + " Coins, -" + std::to_string(gasForOneUse) +
-                                      " Gasoline, +" + std::to_string(count) + " XP");
+        GlobalData::instance()->addExperience(count);
+        performOperationsAfterSuccess(getSpentText(total) + ", -" + std::to_string(gasForOneUse) + " Gasoline, +" +
+                                      std::to_string(count) + " XP");
     }
     if (HUDLayer* const hud = hudOnScreen())
         hud->removeChildByTag(touchBlockerTag);

@@ -125,7 +125,7 @@ void DuzovazereUI::addButtons()
     const Node* const menu = getPanel()->childByTag(TagMenu);
     for (const auto& button : buttons)
         if (auto* const item = dynamic_cast<engine::MenuItemSprite*>(menu ? menu->childByTag(button.tag) : nullptr))
-            menuItemAddFontAndSelected(button.text, font.fontFile, font.size, item, true, false, true, MenuBtnStroke1);
+            menuItemAddFontAndSelected(button.text, font.fontFile, font.size, item, true, true);
 }
 
 void DuzovazereUI::updateGasolineValue()
@@ -211,8 +211,8 @@ void DuzovazereUI::tellLackOfGas()
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     if (!hud || !m_pDuzovazere)
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("no_gasoline"), m_pDuzovazere, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(localized("no_gasoline"), m_pDuzovazere, localized("OK"), localized("cancel"));
     hud->addChild(alert);
 }
 

@@ -54,7 +54,6 @@ namespace
 {
 constexpr int levelComplete = 1;
 constexpr int mostLevels = 5;
-constexpr int upgradeLevel = 1000000000; ///< above everything on the farm
 constexpr int questionLevel = 10;
 constexpr int storageQuestion = 123;
 
@@ -181,7 +180,7 @@ void Ornament::performCustomActions(int action)
     m_areaData->forgetObtainedMaterials();
     startLevelUpUIAction();
     if (MachineBaseUpgradeLayer* const growth = MachineBaseUpgradeLayer::create(this))
-        GameScene::sharedInstance()->addChild(growth, upgradeLevel);
+        GameScene::sharedInstance()->addChild(growth, BIGGER_ZORDER);
     if (m_isDelivering)
         scheduleOnce({this, &Ornament::saveLevel}, 0);
 }
@@ -197,7 +196,8 @@ void Ornament::postUpgradeOfSuperMachineBase()
     GameMap* const map = mapOf(this);
     if (!area || !map)
         return;
-    if (area->isObjInAreaRange(this) && !map->isCollision(this))
+    std::set<AreaBase*> plots;
+    if (area->isObjInAreaRange(this) && !map->isCollision(this, &plots) && plots.empty())
     {
         // Another area may own its far corner now.
         const engine::Ref<Ornament> self(this);
@@ -407,8 +407,8 @@ void Ornament::askBeforeStorage(const char* text, bool canGoOn)
     Node* const hud = GameScene::sharedInstance()->getHUDLayer();
     if (!hud)
         return;
-    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        text, this, Zentik::localized("OK"), canGoOn ? Zentik::localized("cancel") : nullptr, nullptr, false, false));
+    QMAlertWindow* const window =
+        QMAlertWindow::create(text, this, Zentik::localized("OK"), canGoOn ? Zentik::localized("cancel") : nullptr);
     hud->addChild(window, questionLevel, canGoOn ? storageQuestion : -1);
 }
 

@@ -1,6 +1,6 @@
 #include "Game/Objects/Drops/RandomItemWindow.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -20,8 +20,6 @@
 
 namespace
 {
-constexpr int touchPriority = -228;
-
 enum Tag
 {
     TagClose = 0,
@@ -58,7 +56,7 @@ void RandomItemWindow::addPicture(engine::Sprite* picture)
     if (!ok)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true, true, MenuBtnStroke0);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
     if (!picture)
         return;
     picture->setPosition(ok->getPositionX(), height * m_layout->getContentSize().height);
@@ -86,22 +84,14 @@ void RandomItemWindow::onEnter()
 {
     constexpr float fading = 1.5f;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    scheduleOnce({this, &RandomItemWindow::raiseMenu}, 0.1f);
+    startTouches(this, true);
     if (m_layout)
         m_layout->runAction(FadeToEx::create(fading, 255));
 }
 
-/// Above the window's own claim on all touches.
-void RandomItemWindow::raiseMenu(float)
-{
-    if (auto* const menu = dynamic_cast<engine::Menu*>(findNode(m_layout, {TagMenu})))
-        menu->setTouchPriority(touchPriority - 1);
-}
-
 void RandomItemWindow::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (!m_isClosed)
         removeAllChildren();
     Layer::onExit();

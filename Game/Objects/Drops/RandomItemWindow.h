@@ -28,7 +28,6 @@ protected:
 
 private:
     void addPicture(engine::Sprite* picture);
-    void raiseMenu(float);
 
     std::string m_name;
     int m_itemNum = 1;

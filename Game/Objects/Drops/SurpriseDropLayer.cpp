@@ -6,7 +6,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -37,7 +37,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -138;
 constexpr float dropStep = 30; ///< from one dropped item to the next
 constexpr engine::Color3B white{255, 255, 255};
 
@@ -98,12 +97,12 @@ SurpriseDropLayer::~SurpriseDropLayer() = default;
 void SurpriseDropLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void SurpriseDropLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 
@@ -175,8 +174,7 @@ Point SurpriseDropLayer::findDestination(HUDLayer& hud)
     if (m_end)
         return *m_end;
     if (!m_batchText.empty())
-        GameScene::sharedInstance()->addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-                                                  m_batchText.c_str(), nullptr, "OK", "cancel", nullptr, false, false)),
+        GameScene::sharedInstance()->addChild(QMAlertWindow::create(m_batchText.c_str(), nullptr, "OK", "cancel"),
                                               alertOrder);
     engine::Node* const icon = hud.getCollectStoryIcon();
     if ((m_machineId && isSurpriseTree(m_machineId)) || !icon || !icon->getParent())

@@ -16,6 +16,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <utility>
 
@@ -76,9 +77,9 @@ void LandMarkPanel::adjust()
     panel->addChild(m_icon);
     constexpr engine::Color3B green{0, 102, 0};
     CFontManager* const fonts = CFontManager::shareFontManager();
-    nodeAddLabel(panel, ("+" + std::to_string(m_developPoints)).c_str(), fonts->getSubStatNumberFont().fontFile,
-                 fonts->getFontSize(20), {0.6f * size.width, 0.3f * size.height}, 0.2f * size.width, green,
-                 MenuBtnStrokeNone);
+    addCaption(panel, ("+" + std::to_string(m_developPoints)),
+               {fonts->getSubStatNumberFont().fontFile, fonts->getFontSize(20), green},
+               {0.6f * size.width, 0.3f * size.height}, 0.2f * size.width);
 }
 
 void LandMarkPanel::addDpUpAnimation()

@@ -1,7 +1,7 @@
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -54,7 +54,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int listPriority = -128; ///< the drawer gets these touches too
 constexpr int visibleCells = 5;
 constexpr engine::Color3B pressedColor{150, 150, 150};
 constexpr engine::Color3B white{255, 255, 255};
@@ -282,7 +281,7 @@ void CBatchProducingLayer::initPlace()
 void CBatchProducingLayer::initList()
 {
     Node* const area = getPart(ListArea);
-    engine::ScrollView* const list = engine::ScrollView::create(listPriority, false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setViewSize(area->getContentSize());
     list->setDirection(engine::ScrollDirection::Horizontal);
     list->setDelegate(this);
@@ -294,15 +293,14 @@ void CBatchProducingLayer::initList()
 
 void CBatchProducingLayer::onEnter()
 {
-    constexpr int priority = -127;
     engine::Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->sigLevelChanged.connect(this, &CBatchProducingLayer::updateIndicator);
 }
 
 void CBatchProducingLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigLevelChanged.disconnect(this);
     m_touches.clear();
     engine::Layer::onExit();

@@ -1,10 +1,9 @@
 #include "Game/Objects/LargeOrders/CBatchProducingSetupLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -44,7 +43,6 @@ namespace
 constexpr engine::Color3B brown{137, 34, 17};
 constexpr engine::Color3B green{6, 85, 0};
 constexpr engine::Color3B red{255, 0, 0};
-constexpr int touchPriority = -128;
 constexpr int shortageOfMaterials = 100;
 constexpr int shortageOfOp = 101;
 constexpr int ten = 10;
@@ -164,8 +162,7 @@ void CBatchProducingSetupLayer::initMenu()
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (MenuItemSprite* const start = getButton(Start))
-        menuItemAddFontAndSelected("batch_production_set_start", font.fontFile, font.size, start, true, true, false,
-                                   MenuBtnStroke0);
+        menuItemAddFontAndSelected("batch_production_set_start", font.fontFile, font.size, start, true, false);
     for (const int tag : {Close, MinusOne, PlusOne})
         menuItemSelected(getButton(tag));
     addTenButton(MinusTen, MinusOne, "-10");
@@ -195,14 +192,14 @@ void CBatchProducingSetupLayer::addTenButton(int tag, int source, const char* ca
 void CBatchProducingSetupLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     getApp()->getAudioService()->playEffect("panel_open.mp3");
     willShow();
 }
 
 void CBatchProducingSetupLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -95,7 +95,6 @@ bool CBatchProducingSetupLayer::isRefused(int productId) const
 
 void CBatchProducingSetupLayer::initProductListView()
 {
-    constexpr int priority = -129;
     Node* const frame = getPart(ProductsFrame);
     const Size view = frame->getContentSize();
     m_products = m_state->getAllProducts();
@@ -110,10 +109,9 @@ void CBatchProducingSetupLayer::initProductListView()
         menu->addChild(item);
     }
     menu->setPosition(0, 0);
-    menu->setTouchPriority(priority);
     m_productMenu = menu;
 
-    engine::ScrollView* const list = engine::ScrollView::create(priority, false);
+    engine::ScrollView* const list = engine::ScrollView::create();
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Horizontal);
     list->setDelegate(this);

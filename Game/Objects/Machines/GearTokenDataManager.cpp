@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/StoreData.h"
 #include "Library/Util/Lasting.h"
 
@@ -35,3 +36,5 @@ bool GearTokenDataManager::isAdditionProductButNotUsed(int gearId, int productId
     int token = 0;
     return isAdditionProduct(gearId, productId, token) && !isTokenUsed(token);
 }
+
+static const OnPlayerChange forgetTokens([] { GearTokenDataManager::getInstance()->clear(); });

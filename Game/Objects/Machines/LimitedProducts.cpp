@@ -51,6 +51,24 @@ bool LimitedProducts::isActiveLimitedItem(int itemId)
     return saysYes("isActiveLimitedItem", {itemId});
 }
 
+std::vector<int> LimitedProducts::sortForOffer(const std::vector<int>& products,
+                                               const std::function<bool(int)>& isLocked)
+{
+    std::vector<int> offered;
+    std::vector<int> locked;
+    for (const int product : products)
+    {
+        if (isLocked(product))
+            locked.push_back(product);
+        else if (!isLimitedItem(product))
+            offered.push_back(product);
+        else if (isActiveLimitedItem(product))
+            offered.insert(offered.begin(), product);
+    }
+    offered.insert(offered.end(), locked.begin(), locked.end());
+    return offered;
+}
+
 bool LimitedProducts::isInLimitedList(int machineId)
 {
     return saysYes("isInLimitedList", {machineId});

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -18,6 +19,8 @@ bool isLimitedItem(int itemId);
 bool isInBarnTipPeriod();
 /// Its own event runs.
 bool isActiveLimitedItem(int itemId);
+/// As machines offer them: first what is on offer now, last what is locked, and nothing that is on offer another time.
+std::vector<int> sortForOffer(const std::vector<int>& products, const std::function<bool(int)>& isLocked);
 /// The machine takes part.
 bool isInLimitedList(int machineId);
 std::vector<std::string> getLimitedItemList();

@@ -75,7 +75,6 @@ void MachineGoods::saveChoice(AreaData* record, int index, const std::string& ma
 void MachineGoods::addBatchBadge(engine::Node* picture)
 {
     constexpr float seconds = 1.2f;
-    constexpr int onTop = 999999999;
     const float density = engine::Director::instance()->getContentScaleFactor();
     const float scale =
         (getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad ? 0.5f : 1) / density;
@@ -95,7 +94,7 @@ void MachineGoods::addBatchBadge(engine::Node* picture)
     badge->runAction(engine::RepeatForever::create(engine::Sequence::create(
         {engine::MoveBy::create(seconds, {0, 10}), engine::MoveBy::create(seconds, {0, -10})})));
     picture->removeChildByTag(MapObjectTag::bubble);
-    picture->addChild(badge, onTop, MapObjectTag::bubble);
+    picture->addChild(badge, BIG_ZORDER, MapObjectTag::bubble);
 }
 
 void MachineGoods::showSelector(MachineProductSelector* panel)

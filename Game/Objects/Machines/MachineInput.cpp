@@ -4,13 +4,12 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -397,14 +396,12 @@ void MachineInput::showFalseInputMessage(int materialId)
 void MachineInput::onEnter()
 {
     Node::onEnter();
-    const MakerUI* const producer = getMakerUI();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
-        this, producer ? producer->getZOrder() - 1 : -1, false);
+    startTouches(this, false);
 }
 
 void MachineInput::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -47,8 +47,6 @@ namespace
 constexpr int maskTag = 2000;
 constexpr int popupTag = 23455;
 constexpr int popupLevel = 1000;
-constexpr int touchPriority = 128;
-constexpr int listPriority = -132;
 constexpr int productsInSight = 4;
 constexpr const char* iconRequest = "machineMultiSelector";
 constexpr engine::Color3B green{6, 85, 0};
@@ -128,7 +126,6 @@ void MachineMultiSelectorPopup::createView()
 
     const Size list(graphics().adjustedX(240), graphics().adjustedY(55));
     engine::ScrollView* const scroll = engine::ScrollView::create(list);
-    scroll->setTouchPriority(listPriority);
     scroll->setDirection(engine::ScrollDirection::Horizontal);
     scroll->setPosition(0.1f * size.width, 0.625f * size.height);
     scroll->setContentSize(list);
@@ -150,9 +147,9 @@ void MachineMultiSelectorPopup::addContinueButton()
     constexpr int textSize = 13;
     const Size& size = getPanel()->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(textSize);
-    auto* const button = MenuItemLabelImage::create(
-        Zentik::localized("CONTINUE_BUTTON_TEXT"), font.fontFile, static_cast<float>(font.size),
-        makeSprite("button_green1.png"), nullptr, {this, &MachineMultiSelectorPopup::closePopUp}, MenuBtnStrokeNone);
+    auto* const button = MenuItemLabelImage::create(Zentik::localized("CONTINUE_BUTTON_TEXT"), font.fontFile,
+                                                    static_cast<float>(font.size), makeSprite("button_green1.png"),
+                                                    nullptr, {this, &MachineMultiSelectorPopup::closePopUp});
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0.5f * size.width, 0.03f * size.height);
     menu->addChild(button);
@@ -344,13 +341,13 @@ void MachineMultiSelectorPopup::updateSelectedAttributes()
 void MachineMultiSelectorPopup::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     completeGuideStep();
 }
 
 void MachineMultiSelectorPopup::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -4,11 +4,10 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -258,7 +257,7 @@ void MachineOutput::finishCollecting(size_t index)
     if (hasPicture(product))
         producer->flyToBarn(productId, false, 1, producer->getId());
     else if (producer->isAutomationEnabled())
-        producer->showTextAnimation("-1 OP, +1 XP", true, false);
+        producer->showTextAnimation("-1 OP", true, false);
     else
         producer->showTextAnimation(("+1 " + (item ? item->getName() : "")).c_str(), false, false);
 
@@ -286,15 +285,13 @@ void MachineOutput::updateProgressBarPosition(float)
 
 void MachineOutput::onEnter()
 {
-    const MakerUI* const producer = getMakerUI();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
-        this, producer ? producer->getZOrder() - 1 : -1, false);
+    startTouches(this, false);
     Node::onEnter();
 }
 
 void MachineOutput::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     TaskQueue::instance()->removeAppropriateTaskObject(this);
     m_currentProductNum = getProductCount();
     m_collectingNum = 0;

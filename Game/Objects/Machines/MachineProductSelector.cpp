@@ -1,6 +1,6 @@
 #include "Game/Objects/Machines/MachineProductSelector.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -30,6 +30,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -43,12 +44,6 @@ using engine::Sprite;
 
 namespace
 {
-enum Priority
-{
-    PriorityMastery = -132,
-    PriorityList = -130,
-    PriorityPanel = -129
-};
 enum Tag
 {
     TagMachineName = 1,
@@ -135,9 +130,10 @@ bool MachineProductSelector::addMachineName()
         return false;
     const CFontManager::fontConfig font = fonts()->getBodyTextFont(true);
     const Size& size = m_machineName->getContentSize();
-    Label* const label = nodeAddLabel(m_machineName, machine->getName().c_str(), font.fontFile,
-                                      static_cast<int>(graphics().adjustedFontSize(textSize)),
-                                      {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    Label* const label =
+        addCaption(m_machineName, machine->getName(),
+                   {font.fontFile, static_cast<int>(graphics().adjustedFontSize(textSize)), font.color},
+                   {size.width / 2, size.height / 2}, size.width);
     label->setTag(TagMachineName);
     return true;
 }
@@ -186,7 +182,7 @@ void MachineProductSelector::menuCallback(engine::Object* sender)
         return;
     playClick();
     closeTip();
-    if (Node* const mastery = MachineProductSelectorMastery::create(m_controller.get(), this, PriorityMastery))
+    if (Node* const mastery = MachineProductSelectorMastery::create(m_controller.get(), this))
         addChild(mastery);
 }
 
@@ -198,7 +194,6 @@ bool MachineProductSelector::initTableView()
         return false;
     m_products = m_controller->getActiveProducts();
     engine::TableView* const table = engine::TableView::create(this, m_productList->getContentSize());
-    table->setTouchPriority(PriorityList);
     table->setDirection(engine::ScrollDirection::Horizontal);
     table->setFillOrder(engine::FillOrder::TopDown);
     table->setTableDelegate(this);
@@ -420,8 +415,8 @@ void MachineProductSelector::updateProductName(int productId)
     const CFontManager::fontConfig font = fonts()->getTabTitleFont(textSize);
     if (!m_nameLabel)
     {
-        m_nameLabel = nodeAddLabel(m_productName, product->getName().c_str(), font.fontFile, font.size,
-                                   {size.width / 2, size.height / 2}, widthPart * size.width, green, MenuBtnStrokeNone);
+        m_nameLabel = addCaption(m_productName, product->getName(), {font.fontFile, font.size, green},
+                                 {size.width / 2, size.height / 2}, widthPart * size.width);
         return;
     }
     m_nameLabel->setString(product->getName());
@@ -510,10 +505,9 @@ void MachineProductSelector::onEnter()
 {
     CBaseLayer::onEnter();
     focusOnOptionArea();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, PriorityPanel, true);
+    startTouches(this, true);
     if (m_animations)
         m_animations->setDelegate(this);
-    scheduleOnce({this, &MachineProductSelector::giveMenuItsPriority}, 0.1f);
     m_isOfferRunning = LimitedProducts::isReady();
     updateLeftTime();
     schedule({this, &MachineProductSelector::updateLeftTime}, 0.5f);
@@ -522,17 +516,11 @@ void MachineProductSelector::onEnter()
 
 void MachineProductSelector::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     unschedule({this, &MachineProductSelector::updateLeftTime});
     CBaseLayer::onExit();
-}
-
-void MachineProductSelector::giveMenuItsPriority(float)
-{
-    if (auto* const menu = dynamic_cast<engine::Menu*>(m_tutorialButton ? m_tutorialButton->getParent() : nullptr))
-        menu->setTouchPriority(PriorityList);
 }
 
 void MachineProductSelector::close()

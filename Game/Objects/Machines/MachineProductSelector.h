@@ -119,7 +119,6 @@ private:
     void updateOfferBadge(int productId);
     void updateLeftTime(float = 0);
     void showLeftTime();
-    void giveMenuItsPriority(float);
     void focusOnOptionArea();
     void closeTip();
 

@@ -2,9 +2,8 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -34,7 +33,6 @@ enum Tag
     TagLock = 101,
     TagNews = 102
 };
-constexpr int touchPriority = -131;
 }
 
 MachineProductSelectorCell* MachineProductSelectorCell::create(IMachineProductSelectorController* controller,
@@ -158,14 +156,14 @@ void MachineProductSelectorCell::addNewsMark()
 void MachineProductSelectorCell::onEnter()
 {
     TableViewCell::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MachineProductSelectorCell::internetImageReady);
     loadProductIcon();
 }
 
 void MachineProductSelectorCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     TableViewCell::onExit();
 }

@@ -108,19 +108,8 @@ bool MachineProductSelectorController::changeOptionIndex(int allIndex)
 
 std::vector<int> MachineProductSelectorController::getActiveProducts()
 {
-    std::vector<int> active;
-    std::vector<int> locked;
-    for (const int product : getAllProducts())
-    {
-        if (isProductLocked(product) || isAdditionProductButNotUsed(product))
-            locked.push_back(product);
-        else if (!LimitedProducts::isLimitedItem(product))
-            active.push_back(product);
-        else if (LimitedProducts::isActiveLimitedItem(product))
-            active.insert(active.begin(), product);
-    }
-    active.insert(active.end(), locked.begin(), locked.end());
-    return active;
+    return LimitedProducts::sortForOffer(getAllProducts(), [this](int product)
+                                         { return isProductLocked(product) || isAdditionProductButNotUsed(product); });
 }
 
 int MachineProductSelectorController::convertAllToActive(int allIndex)

@@ -1,9 +1,8 @@
 #include "Game/Objects/Machines/MachineProductSelectorMastery.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
@@ -16,6 +15,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 #include <string_view>
@@ -38,10 +38,9 @@ Label* makeLabel(const std::string& text, const CFontManager::fontConfig& font)
 }
 
 MachineProductSelectorMastery* MachineProductSelectorMastery::create(IMachineProductSelectorController* controller,
-                                                                     MachineProductSelector* selector,
-                                                                     int touchPriority)
+                                                                     MachineProductSelector* selector)
 {
-    return engine::make<MachineProductSelectorMastery>(controller, selector, touchPriority);
+    return engine::make<MachineProductSelectorMastery>(controller, selector);
 }
 
 MachineProductSelectorMastery::MachineProductSelectorMastery() = default;
@@ -49,12 +48,11 @@ MachineProductSelectorMastery::MachineProductSelectorMastery() = default;
 MachineProductSelectorMastery::~MachineProductSelectorMastery() = default;
 
 bool MachineProductSelectorMastery::init(IMachineProductSelectorController* controller,
-                                         MachineProductSelector* selector, int touchPriority)
+                                         MachineProductSelector* selector)
 {
     if (!Layer::init())
         return false;
-    m_touchPriority = touchPriority;
-    addChild(MaskLayer::node({0, 0, 0, 0}, touchPriority), -1);
+    addChild(MaskLayer::node({0, 0, 0, 0}), -1);
     engine::AnimationManager* animations = nullptr;
     Node* const layout = getApp()->getLayoutManager()->loadCCBILayout("selectSF_mastery.ccbi", this, &animations);
     if (!layout)
@@ -70,8 +68,8 @@ bool MachineProductSelectorMastery::init(IMachineProductSelectorController* cont
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(textSize);
         const Size& size = m_tipMessage->getContentSize();
-        nodeAddLabel(m_tipMessage, Zentik::localized("Machine_mastery_explain"), font.fontFile, font.size,
-                     {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+        addCaption(m_tipMessage, Zentik::localized("Machine_mastery_explain"), font, {size.width / 2, size.height / 2},
+                   size.width);
     }
     return true;
 }
@@ -146,7 +144,7 @@ void MachineProductSelectorMastery::addPoints(IMachineProductSelectorController&
 void MachineProductSelectorMastery::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority - 1, false);
+    startTouches(this, false);
     if (m_animations)
         m_animations->setDelegate(this);
     playSelectorTimeline(m_animations, "open");
@@ -154,7 +152,7 @@ void MachineProductSelectorMastery::onEnter()
 
 void MachineProductSelectorMastery::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     Layer::onExit();

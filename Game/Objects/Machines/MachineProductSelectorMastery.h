@@ -19,11 +19,11 @@ class MachineProductSelectorMastery : public engine::Layer,
 public:
     /// A child of the selector, which lives longer. Null without its layout.
     static MachineProductSelectorMastery* create(IMachineProductSelectorController* controller,
-                                                 MachineProductSelector* selector, int touchPriority);
+                                                 MachineProductSelector* selector);
     MachineProductSelectorMastery();
     ~MachineProductSelectorMastery() override;
     using engine::Layer::init;
-    bool init(IMachineProductSelectorController* controller, MachineProductSelector* selector, int touchPriority);
+    bool init(IMachineProductSelectorController* controller, MachineProductSelector* selector);
 
     void onEnter() override;
     void onExit() override;
@@ -43,6 +43,5 @@ private:
     engine::Ref<engine::Node> m_stars[3];
     engine::Ref<engine::Node> m_masteryString;
     engine::Ref<engine::Node> m_tipMessage;
-    int m_touchPriority = 0;
     bool m_hasMoved = false; ///< the present touch
 };

@@ -1,9 +1,8 @@
 #include "Game/Objects/Machines/MachineProductSelectorTip.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -20,6 +19,7 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
 #include <algorithm>
@@ -97,8 +97,8 @@ bool MachineProductSelectorTip::addPrice(const StoreData& product)
         return false;
     const CFontManager::fontConfig font = fonts()->getSubStatNumberFont();
     const Size& size = m_productPrice->getContentSize();
-    nodeAddLabel(m_productPrice, std::to_string(product.getSellFor()).c_str(), font.fontFile, font.size * 3 / 2,
-                 {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    addCaption(m_productPrice, std::to_string(product.getSellFor()), {font.fontFile, font.size * 3 / 2, font.color},
+               {size.width / 2, size.height / 2}, size.width);
     return true;
 }
 
@@ -126,8 +126,8 @@ bool MachineProductSelectorTip::addMaterials()
     }
     const CFontManager::fontConfig font = fonts()->getItemNameFont(textSize);
     const Size& size = m_stringRequires->getContentSize();
-    nodeAddLabel(m_stringRequires, Zentik::localized("SELECT_RAW_MATERIAL_LABEL"), font.fontFile, font.size,
-                 {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    addCaption(m_stringRequires, Zentik::localized("SELECT_RAW_MATERIAL_LABEL"), font,
+               {size.width / 2, size.height / 2}, size.width);
     return true;
 }
 
@@ -188,7 +188,7 @@ void MachineProductSelectorTip::onEnter()
     if (!playSelectorTimeline(m_animations, "open"))
         closeLater();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MachineProductSelectorTip::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
 }
 
 void MachineProductSelectorTip::onExit()
@@ -196,7 +196,7 @@ void MachineProductSelectorTip::onExit()
     if (m_animations)
         m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

@@ -13,7 +13,7 @@ class MachineInput;
 class MachineOutput;
 
 /// A classic producer on the farm: a coop, machine, beehive or butterfly house. It turns one material of every input
-/// into one product, by server time, until its tray holds three.
+/// into one product, by server time, until its tray holds three. UIFactoryMachines.cpp puts it together.
 class MakerUI : public ContructableAreaBase
 {
 public:

@@ -17,7 +17,7 @@
 
 #include <string_view>
 
-NewMachineByproductPlugIn::NewMachineByproductPlugIn(AreaData* record) : NewMachineTrayPlugIn(record, -123) {}
+NewMachineByproductPlugIn::NewMachineByproductPlugIn(AreaData* record) : NewMachineTrayPlugIn(record) {}
 
 // What lies in it
 

@@ -18,7 +18,7 @@ using engine::MenuItemImage;
 using engine::Node;
 
 NewMachineCapacityPlugIn::NewMachineCapacityPlugIn(AreaData* record)
-    : NewMachineTrayPlugIn(record, -125),
+    : NewMachineTrayPlugIn(record),
       m_increase(controllers()->getCombineController()->getIncreaseQueueCount(record->getId()))
 {
 }

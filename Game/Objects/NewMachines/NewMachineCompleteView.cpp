@@ -240,7 +240,6 @@ std::vector<MenuItemImage*> NewMachineCompleteView::getButtons() const
 /// A finger that rests on a button picks the machine up, so the farm has to feel it, too.
 void NewMachineCompleteView::disableIOMenuSwallow(float)
 {
-    constexpr int beforeTheMap = -125;
     bool isDone = true;
     for (MenuItemImage* const button : getButtons())
     {
@@ -250,18 +249,10 @@ void NewMachineCompleteView::disableIOMenuSwallow(float)
         auto* const menu = dynamic_cast<engine::Menu*>(button->getParent());
         if (!menu)
             continue;
-        menu->setTouchPriority(beforeTheMap);
         isDone = GameUtil::setSwallowTouchEventEnabled(menu, false) && isDone;
     }
     if (isDone)
         unschedule({this, &NewMachineCompleteView::disableIOMenuSwallow});
-}
-
-void NewMachineCompleteView::reOrderMenu(int priority)
-{
-    for (MenuItemImage* const button : {m_inputButtons[0].get(), m_outputButton.get()})
-        if (auto* const menu = button ? dynamic_cast<engine::Menu*>(button->getParent()) : nullptr)
-            menu->setTouchPriority(priority - 1);
 }
 
 // Taps

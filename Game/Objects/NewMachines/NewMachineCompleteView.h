@@ -66,8 +66,6 @@ public:
     void playGotOutputEffectIfNeed();
     /// The construction has ended.
     void prePlayConstructionAnimation();
-    /// The machine has a new place in depth.
-    void reOrderMenu(int priority);
     void onRotate();
     void pause() { m_isPaused = true; }
     void resume() { m_isPaused = false; }

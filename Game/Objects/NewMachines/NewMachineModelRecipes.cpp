@@ -73,21 +73,13 @@ bool NewMachineModel::changeOptionIndex(int index)
 std::vector<int> NewMachineModel::getActiveProducts() const
 {
     LimitedProducts::isReady();
-    std::vector<int> active;
-    std::vector<int> unavailable;
-    for (const int product : m_allProducts)
-    {
-        const bool isLimited = LimitedProducts::isLimitedItem(product);
-        if (isProductLocked(product) ||
-            GearTokenDataManager::getInstance()->isAdditionProductButNotUsed(getID(), product))
-            unavailable.push_back(product);
-        else if (!isLimited)
-            active.push_back(product);
-        else if (LimitedProducts::isActiveLimitedItem(product))
-            active.insert(active.begin(), product);
-    }
-    active.insert(active.end(), unavailable.begin(), unavailable.end());
-    return active;
+    return LimitedProducts::sortForOffer(m_allProducts,
+                                         [this](int product)
+                                         {
+                                             return isProductLocked(product) ||
+                                                    GearTokenDataManager::getInstance()->isAdditionProductButNotUsed(
+                                                        getID(), product);
+                                         });
 }
 
 int NewMachineModel::convertAllToActive(int index) const

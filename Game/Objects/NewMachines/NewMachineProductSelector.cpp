@@ -34,7 +34,6 @@ void NewMachineProductSelector::checkAndShowTutorial()
         if (CLightSpotNodeLayer* const guide = CLightSpotNodeLayer::create(m_tutorialButton, true, false, 0, false))
         {
             guide->setArrowRotation(fromTheLowerRight);
-            guide->setTouchPriority(-131);
             guide->setClickToRemove(false);
             addChild(guide);
         }
@@ -73,7 +72,7 @@ bool NewMachineProductSelector::initMenuItems()
     if (!m_tutorialButton)
         return false;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, m_tutorialButton, true, false, false, MenuBtnStrokeNone);
+    menuItemAddFontAndSelected("", font.fontFile, font.size, m_tutorialButton, true, false);
     m_tutorialButton->setTarget({this, &MachineProductSelector::menuCallback});
     return true;
 }

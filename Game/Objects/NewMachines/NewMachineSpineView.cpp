@@ -172,14 +172,6 @@ void NewMachineSpineView::onExit()
     Node::onExit();
 }
 
-void NewMachineSpineView::reorder(int zOrder)
-{
-    for (Node* const slot :
-         {getOptionArea(), getInputSlot(0), getInputSlot(1), getInputSlot(2), getSlot(m_id + "_output_ground")})
-        if (auto* const taps = slot ? dynamic_cast<TapGestureRecognizer*>(slot->childByTag(tapTag)) : nullptr)
-            taps->setTouchPriority(zOrder - 1);
-}
-
 // Taps
 
 bool NewMachineSpineView::clickAvalid() const

@@ -46,8 +46,6 @@ public:
     void playGotOutputEffectIfNeed();
     /// The construction has ended.
     void prePlayConstructionAnimation();
-    /// The machine has a new place in depth.
-    void reorder(int zOrder);
     void rotate();
     void pause() { m_isPaused = true; }
     void resume() { m_isPaused = false; }

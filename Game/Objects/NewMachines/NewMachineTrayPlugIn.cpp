@@ -20,10 +20,7 @@ using engine::MenuItemImage;
 using engine::Node;
 using namespace NewMachineViewParts;
 
-NewMachineTrayPlugIn::NewMachineTrayPlugIn(AreaData* record, int menuPriority)
-    : NewMachinePlugIn(record), m_menuPriority(menuPriority)
-{
-}
+NewMachineTrayPlugIn::NewMachineTrayPlugIn(AreaData* record) : NewMachinePlugIn(record) {}
 
 NewMachineTrayPlugIn::~NewMachineTrayPlugIn() = default;
 
@@ -99,7 +96,6 @@ void NewMachineTrayPlugIn::letTouchesThrough(float)
         button->setMethodOwner(this);
         button->setUserArg(button);
         button->setSelectedMethod(&NewMachineTrayPlugIn::menuItemSelectedCallback);
-        menu->setTouchPriority(m_menuPriority);
         GameUtil::setSwallowTouchEventEnabled(menu, false);
     }
 }

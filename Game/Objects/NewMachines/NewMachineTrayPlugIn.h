@@ -23,7 +23,7 @@ public:
 protected:
     static constexpr size_t places = 3;
 
-    NewMachineTrayPlugIn(AreaData* record, int menuPriority);
+    explicit NewMachineTrayPlugIn(AreaData* record);
     ~NewMachineTrayPlugIn() override;
 
     virtual std::vector<engine::MenuItemImage*> getButtons() const;
@@ -42,5 +42,4 @@ private:
     void addOutputEffects();
 
     engine::Weak<MachineOutputEffect> m_outputEffects[places];
-    int m_menuPriority;
 };

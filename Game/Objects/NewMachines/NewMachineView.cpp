@@ -36,16 +36,6 @@ enum Resource : int
 
 // The two views of a finished machine name these apart.
 
-void reorder(NewMachineCompleteView& view, int zOrder)
-{
-    view.reOrderMenu(zOrder);
-}
-
-void reorder(NewMachineSpineView& view, int zOrder)
-{
-    view.reorder(zOrder);
-}
-
 void rotated(NewMachineCompleteView& view)
 {
     view.onRotate();
@@ -71,7 +61,6 @@ template <class View> Any handle(View& view, const std::string& name, const Argu
     static const std::map<std::string_view, Handler> handlers{
         {"pause", order([](View& v, const Arguments&) { v.pause(); })},
         {"resume", order([](View& v, const Arguments&) { v.resume(); })},
-        {"reorder_menu", order([](View& v, const Arguments& a) { reorder(v, AnyCast<int>(a[0])); })},
         {"on_rotate", order([](View& v, const Arguments&) { rotated(v); })},
         {"on_work_speedup", order([](View& v, const Arguments& a) { v.onWorkSpeedUp(AnyCast<int>(a[0])); })},
         {"play_output_fx", order(
@@ -228,7 +217,6 @@ void NewMachineView::onEnter()
 {
     INewMachineView::onEnter();
     notifyObservers(NewMachineEvent::ViewEntered);
-    reOrderMenu();
 }
 
 void NewMachineView::onExit()
@@ -289,11 +277,6 @@ Any NewMachineView::dispatchViewEvent(const std::string& name, const std::vector
     {
         return {};
     }
-}
-
-void NewMachineView::reOrderMenu()
-{
-    dispatchViewEvent("reorder_menu", {m_controller->getOwner()->getZOrder()});
 }
 
 void NewMachineView::rotate()

@@ -63,7 +63,6 @@ private:
     void destroyView();
     /// Empty when there is no answer.
     Any dispatchViewEvent(const std::string& name, const std::vector<Any>& arguments);
-    void reOrderMenu();
     /// Puts itself where the machine's picture belongs.
     void mirror();
     void playTokenEffect();

@@ -17,6 +17,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -58,15 +59,14 @@ bool AirShipCollectPanel::init()
     if (auto* const button = m_nodes.get<engine::MenuItemSprite>("mMenuOK"))
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(buttonSize);
-        menuItemAddFontAndSelected("sf_airship_collect_button", font.fontFile, font.size, button, true, false, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("sf_airship_collect_button", font.fontFile, font.size, button, true, true);
     }
     if (engine::Node* const title = m_nodes.get("mLabelTitle"))
     {
         const CFontManager::fontConfig font = fonts().getPanelTitleFont(titleSize, false);
         const Size& size = title->getContentSize();
-        nodeAddLabel(title, Zentik::localized("sf_airship_collect_title"), font.fontFile, font.size,
-                     {size.width / 2, size.height / 2}, size.width, {255, 255, 255}, MenuBtnStrokeNone);
+        addCaption(title, Zentik::localized("sf_airship_collect_title"), {font.fontFile, font.size, {255, 255, 255}},
+                   {size.width / 2, size.height / 2}, size.width);
     }
     return true;
 }

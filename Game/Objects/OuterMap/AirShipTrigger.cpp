@@ -49,7 +49,6 @@ namespace
 {
 constexpr int layoutTag = 25633;
 constexpr int airshipsTag = 1;
-constexpr int tipOrder = 1000000000;
 constexpr int collected = 3; ///< a ship's status
 constexpr const char* controller = "transfer/controller.lua";
 
@@ -64,7 +63,7 @@ bool showTip(const std::string& text)
     TipUiUtils::removeTip(text.c_str());
     TipUiUtils* const tip = TipUiUtils::getTip(text.c_str());
     if (tip)
-        GameScene::sharedInstance()->addChild(tip, tipOrder);
+        GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
     return tip;
 }
 
@@ -370,9 +369,8 @@ void AirShipTrigger::onClickedIfLocked()
 {
     constexpr int alertTag = 9528;
     const std::string text = Zentik::getFilledText("Fishing_unlock", {std::to_string(secondFarm()->getUnlockLevel())});
-    auto* const alert =
-        engine::autoreleased(new QMAlertWindow(text.c_str(), GameScene::sharedInstance(), Zentik::localized("OK"),
-                                               Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(text.c_str(), GameScene::sharedInstance(),
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, 20, alertTag);
 }
 

@@ -265,15 +265,14 @@ void CGarden::moveToAndFocusGarden()
 
 void CGarden::showInfoTips(const char* text)
 {
-    constexpr int maskOrder = 999999999;
     GameScene* const farm = GameScene::sharedInstance();
     MaskLayer* const mask = MaskLayer::create();
     mask->setAnchorPoint({0.5f, 0.5f});
-    farm->addChild(mask, maskOrder, maskTag);
+    farm->addChild(mask, BIG_ZORDER, maskTag);
     auto* const tip = engine::autoreleased(
         new TipUiUtils(text, {this, &CGarden::closeInfoTip}, {this, &CGarden::closeInfoTip}, false, 0, nullptr));
     tip->setAnchorPoint({0.5f, 0.5f});
-    farm->addChild(tip, maskOrder + 1);
+    farm->addChild(tip, BIG_ZORDER + 1);
 }
 
 void CGarden::closeInfoTip(engine::Object*)

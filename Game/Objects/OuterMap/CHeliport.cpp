@@ -1,7 +1,7 @@
 #include "Game/Objects/OuterMap/CHeliport.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
@@ -116,7 +116,7 @@ void CHeliport::onEnter()
 {
     constexpr float untilOrders = 0.2f;
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     if (getPortBindingTile(m_bindingTile) > 0)
         setDelegateExpandTile(m_bindingTile);
     if (m_animationManager)
@@ -130,7 +130,7 @@ void CHeliport::onExit()
     unscheduleUpdateAirport();
     if (m_animationManager)
         m_animationManager->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

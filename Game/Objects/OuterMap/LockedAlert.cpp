@@ -10,7 +10,6 @@ using Zentik::localized;
 void showLockedAlert(const char* text)
 {
     GameScene* const farm = GameScene::sharedInstance();
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(localized(text), farm, localized("OK"), localized("cancel"), nullptr, false, false));
-    farm->addChild(alert.get(), QMALERT_ZORDER);
+    QMAlertWindow* const alert = QMAlertWindow::create(localized(text), farm, localized("OK"), localized("cancel"));
+    farm->addChild(alert, QMALERT_ZORDER);
 }

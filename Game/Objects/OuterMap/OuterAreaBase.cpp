@@ -1,6 +1,6 @@
 #include "Game/Objects/OuterMap/OuterAreaBase.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
@@ -36,7 +36,7 @@ OuterAreaBase::~OuterAreaBase() = default;
 void OuterAreaBase::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->sigBuildingSkinChanged.connect(this, &OuterAreaBase::onSkinChanged);
     if (m_animationManager)
         m_animationManager->setDelegate(this);
@@ -45,7 +45,7 @@ void OuterAreaBase::onEnter()
 void OuterAreaBase::onExit()
 {
     getApp()->getEventCenter()->sigBuildingSkinChanged.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animationManager)
         m_animationManager->setDelegate(nullptr);
     Node::onExit();

@@ -57,8 +57,6 @@ public:
     virtual void setOwnerScene(SceneType scene) { m_ownerScene = scene; }
 
 protected:
-    static constexpr int touchPriority = 12'000'015; ///< after all that stands on the tiles
-
     engine::Ref<engine::AnimationManager> m_animationManager;
     engine::Weak<engine::Node> m_buildingNode;
 

@@ -1,5 +1,6 @@
 #include "Game/Objects/Plants/GreenHouse.h"
 
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -31,7 +32,6 @@ using engine::Point;
 namespace
 {
 constexpr int openCoverState = -3;
-constexpr int greenhousePriority = 12000003; ///< after all other objects
 constexpr int moveAlertTag = 23446;
 constexpr int construction = 1;
 
@@ -294,12 +294,12 @@ void GreenHouse::onEnter()
         m_pBackNode->setVisible(isVisible());
         m_pBackNode->setZOrder(getZOrder() - 1);
     }
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, greenhousePriority, false);
+    startTouches(this, false);
 }
 
 void GreenHouse::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

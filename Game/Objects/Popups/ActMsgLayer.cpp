@@ -44,7 +44,7 @@ bool ActMsgLayer::initMenu()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(12);
     MenuItemLabelImage* const button =
         MenuItemLabelImage::create(Zentik::localized("OK"), font.fontFile, static_cast<float>(font.size), picture(),
-                                   picture(), {this, &ActMsgLayer::onOKClicked}, -1);
+                                   picture(), {this, &ActMsgLayer::onOKClicked});
     if (!button)
         return false;
     button->setTextColor(font.color);

@@ -72,9 +72,10 @@ void AreaBaseLimitDurationDelegate::showBuyNewOneWindow()
         return;
     const char* const text = getApp()->getLocalizationManager()->getStringWithInt("item_ask_if_buy_again",
                                                                                   m_pAreaBase->m_areaData->getPrice());
-    auto* const alert = engine::autoreleased(
-        new QMAlertWindow(text, this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(text, this, Zentik::localized("OK"), Zentik::localized("cancel"));
     hud->addChild(alert, 10, buyNewOneAlert);
+    m_offeredItem = m_pAreaBase->getId();
 }
 
 void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked)
@@ -93,10 +94,11 @@ void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMCheckWindo
 
 void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    const engine::Ref<AreaBase> object = m_pAreaBase;
-    if (!window || window->getTag() != buyNewOneAlert || !object)
+    if (!window || window->getTag() != buyNewOneAlert)
         return;
     if (index == AlertButtonOk)
-        GameScene::sharedInstance()->showShopLayer(object->getId(), 1, 0, true, true, false, nullptr, false);
-    object->doRemoveFromMap();
+        GameScene::sharedInstance()->showShopLayer(m_offeredItem, 1, 0, true, true, false, nullptr, false);
+    // Its time may have run out under the question.
+    if (const engine::Ref<AreaBase> object = m_pAreaBase)
+        object->doRemoveFromMap();
 }

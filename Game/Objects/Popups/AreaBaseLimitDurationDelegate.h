@@ -30,4 +30,5 @@ private:
     void showWindow(int tag, const std::string& texts);
 
     engine::Ref<AreaBase> m_pAreaBase;
+    int m_offeredItem = 0; ///< that the player may buy again
 };

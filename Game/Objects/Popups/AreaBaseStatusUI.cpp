@@ -1,9 +1,8 @@
 #include "Game/Objects/Popups/AreaBaseStatusUI.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -48,7 +47,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int complete = 100; ///< percent
-constexpr int touchPriority = -10;
 constexpr int mostShown = 999;
 constexpr engine::Color3B white{255, 255, 255};
 constexpr engine::Color3B black{0, 0, 0};
@@ -534,7 +532,7 @@ void AreaBaseStatusUI::internetImageReady(const char* path, const char* name, co
 void AreaBaseStatusUI::onEnter()
 {
     CPanel::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     if (m_pTimeLabel)
     {
         // What stands at the lower edge of the screen has its bar and time in sight, too.
@@ -551,7 +549,7 @@ void AreaBaseStatusUI::onEnter()
 
 void AreaBaseStatusUI::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     m_pAreaBase->unschedule({m_pAreaBase.get(), &AreaBase::adjustAreaBasePopupPosition});
     CPanel::onExit();
 }

@@ -73,7 +73,7 @@ void AreaBaseStatusUI::addSpeedUpButton()
     MenuItemLabelImage* const button =
         MenuItemLabelImage::create(getSpeedUpCaption().c_str(), font.fontFile, static_cast<float>(font.size),
                                    getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_quicken.png"),
-                                   nullptr, nullptr, {this, &AreaBaseStatusUI::lightningTapped}, -1);
+                                   nullptr, nullptr, {this, &AreaBaseStatusUI::lightningTapped});
     if (!button)
         return;
     button->setTextColor(font.color);
@@ -151,9 +151,8 @@ void AreaBaseStatusUI::lightningTapped(engine::Object*)
         return;
     if (player->getOP() < price)
     {
-        auto* const alert =
-            engine::autoreleased(new QMAlertWindow(Zentik::localized("NOT_ENOUGH_OP"), this, Zentik::localized("OK"),
-                                                   Zentik::localized("cancel"), nullptr, false, false));
+        QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this,
+                                                           Zentik::localized("OK"), Zentik::localized("cancel"));
         if (engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer())
             hud->addChild(alert, 10, notEnoughAlert);
         return;

@@ -27,8 +27,6 @@ namespace
 {
 constexpr const char* usualBackground = "bubble_collect.png";
 constexpr const char* iconRequest = "BubbleItemIcon";
-constexpr int nativeTapPriority = -256;
-constexpr int scriptTapPriority = -128;
 
 engine::Sprite* loadPicture(const std::string& file)
 {
@@ -243,13 +241,13 @@ void BubbleAboveArea::addBubbleSelector()
 
 void BubbleAboveArea::addBubbleSelector(const engine::MenuHandler& callFunc)
 {
-    addButton(engine::MenuItem::create(callFunc), nativeTapPriority);
+    addButton(engine::MenuItem::create(callFunc));
 }
 
 /// The bubble keeps the script function, since it can show again.
 void BubbleAboveArea::addBubbleSelector(int)
 {
-    addButton(engine::MenuItem::create({this, &BubbleAboveArea::callScript}), scriptTapPriority);
+    addButton(engine::MenuItem::create({this, &BubbleAboveArea::callScript}));
 }
 
 void BubbleAboveArea::callScript(engine::Object* button)
@@ -258,7 +256,7 @@ void BubbleAboveArea::callScript(engine::Object* button)
     m_luaHandler.call(button, "MenuItem");
 }
 
-void BubbleAboveArea::addButton(engine::MenuItem* button, int priority)
+void BubbleAboveArea::addButton(engine::MenuItem* button)
 {
     if (!m_pBubble)
         return;
@@ -267,7 +265,6 @@ void BubbleAboveArea::addButton(engine::MenuItem* button, int priority)
     button->setPosition({});
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(button);
-    menu->setTouchPriority(priority);
     menu->setAnchorPoint({0.5f, 0.5f});
     menu->setPosition(size.width / 2, size.height / 2);
     m_pBubble->addChild(menu, 1);

@@ -87,7 +87,7 @@ protected:
 
 private:
     void callScript(engine::Object* button);
-    void addButton(engine::MenuItem* button, int priority);
+    void addButton(engine::MenuItem* button);
 
     std::string m_bubbleItem;
     std::string m_shownItem; ///< what it showed last

@@ -29,7 +29,6 @@
 #include "Game/Objects/Landmarks/LandMarkPanel.h"
 #include "Game/Objects/LargeOrders/CBatchProducingContext.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
-#include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -374,7 +373,7 @@ int MoveSelectionPopup::isCanStore()
     if (!warehouse || !warehouse->getIsCompleted())
     {
         if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("warehouse_unfinished")))
-            GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
+            GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
         return 0;
     }
     DecorationWarehouseContext* const decorations =

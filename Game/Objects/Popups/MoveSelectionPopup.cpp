@@ -129,8 +129,8 @@ MenuItemLabelImage* MoveSelectionPopup::makeButton(int tag, const char* normalFr
         disabled = makeSprite(disabledFrame == grey ? normalFrame : disabledFrame);
         disabled->setGrayMode(disabledFrame == grey);
     }
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        "", font.fontFile, static_cast<float>(font.size), makeSprite(normalFrame), nullptr, disabled, handler, -1);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size),
+                                                                  makeSprite(normalFrame), nullptr, disabled, handler);
     button->setTag(tag);
     return button;
 }
@@ -172,8 +172,6 @@ void MoveSelectionPopup::createCommonView()
         menu->addChild(item);
     constexpr float usualButtons = 3;
     background->setScaleX((usualButtons + static_cast<float>(extra.size())) / usualButtons);
-    if (m_area && m_area->m_areaData->getAreaType() == AreaTypeFurniture)
-        menu->setHighestOrder(true);
     addChild(menu, 1, MoveRingTag::menu);
     row->setContentSize({alignButtons(menu), tick->getContentSize().height});
     crossProduct->setPosition(tick->getPosition());
@@ -297,7 +295,6 @@ void MoveSelectionPopup::createSoilView()
     menu->addChild(button);
     menu->setPosition(size.width * 0.5f, size.height * 0.55f);
     background->addChild(menu, 0, MoveRingTag::soilMenu);
-    scheduleOnce({this, &MoveSelectionPopup::setMenuPriority}, 0.1f);
 
     CGuideService* const guide = CGuideService::instance();
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
@@ -309,14 +306,6 @@ void MoveSelectionPopup::createSoilView()
     defaults->setBool(novicePlotKey, true);
     defaults->flush();
     CTaskGuideLayer::setFocusPlowConfirmBtn(false);
-}
-
-/// The button wins over the map.
-void MoveSelectionPopup::setMenuPriority(float)
-{
-    engine::Node* const menu = m_bgSprite ? m_bgSprite->childByTag(MoveRingTag::soilMenu) : nullptr;
-    if (auto* const buttons = dynamic_cast<engine::Menu*>(menu))
-        buttons->setTouchPriority(-128);
 }
 
 void MoveSelectionPopup::showArrowAndLightWave(engine::Node* node, const Point& point)
@@ -438,7 +427,7 @@ static const auto binding = engine::ScriptClass<MoveSelectionPopup, engine::Laye
                                 .method("setCrossEnabled", &MoveSelectionPopup::setCrossEnabled)
                                 .method("setWarehouseBtnEnabled", &MoveSelectionPopup::setWarehouseBtnEnabled)
                                 .method("switchToCrossProductButton", &MoveSelectionPopup::switchToCrossProductButton)
-                                .method("setMenuPriority", &MoveSelectionPopup::setMenuPriority)
+                                .method("setMenuPriority", [](MoveSelectionPopup*) {})
                                 .method("setTickFuncCallback", &MoveSelectionPopup::setTickFuncCallback)
                                 .method("setCrossFuncCallback", &MoveSelectionPopup::setCrossFuncCallback)
                                 .method("setCrossProudctCallback", &MoveSelectionPopup::setCrossProudctCallback)

@@ -92,7 +92,6 @@ public:
     /// In a row. Answers how wide it is.
     float alignButtons(engine::Menu* menu);
     void showArrowAndLightWave(engine::Node* node, const engine::Point& point);
-    void setMenuPriority(float = 0);
 
 protected:
     void createSoilView();

@@ -1,6 +1,6 @@
 #include "Game/Objects/Popups/SlideTool.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
@@ -146,13 +146,13 @@ void SlideTool::addSeedIcon()
 
 void SlideTool::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, true);
+    startTouches(this, true);
     Node::onEnter();
 }
 
 void SlideTool::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     unschedule({this, &SlideTool::onUpdateProgress});
     Node::onExit();
 }

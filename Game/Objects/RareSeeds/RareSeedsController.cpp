@@ -25,7 +25,6 @@
 namespace
 {
 constexpr const char* script = "rare_seeds/controller.lua";
-constexpr int potOrder = 999999999;
 constexpr int barnFullAlertTag = 20160217;
 
 PlayerData* visitedNeighbor()
@@ -187,7 +186,7 @@ void RareSeedsController::onTouchTakeCareUIMoved(const engine::Point& point)
     {
         m_dragPot = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_shuihu.png");
         if (m_dragPot)
-            GameScene::sharedInstance()->addChild(m_dragPot, potOrder);
+            GameScene::sharedInstance()->addChild(m_dragPot, BIG_ZORDER);
     }
     if (m_dragPot)
         m_dragPot->setPosition(point);

@@ -2,7 +2,7 @@
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -89,8 +89,7 @@ RareSeedsPlant::~RareSeedsPlant()
 void RareSeedsPlant::onEnter()
 {
     if (isTree())
-        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority - getZOrder(),
-                                                                                false);
+        startTouches(this, false);
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigMapEditBegan.connect(this, &RareSeedsPlant::onMapEditBegan);
     events->sigMapEditEnded.connect(this, &RareSeedsPlant::onMapEditEnded);
@@ -102,7 +101,7 @@ void RareSeedsPlant::onEnter()
 void RareSeedsPlant::onExit()
 {
     if (isTree())
-        engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+        stopTouches(this);
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigMapEditBegan.disconnect(this);
     events->sigMapEditEnded.disconnect(this);

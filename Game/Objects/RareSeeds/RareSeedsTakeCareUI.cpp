@@ -4,7 +4,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -54,7 +54,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -139;
 constexpr int signTag = 1035;
 constexpr int onTop = 100;
 constexpr engine::Color3B white{255, 255, 255};
@@ -239,7 +238,7 @@ void RareSeedsTakeCareUI::clickSmallPanel()
     initPanelBack();
     if (!m_bigPanel)
         return;
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 
     const Point world = getParent()->convertToWorldSpace(getPosition());
     removeFromParent(false);
@@ -336,9 +335,8 @@ void RareSeedsTakeCareUI::updateFluidCount(int)
     badge->setPosition(target.width * 0.5f, target.height * 0.9f);
     m_potTarget->addChild(badge);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(fontSize);
-    m_fluidCountLabel =
-        nodeAddLabel(badge, text.c_str(), font.fontFile, font.size, {size.width * 0.5f, size.height * 0.5f},
-                     size.width * 0.95f, white, MenuBtnStrokeNone);
+    m_fluidCountLabel = addCaption(badge, text, {font.fontFile, font.size, white},
+                                   {size.width * 0.5f, size.height * 0.5f}, size.width * 0.95f);
 }
 
 /// The friend whose help comes next.
@@ -377,8 +375,8 @@ void RareSeedsTakeCareUI::updateNeighborIcon()
         helper->getName().c_str(), 1.2f * target.width, font.fontFile, font.size);
     if (m_neighborNameLabel)
         return m_neighborNameLabel->setString(name);
-    m_neighborNameLabel = nodeAddLabel(m_potTarget, name.c_str(), font.fontFile, font.size, {0.55f * target.width, 0},
-                                       0.9f * m_bigPanel->getContentSize().width, font.color, MenuBtnStrokeNone);
+    m_neighborNameLabel =
+        addCaption(m_potTarget, name, font, {0.55f * target.width, 0}, 0.9f * m_bigPanel->getContentSize().width);
     if (m_neighborNameLabel)
         m_neighborNameLabel->setAnchorPoint({0.5f, 1.2f});
 }
@@ -447,7 +445,7 @@ void RareSeedsTakeCareUI::refreshFluid()
 
 void RareSeedsTakeCareUI::leaveTouches()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
 }
 
 void RareSeedsTakeCareUI::showSamllPanel(bool animated)

@@ -88,8 +88,8 @@ void AddSprinklerUI::initLabel()
     if (!upgrade)
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-    if (engine::Label* const caption = menuItemAddFontAndSelected("UPGRADE_WATERWELL", font.fontFile, font.size,
-                                                                  upgrade, true, false, true, MenuBtnStroke1))
+    if (engine::Label* const caption =
+            menuItemAddFontAndSelected("UPGRADE_WATERWELL", font.fontFile, font.size, upgrade, true, true))
         caption->setTag(TagUpgradeCaption);
     upgrade->setVisible(m_shownLevel < m_maxLevel);
 }

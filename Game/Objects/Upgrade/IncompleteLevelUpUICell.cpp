@@ -2,10 +2,9 @@
 
 #include "Engine/Action/Ease.h"
 #include "Engine/Action/Flow.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -47,7 +46,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int kitchen = 600000;
 
 /// Of the buttons in a card.
@@ -583,11 +581,11 @@ void IncompleteLevelUpUICell::collectMachineTrade(engine::Object*)
 void IncompleteLevelUpUICell::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void IncompleteLevelUpUICell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }

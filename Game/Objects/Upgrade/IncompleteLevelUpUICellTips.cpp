@@ -6,6 +6,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -18,7 +19,6 @@
 
 namespace
 {
-constexpr int tipLevel = 999999999;
 constexpr float tipSeconds = 3;
 
 void put(engine::Dictionary* dictionary, const char* key, const std::string& text)
@@ -45,7 +45,7 @@ void IncompleteLevelUpUICell::ccTouchEnded(engine::Touch* touch, engine::Event*)
         return;
     tip->setPosition(m_panel->convertTouchToNodeSpace(touch));
     tip->adjustTapTipsPosition(touch);
-    m_panel->addChild(tip, tipLevel);
+    m_panel->addChild(tip, BIG_ZORDER);
     if (engine::Dictionary* const todo = makeTodo())
         tip->setTodoData(todo);
 }
@@ -92,5 +92,5 @@ void IncompleteLevelUpUICell::showTapTipsLayer(const engine::Point& point, int i
         return;
     tip->setPosition(m_panel->convertToNodeSpace(point));
     tip->adjustTapTipsPosition(point);
-    m_panel->addChild(tip, tipLevel);
+    m_panel->addChild(tip, BIG_ZORDER);
 }

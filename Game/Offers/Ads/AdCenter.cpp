@@ -9,6 +9,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -74,6 +75,8 @@ void sendQuietly(CWebService* request)
     request->setWillIgnoreError(true);
     request->send();
 }
+
+const OnPlayerChange forgetFilms([] { AdCenter::instance()->getAdContext()->setCurrentWatchCount(0); });
 }
 
 AdCenter::AdCenter()
@@ -227,8 +230,8 @@ void AdCenter::onError(int)
     if (!m_adContext->getWillShowError() || !GameScene::hasInstance())
         return;
     using Zentik::localized;
-    GameScene::sharedInstance()->addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("ad_video_error"), nullptr, localized("OK"), localized("cancel"), nullptr, false, false)));
+    GameScene::sharedInstance()->addChild(
+        QMAlertWindow::create(localized("ad_video_error"), nullptr, localized("OK"), localized("cancel")));
 }
 
 // Its reward

@@ -1,6 +1,6 @@
 #include "Game/Offers/Ads/AdFloatingLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
@@ -32,7 +32,6 @@ namespace
 {
 constexpr int balloonTag = 321234;
 constexpr int balloonZOrder = 15;
-constexpr int touchPriority = -127;
 constexpr float speed = 2;          ///< points in a frame
 constexpr float flightLevel = 0.7f; ///< part of the screen's height
 constexpr float pressedScale = 0.9f;
@@ -136,12 +135,12 @@ void AdFloatingLayer::update(float)
 void AdFloatingLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void AdFloatingLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

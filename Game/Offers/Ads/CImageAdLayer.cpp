@@ -24,8 +24,7 @@ enum Tag
 MenuItemLabelImage* makeButton(engine::Sprite* picture, const engine::MenuHandler& handler)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    return MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size), picture, nullptr, handler,
-                                      MenuBtnStrokeNone);
+    return MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size), picture, nullptr, handler);
 }
 }
 

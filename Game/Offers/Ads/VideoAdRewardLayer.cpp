@@ -87,7 +87,7 @@ Sprite* makeTokenIcon()
 void writeOn(engine::MenuItemSprite* button, const char* text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, true, MenuBtnStroke0);
+    menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true);
 }
 
 /// Puts the parts side by side, in the middle of the holder.
@@ -273,7 +273,6 @@ bool VideoAdRewardLayer::isFirstTimeGotAdRewards()
 
 void VideoAdRewardLayer::RCAnimation()
 {
-    constexpr int above = 1000000000;
     GameScene* const farm = GameScene::sharedInstance();
     const Node* const button = getButton(OkButton);
     if (!farm || !button)
@@ -281,7 +280,7 @@ void VideoAdRewardLayer::RCAnimation()
     const engine::Point place =
         farm->convertToNodeSpace(button->getParent()->convertToWorldSpace(button->getPosition()));
     QMAnimation::showAnimatedLabel(",+" + std::to_string(ads().getReward().second) + " GreenTicket", place, white, farm,
-                                   makeTokenIcon(), above);
+                                   makeTokenIcon(), BIGGER_ZORDER);
 }
 
 /// The player learns where tokens are counted.
@@ -391,9 +390,8 @@ void VideoAdRewardLayer::playOrSayNone()
     const EAdVideoEnter enter = m_type == VideoAdTokenStoreOffer ? AdEnterMysteryStore : AdEnterBalloon;
     if (ads().couldPlayVideoAd(enter))
         return ads().playVideo(enter);
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(localized("ad_mysterystore_noad_notice"),
-                                                                           this, localized("yes_button"),
-                                                                           localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(localized("ad_mysterystore_noad_notice"), this,
+                                                       localized("yes_button"), localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, above);
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Offers/Balloon/RCBalloonContext.h"
 #include "Game/Offers/Balloon/RCBalloonController.h"
 
@@ -18,6 +19,8 @@ engine::String* getText(IDataObject* section, const char* key)
     IDataObject* const value = getMember(section, key);
     return value && value->isString() ? engine::String::create(value->getString()) : nullptr;
 }
+
+const OnPlayerChange forgetBalloon([] { controllers()->getRCBalloonController()->getRCBalloonContext()->reset(); });
 }
 
 void GetInitData_RCBalloon::parse(IDataObject* section)

@@ -5,7 +5,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
@@ -37,9 +37,7 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -129;
 constexpr int textZOrder = 20;
-constexpr int aboveEverything = 1000000000;
 constexpr engine::Color3B white{255, 255, 255};
 
 /// By the type of the reward.
@@ -128,7 +126,7 @@ void RCBalloonRewardLayer::onEnter()
 {
     constexpr float patience = 5;
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &RCBalloonRewardLayer::internetImageReady);
     m_animations->setDelegate(this);
     play("prepare");
@@ -137,7 +135,7 @@ void RCBalloonRewardLayer::onEnter()
 
 void RCBalloonRewardLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();
@@ -314,7 +312,7 @@ void RCBalloonRewardLayer::RCorItemAction()
     if (name)
         QMAnimation::showAnimatedLabel(",+" + std::to_string(balloon().getRewardNum()) + " " + name->text(),
                                        farm->convertToNodeSpace(getRewardPlace()), white, farm, true, false,
-                                       aboveEverything);
+                                       BIGGER_ZORDER);
 }
 
 /// What stood for the reward flies to the gift box.
@@ -328,7 +326,7 @@ void RCBalloonRewardLayer::XPImageAction()
     const Point place = farm->convertToNodeSpace(getRewardPlace());
     star->removeFromParent();
     star->setPosition(place);
-    farm->addChild(star, aboveEverything);
+    farm->addChild(star, BIGGER_ZORDER);
     const float scale = star->getScale();
     star->runAction(engine::Sequence::create(
         {engine::ScaleTo::create(0.5f, 2 * scale), engine::Delay::create(0.3f),

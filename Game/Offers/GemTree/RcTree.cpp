@@ -21,6 +21,7 @@
 #include "Game/UI/Animation/CRewardAnimator.h"
 #include "Game/UI/Animation/CollectRewardData.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 
@@ -122,8 +123,8 @@ void RcTree::addBubbleContent()
     const engine::Size& size = m_tip->getContentSize();
     const auto add = [&](const std::string& text, float height, float width)
     {
-        return nodeAddLabel(m_tip.get(), text.c_str(), font, fontSize, {size.width / 2, height * size.height},
-                            width * size.width, {115, 24, 13}, MenuBtnStrokeNone);
+        return addCaption(m_tip.get(), text, {font, fontSize, {115, 24, 13}}, {size.width / 2, height * size.height},
+                          width * size.width);
     };
     add(m_areaData->getName(), 0.8f, 0.9f);
     m_timesLabel = add(getTimesLeftText(), 0.525f, 0.9f);

@@ -28,7 +28,7 @@ bool CIssueOrderLayer::init()
 {
     if (!Layer::init())
         return false;
-    addChild(MaskLayer::node(shade, 0), -1);
+    addChild(MaskLayer::node(shade), -1);
 
     const engine::Size window = engine::Director::instance()->getWindowSize();
     const float gap = getApp()->getGraphicsContext()->adjustedScale(10);
@@ -53,8 +53,7 @@ void CIssueOrderLayer::onExit()
 void CIssueOrderLayer::showAlert(const char* text)
 {
     removeAllChildren();
-    addChild(engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(text, this, Zentik::localized("OK"), nullptr, nullptr, false, false)));
+    addChild(QMAlertWindow::create(text, this, Zentik::localized("OK")));
 }
 
 void CIssueOrderLayer::clickedButtonAtIndex(int, QMAlertWindow*)

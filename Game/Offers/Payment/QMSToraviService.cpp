@@ -40,7 +40,6 @@ constexpr const char* privacyKey = "qms_user_privacy_agreed";
 constexpr const char* loginTypeKey = "yyb_login_type";
 constexpr const char* realNameKey = "qms_real_name_succeed";
 
-constexpr int aboveEverything = 1000000000;
 constexpr float secondsUntilNextTry = 5;
 
 enum AlertTag
@@ -553,10 +552,10 @@ void QMSToraviService::showAlert(const char* text, const char* button, const cha
 
 void QMSToraviService::showQueuedAlert(const char* text, int tag)
 {
-    const auto window =
-        engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(text, this, "OK", nullptr, nullptr, false, true));
+    constexpr int mostUrgent = 1000000000;
+    QMAlertWindow* const window = QMAlertWindow::create(text, this, "OK", nullptr, nullptr, false, true);
     window->setTag(tag);
-    controllers()->getNodeQueueManager()->pushNodeToQueue(window, aboveEverything, aboveEverything);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(window, BIGGER_ZORDER, mostUrgent);
 }
 
 void QMSToraviService::clickedButtonAtIndex(int, QMAlertWindow* window)

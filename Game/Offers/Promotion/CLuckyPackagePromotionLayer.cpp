@@ -106,7 +106,6 @@ bool CLuckyPackagePromotionLayer::ifHasNoTimeLimited()
 
 bool CLuckyPackagePromotionLayer::initWithRootNode(Node* root, Node* parent, bool autoPop)
 {
-    constexpr int touchPriority = -130;
     m_leaves.clear();
     m_page = 0;
     if (!PromotionPage::initWithRootNode(root, parent, autoPop))
@@ -115,7 +114,7 @@ bool CLuckyPackagePromotionLayer::initWithRootNode(Node* root, Node* parent, boo
     if (!leaf)
         return false;
     const Size& size = leaf->getContentSize();
-    CPageScrollView* const pages = CPageScrollView::create(touchPriority, false);
+    CPageScrollView* const pages = CPageScrollView::create();
     pages->setViewSize(size);
     pages->setDirection(engine::ScrollDirection::Horizontal);
     pages->setAnchorPoint({0, 0});

@@ -191,7 +191,7 @@ bool CNovicePromotionLayer::setupMenuItem()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(14);
     const int size =
         getApp()->getUIContext()->autofitString(text, 0.8f * buy->getContentSize().width, font.fontFile, font.size);
-    menuItemAddFontAndSelected(text, font.fontFile, size, buy, true, true, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(text, font.fontFile, size, buy, true, true);
     for (engine::MenuItemSprite* const button : {buy, close})
         button->setTarget({this, &CNovicePromotionLayer::menuCallback});
     return true;

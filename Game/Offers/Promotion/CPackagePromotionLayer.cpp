@@ -26,6 +26,7 @@
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 
@@ -183,7 +184,6 @@ bool CPackagePromotionLayer::initWithRootNode(Node* root, Node* parent, bool aut
 
 void CPackagePromotionLayer::createListView(int packageId)
 {
-    constexpr int touchPriority = -129;
     m_cells.clear();
     m_package = nullptr;
     m_packages = getSaleList(m_showAll);
@@ -191,7 +191,7 @@ void CPackagePromotionLayer::createListView(int packageId)
     if (!area)
         return;
     const Size& size = area->getContentSize();
-    CPageScrollView* const pages = CPageScrollView::create(touchPriority, false);
+    CPageScrollView* const pages = CPageScrollView::create();
     pages->setViewSize(size);
     pages->setDirection(engine::ScrollDirection::Horizontal);
     pages->setAnchorPoint({0.5f, 0.5f});
@@ -260,9 +260,9 @@ void CPackagePromotionLayer::addPageCounter()
         return;
     const Size& size = area->getContentSize();
     const int fontSize = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(10));
-    m_pages->setPageLabel(nodeAddLabel(area, "0/0", CFontManager::shareFontManager()->getSubStatNumberFont().fontFile,
-                                       fontSize, {size.width / 2, size.height / 2}, size.width, {255, 255, 255},
-                                       MenuBtnStrokeNone));
+    m_pages->setPageLabel(addCaption(
+        area, "0/0", {CFontManager::shareFontManager()->getSubStatNumberFont().fontFile, fontSize, {255, 255, 255}},
+        {size.width / 2, size.height / 2}, size.width));
 }
 
 void CPackagePromotionLayer::addDiscountInfoLabel()

@@ -400,8 +400,8 @@ void CPromotionController::sayWhereItIs(const std::string& name, AlertTag bought
     const bool isTree = bought == AlertRcTree;
     const std::string message = getOfferText(isTree ? "rc_tree_get_tip" : "lucky_package_get_tip", name);
     const char* const button = localized(isTree ? "rc_tree_get_button" : "lucky_package_get_button");
-    const auto window = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(message.c_str(), this, button, localized("cancel"), nullptr, false, true));
+    QMAlertWindow* const window =
+        QMAlertWindow::create(message.c_str(), this, button, localized("cancel"), nullptr, false, true);
     window->setTag(bought);
     controllers()->getNodeQueueManager()->pushNodeToQueue(window, zOrder, 0, false, false);
 }

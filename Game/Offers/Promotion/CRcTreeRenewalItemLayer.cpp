@@ -108,7 +108,7 @@ void CRcTreeRenewalItemLayer::addPrice()
     const std::string price = getCurrencyPrice();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (button && !price.empty())
-        menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, true, false, MenuBtnStroke1);
+        menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, false);
 }
 
 // The icon

@@ -40,7 +40,6 @@ void CRcTreeRenewalLayer::initTitle()
 
 bool CRcTreeRenewalLayer::initRenewalView()
 {
-    constexpr int touchPriority = -129;
     const RcTreeSetting* const setting = controllers()->getPromotionController()->getRcTreeSetting();
     Node* const content = m_nodes.get("content");
     if (!setting || !content)
@@ -50,7 +49,6 @@ bool CRcTreeRenewalLayer::initRenewalView()
 
     const engine::Size& size = content->getContentSize();
     engine::ScrollView* const view = engine::ScrollView::create(size);
-    view->setTouchPriority(touchPriority, false);
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setAnchorPoint({0, 0});
     view->setPosition(0, 0);

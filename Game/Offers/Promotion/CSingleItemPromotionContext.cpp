@@ -96,9 +96,10 @@ CSingleItemPromotionContext::ItemPayType CSingleItemPromotionContext::getPayType
         return ItemPayNone;
     if (item->getType() == "currency")
         return ItemPayMoney;
-    if (item->getRpPrice() != 0)
+    const auto [price, currency] = getUsualPrice();
+    if (price > 0 && currency == kPropertyRc)
         return canPayByCoinsInsteadOfRC() ? ItemPayCoinsForRC : ItemPayRC;
-    return item->getPrice() > 0 ? ItemPayCoins : ItemPayNone;
+    return price > 0 && currency == kPropertyCoins ? ItemPayCoins : ItemPayNone;
 }
 
 int CSingleItemPromotionContext::getDiscounted(int price) const
@@ -114,20 +115,16 @@ void CSingleItemPromotionContext::lower(int& price, USER_PROPERTY_TYPE& currency
         currency = kPropertyCoins;
 }
 
-int CSingleItemPromotionContext::getPrice(ItemPayType type)
+PayMethod CSingleItemPromotionContext::getUsualPrice() const
 {
-    const StoreData* const item = getPromotionStoreData();
-    switch (type)
-    {
-    case ItemPayRC:
-        return getDiscounted(item->getRpPrice());
-    case ItemPayCoins:
-        return getDiscounted(item->getPrice());
-    case ItemPayCoinsForRC:
-        return m_coinsNum;
-    default:
-        return 0;
-    }
+    return controllers()->getShopController()->getUsualPrice(m_itemStoreId);
+}
+
+PayMethod CSingleItemPromotionContext::getPrice()
+{
+    PayMethod price = getUsualPrice();
+    lower(price.price, price.currency);
+    return price;
 }
 
 int CSingleItemPromotionContext::getDisplayDiscountRate()
@@ -143,9 +140,8 @@ std::string CSingleItemPromotionContext::getNewPrice()
     const StoreData* const item = getPromotionStoreData();
     if (!item)
         return "";
-    const ItemPayType type = getPayType();
-    if (type != ItemPayMoney)
-        return std::to_string(getPrice(type));
+    if (getPayType() != ItemPayMoney)
+        return std::to_string(getPrice().price);
     const ShopData* const pack = getPack(*item);
     return pack ? pack->getCurrencyPrice() : "";
 }
@@ -156,7 +152,7 @@ std::string CSingleItemPromotionContext::getOldPrice()
     if (!item)
         return "";
     if (getPayType() != ItemPayMoney)
-        return std::to_string(item->getRpPrice() ? item->getRpPrice() : item->getPrice());
+        return std::to_string(getUsualPrice().price);
     const ShopData* const pack = getPack(*item);
     if (!pack)
         return "";
@@ -181,8 +177,7 @@ bool CSingleItemPromotionContext::buyPromotionItem(int* paid)
     if (!item || !isValid() || hasPromotionExpired())
         return false;
     const bool isLuckyPackage = dynamic_cast<CLuckyPackageContext*>(this);
-    const ItemPayType type = getPayType();
-    if (type == ItemPayMoney)
+    if (getPayType() == ItemPayMoney)
     {
         if (QMSToraviService::getInstance()->tellOfOpenOrder(item->getId()))
             return false;
@@ -193,13 +188,10 @@ bool CSingleItemPromotionContext::buyPromotionItem(int* paid)
         return true;
     }
 
-    const int price = getPrice(type);
-    if (paid && type != ItemPayNone)
-        *paid = price;
-    GlobalData& data = *GlobalData::instance();
-    if (type == ItemPayRC && (player().getMoney() < price || !data.deductMoney(price, true)))
-        return false;
-    if ((type == ItemPayCoins || type == ItemPayCoinsForRC) && (player().getGold() < price || !data.deductGold(price)))
+    const PayMethod price = getPrice();
+    if (paid)
+        *paid = price.price;
+    if (!pay(price))
         return false;
     setPurchased();
 

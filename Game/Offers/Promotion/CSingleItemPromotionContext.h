@@ -1,12 +1,12 @@
 #pragma once
 
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Offers/Promotion/CPromotionBaseContext.h"
 
 #include <cstdint>
 #include <string>
 
 class StoreData;
-enum USER_PROPERTY_TYPE : int;
 
 /// One item at a discount.
 class CSingleItemPromotionContext : public CPromotionBaseContext
@@ -64,8 +64,8 @@ public:
     bool buyPromotionItem(int* paid);
 
 private:
-    /// In coins or premium currency, with the discount.
-    int getPrice(ItemPayType type);
+    PayMethod getUsualPrice() const;
+    PayMethod getPrice();
     int getDiscounted(int price) const;
 
     int m_vipLevel = 0;

@@ -137,8 +137,7 @@ void CSingleItemPromotionLayer::addTextOnBtn()
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(14);
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getPanel(), {Buttons, BuyButton})))
-        menuItemAddFontAndSelected("single_promotion_button", font.fontFile, font.size, button, true, true, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("single_promotion_button", font.fontFile, font.size, button, true, true);
 }
 
 void CSingleItemPromotionLayer::setTipsBtnVisible(bool visible)
@@ -306,8 +305,8 @@ void CSingleItemPromotionLayer::onBuyButtonClicked()
         m_context->buyPromotionItem(nullptr);
         return;
     }
-    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("single_discount_confirm"), this, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const window =
+        QMAlertWindow::create(localized("single_discount_confirm"), this, localized("OK"), localized("cancel"));
     addChild(window, zOrder, confirmationTag);
 }
 

@@ -6,6 +6,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -21,6 +22,8 @@
 namespace
 {
 constexpr const char* lastLookKey = "limit_store_last_trigger_red_point_time";
+
+const OnPlayerChange forgetOffers([] { LimitPromotionController::getInstance()->clear(); });
 }
 
 LimitPromotionController::LimitPromotionController() : m_items(engine::Array::create())

@@ -70,8 +70,8 @@ void PromotionPage::ask(const std::string& message)
     constexpr int tag = 1;
     if (!m_parent)
         return;
-    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        message.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const window =
+        QMAlertWindow::create(message.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
     m_parent->addChild(window, zOrder, tag);
 }
 

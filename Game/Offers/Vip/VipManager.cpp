@@ -178,13 +178,12 @@ void VipManager::onRequestFinished(GetVipPackData* request)
 /// The player gets what is in them, also when the panel that asked has gone.
 void VipManager::openPacks()
 {
-    constexpr int priority = -128;
     constexpr int zOrder = 100;
     CLuckyPackageController& packages = *controllers()->getLuckyPackageController();
     packages.clearLuckyPackageData();
     for (rewardItem item : m_vipPackItems)
         packages.addLuckyPackage(item);
-    if (CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(0, 1, priority))
+    if (CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(0, 1))
         GameScene::sharedInstance()->addChild(panel, zOrder);
 }
 

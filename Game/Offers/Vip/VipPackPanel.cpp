@@ -17,6 +17,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
 #include <algorithm>
@@ -145,8 +146,7 @@ void VipPackPanel::write(int box, const std::string& text, const char* font, int
         return;
     area->removeAllChildren();
     const engine::Size& room = area->getContentSize();
-    nodeAddLabel(area, text.c_str(), font, size, {room.width / 2, room.height / 2}, widthShare * room.width, color,
-                 MenuBtnStrokeNone);
+    addCaption(area, text, {font, size, color}, {room.width / 2, room.height / 2}, widthShare * room.width);
 }
 
 void VipPackPanel::offerClaim(int buttonTag, bool offer)
@@ -190,8 +190,8 @@ void VipPackPanel::initPointsPart()
     {
         const engine::Size& room = area->getContentSize();
         const std::string points = "x" + std::to_string(VipConfig::inst()->getLoginPoint());
-        nodeAddLabel(area, points.c_str(), fonts().getBodyTextFont(false).fontFile, fonts().getFontSize(14),
-                     {0.9f * room.width, 0.35f * room.height}, 0.4f * room.width, green, MenuBtnStrokeNone);
+        addCaption(area, points, {fonts().getBodyTextFont(false).fontFile, fonts().getFontSize(14), green},
+                   {0.9f * room.width, 0.35f * room.height}, 0.4f * room.width);
     }
     for (const int tag : {ButtonQuestion, ButtonClaimPoints, ButtonClaimPacks, ButtonCheck})
         if (engine::MenuItem* const button = getButton(tag))
@@ -199,8 +199,8 @@ void VipPackPanel::initPointsPart()
     if (auto* const check = dynamic_cast<engine::MenuItemSprite*>(getButton(ButtonCheck)))
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(12);
-        if (engine::Label* const caption = menuItemAddFontAndSelected("vip_check", font.fontFile, font.size, check,
-                                                                      false, false, false, MenuBtnStrokeNone))
+        if (engine::Label* const caption =
+                menuItemAddFontAndSelected("vip_check", font.fontFile, font.size, check, false, false))
         {
             caption->setColor(brown);
             caption->setAnchorPoint({0.4f, 0.6f});
@@ -240,8 +240,8 @@ void VipPackPanel::playClaimPointsAnim()
     engine::Sprite* const points = engine::Sprite::create(icon->getDisplayFrame());
     const engine::Size& size = points->getContentSize();
     const std::string count = "x" + std::to_string(VipConfig::inst()->getLoginPoint());
-    nodeAddLabel(points, count.c_str(), fonts().getBodyTextFont(false).fontFile, fonts().getFontSize(24),
-                 {1.3f * size.width, 0.35f * size.height}, 0.5f * size.width, {6, 85, 0}, MenuBtnStrokeNone);
+    addCaption(points, count, {fonts().getBodyTextFont(false).fontFile, fonts().getFontSize(24), {6, 85, 0}},
+               {1.3f * size.width, 0.35f * size.height}, 0.5f * size.width);
     points->setScale(0.5f);
     points->setPosition(icon->getPosition());
     m_content->addChild(points);

@@ -9,6 +9,7 @@
 #include "Game/Players/Inbox/MessageWindowParts.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 using engine::Label;
 
@@ -51,8 +52,8 @@ bool AnnoucementCell::init(engine::Node* node, AnnoucementData* data)
     {
         const engine::Size& size = area->getContentSize();
         const int fontSize = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(12));
-        Label* const label = nodeAddLabel(area, data->getTime().c_str(), font.fontFile, fontSize,
-                                          {size.width, size.height / 2}, size.width, {0, 102, 0}, MenuBtnStrokeNone);
+        Label* const label = addCaption(area, data->getTime(), {font.fontFile, fontSize, {0, 102, 0}},
+                                        {size.width, size.height / 2}, size.width);
         label->setAnchorPoint({1, 0.5f});
         label->setHorizontalAlignment(engine::HorizontalAlignment::Right);
     }

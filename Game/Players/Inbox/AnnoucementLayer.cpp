@@ -1,6 +1,6 @@
 #include "Game/Players/Inbox/AnnoucementLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Framework/Device/IWebViewUtility.h"
@@ -71,14 +71,13 @@ bool AnnoucementLayer::init(MessageLayer* window)
 void AnnoucementLayer::onEnter()
 {
     Layer::onEnter();
-    constexpr int touchPriority = -128;
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void AnnoucementLayer::onExit()
 {
     willClose();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

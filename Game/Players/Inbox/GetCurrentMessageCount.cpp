@@ -8,11 +8,13 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Objects/OuterMap/CruisersUtil.h"
+#include "Game/Players/Inbox/CMessageController.h"
 #include "Game/Players/Inbox/MessageLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Application/UserError.h"
@@ -131,6 +133,17 @@ void showFarmContest(IDataObject* status)
     getApp()->getLuaService()->requireScript("farm_contest/launcher.lua");
     CLuaHelper::executeGlobalFunction("parseFCHudStatusData", {{status, "IDataObject"}, isOpen});
 }
+
+const OnPlayerChange forgetMessages(
+    []
+    {
+        GlobalData& global = *GlobalData::instance();
+        for (const auto set : {&GlobalData::setMessageCount, &GlobalData::setGiftReqNum, &GlobalData::setWishesNum,
+                               &GlobalData::setSpecialNum, &GlobalData::setNeighbourInviteNum,
+                               &GlobalData::setFamilyInviteNum, &GlobalData::setUnreadMesgCount})
+            (global.*set)(0);
+        controllers()->getMessageController()->forgetSystemMessages();
+    });
 }
 
 GetCurrentMessageCount::GetCurrentMessageCount()

@@ -194,10 +194,10 @@ std::string getLocalNameStr(const std::string& names, int more)
     return getFilledText("message_gift_sender", {names, std::to_string(more)});
 }
 
-MessageCell* MessageCell::create(MessageLayer* window, MessageData* message)
+MessageCell* MessageCell::create(MessageData* message)
 {
     auto* const cell = new MessageCell;
-    return engine::autoreleased(cell, cell->init(window, message));
+    return engine::autoreleased(cell, cell->init(message));
 }
 
 MessageCell::~MessageCell() = default;
@@ -208,10 +208,10 @@ Size MessageCell::getCCBSize()
     return size;
 }
 
-bool MessageCell::init(MessageLayer* window, MessageData* message)
+bool MessageCell::init(MessageData* message)
 {
     m_pMessageData = message;
-    m_window = window;
+    m_window = MessageLayer::getSavedMessageLayer();
     if (!TableViewCell::init())
         return false;
     if (message)
@@ -280,8 +280,7 @@ void MessageCell::showAcceptAll()
         MenuItemSprite::create(makeSprite(frame), makeSprite(frame), nullptr, {this, &MessageCell::onMenuPressed});
     button->setTag(acceptAllTag);
     const CFontManager::fontConfig font = fonts().getButtonFont(12);
-    menuItemAddFontAndSelected("vip_accept_all", font.fontFile, font.size, button, true, false, false,
-                               MenuBtnStrokeNone);
+    menuItemAddFontAndSelected("vip_accept_all", font.fontFile, font.size, button, true, false);
     if (!VipManager::instance()->isAcceptAllUnlock())
         GameUtil::menuItemSetGray(button, true);
     const Size& size = button->getContentSize();
@@ -299,8 +298,7 @@ void MessageCell::buildSeeMore()
     MenuItemSprite* const button =
         MenuItemSprite::create(makeSprite(frame), makeSprite(frame), nullptr, {this, &MessageCell::onMenuPressed});
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
-    menuItemAddFontAndSelected("message_see_more", font.fontFile, font.size, button, true, false, false,
-                               MenuBtnStrokeNone);
+    menuItemAddFontAndSelected("message_see_more", font.fontFile, font.size, button, true, false);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(getCCBSize().width / 2, getCCBSize().height / 2);
     menu->addChild(button);
@@ -314,8 +312,8 @@ void MessageCell::buildSeeMore()
     const std::string count = more > most ? std::to_string(most) + "+" : std::to_string(more);
     const CFontManager::fontConfig numbers = fonts().getStatNumberFont(10);
     const Size& badgeSize = badge->getContentSize();
-    nodeAddLabel(badge, count.c_str(), numbers.fontFile, numbers.size, {badgeSize.width / 2, badgeSize.height / 2},
-                 0.8f * badgeSize.width, {255, 255, 255}, MenuBtnStrokeNone);
+    addCaption(badge, count, {numbers.fontFile, numbers.size, {255, 255, 255}},
+               {badgeSize.width / 2, badgeSize.height / 2}, 0.8f * badgeSize.width);
 }
 
 void MessageCell::buildEmptyRow()
@@ -337,7 +335,7 @@ void MessageCell::buildEmptyRow()
     if (auto* const button = menu ? dynamic_cast<MenuItemSprite*>(menu->childByTag(RowFirstButton)) : nullptr)
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(12);
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false, MenuBtnStrokeNone);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
         button->setTarget({this, &MessageCell::onMenuPressed});
     }
     m_window->setIsEmpty(true);
@@ -429,8 +427,7 @@ void MessageCell::addButtonCaptions(const char* key, int fontSize)
     const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
     for (const auto& [tag, caption] : {std::pair(RowFirstButton, key), std::pair(RowSecondButton, "")})
         if (auto* const button = menu ? dynamic_cast<MenuItemSprite*>(menu->childByTag(tag)) : nullptr)
-            menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false,
-                                       MenuBtnStrokeNone);
+            menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
 }
 
 void MessageCell::buildMessage()

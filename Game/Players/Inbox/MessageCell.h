@@ -17,8 +17,7 @@ struct SysMsgData;
 class MessageCell : public engine::TableViewCell, public QMAlertWindowDelegate, public engine::has_slots
 {
 public:
-    /// Of this window.
-    static MessageCell* create(MessageLayer* window, MessageData* message);
+    static MessageCell* create(MessageData* message);
     ~MessageCell() override;
     static engine::Size getCCBSize();
 
@@ -50,7 +49,7 @@ public:
 
 protected:
     using engine::TableViewCell::init;
-    bool init(MessageLayer* window, MessageData* message);
+    bool init(MessageData* message);
     void removeCell(float);
     void _setMsgLabelString(const char* text);
     void _removeButtons();

@@ -47,7 +47,6 @@ using Zentik::localized;
 namespace
 {
 constexpr int vipAlertTag = 20160929;
-constexpr int onTop = 1'000'000'000;
 
 void send(CWebService* request)
 {
@@ -120,9 +119,9 @@ void MessageCell::acceptAll()
     if (farm->childByTag(vipAlertTag))
         return;
     constexpr int overPanels = 20;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("vip_accept_all_locked"), this, localized("yes_button"), localized("cancel"), nullptr, false, false));
-    farm->addChild(alert.get(), overPanels, vipAlertTag);
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(localized("vip_accept_all_locked"), this, localized("yes_button"), localized("cancel"));
+    farm->addChild(alert, overPanels, vipAlertTag);
 }
 
 void MessageCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
@@ -405,7 +404,7 @@ void MessageCell::onAcceptCloseFriend(int result)
         }
     }
     else if (result > 0 && result <= static_cast<int>(std::size(refusals)))
-        GameScene::sharedInstance()->addChild(TipUiUtils::getTip(localized(refusals[result - 1])), onTop);
+        GameScene::sharedInstance()->addChild(TipUiUtils::getTip(localized(refusals[result - 1])), BIGGER_ZORDER);
     showInviteCount();
     finish(getResult(!m_isCloseFriendAccepted));
 }

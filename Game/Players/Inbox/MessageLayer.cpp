@@ -89,17 +89,15 @@ MessageLayer::~MessageLayer()
     removeAllChildren();
     unloadTextureSheet("messageBox");
     if (s_savedMessageLayer == this)
-        s_savedMessageLayer = m_below;
+        s_savedMessageLayer = nullptr;
 }
 
 bool MessageLayer::init(int tab)
 {
     if (!CPanel::init() || !loadLayout())
         return false;
-    m_below = std::exchange(s_savedMessageLayer, this);
-    m_initialTab = tab == TabAnnouncements && !hasAnnouncements() ? static_cast<int>(TabRequests)
-                   : tab > TabAnnouncements                       ? -1 // a link may name any number
-                                                                  : tab;
+    s_savedMessageLayer = this;
+    m_initialTab = tab == TabAnnouncements && !hasAnnouncements() ? static_cast<int>(TabRequests) : tab;
     m_rows = engine::Array::create();
     initMenuItems();
     switchMainTab(std::max(0, m_initialTab));
@@ -277,7 +275,7 @@ void MessageLayer::menuCallback(engine::Object* sender)
     else if (tag == ButtonHelp)
     {
         constexpr int aboveRows = 10;
-        addChild(MaskLayer::node(-130), 0, helpMaskTag);
+        addChild(MaskLayer::node(), 0, helpMaskTag);
         const auto tip = Ref<TipUiUtils>::adopt(new TipUiUtils(Zentik::localized("message_tip_content"), {},
                                                                {this, &MessageLayer::closeHelp}, false, 0, nullptr));
         addChild(tip.get(), aboveRows);
@@ -505,10 +503,9 @@ void MessageLayer::showAlertGotoGiftBox()
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     if (!hud || engine::UserDefaults::instance()->getBool(shownKey))
         return;
-    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("gotogiftbox_alert"), hud,
-                                                                   Zentik::localized("OK"), Zentik::localized("cancel"),
-                                                                   nullptr, false, false));
-    hud->addChild(alert.get(), aboveButtons, HUDTag::giftBoxAlert);
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("gotogiftbox_alert"), hud,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
+    hud->addChild(alert, aboveButtons, HUDTag::giftBoxAlert);
     engine::UserDefaults::instance()->setBool(shownKey, true);
     engine::UserDefaults::instance()->flush();
 }

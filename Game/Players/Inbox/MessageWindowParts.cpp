@@ -12,9 +12,7 @@
 engine::TableView* inbox::makeTable(engine::TableViewDataSource* source, engine::TableViewDelegate* delegate,
                                     const engine::Size& size)
 {
-    constexpr int touchPriority = -129;
     engine::TableView* const table = engine::TableView::create(source, size);
-    table->setTouchPriority(touchPriority);
     table->setTableDelegate(delegate);
     table->setDirection(engine::ScrollDirection::Vertical);
     table->setFillOrder(engine::FillOrder::TopDown);

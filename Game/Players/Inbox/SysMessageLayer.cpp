@@ -2,11 +2,10 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
@@ -23,7 +22,6 @@
 #include "Game/Players/Inbox/MessageWindowParts.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Settings/NewSettingLayer.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -44,7 +42,6 @@ namespace
 {
 constexpr int noMessagesTag = 666;
 constexpr int stripTag = 555;
-constexpr int touchPriority = -128;
 constexpr int aboveAll = 100;
 constexpr engine::Color4B indicatorColor{255, 251, 229, 200};
 constexpr int tagsPerItem = 100; ///< leaves room for rewards that are no items
@@ -163,8 +160,7 @@ bool SysMessageLayer::addDetail()
     if (auto* const support = dynamic_cast<engine::MenuItemSprite*>(getButton(ButtonSupportToo)))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("system_message_button_support", font.fontFile, font.size, support, true, false,
-                                   false, MenuBtnStrokeNone);
+        menuItemAddFontAndSelected("system_message_button_support", font.fontFile, font.size, support, true, false);
     }
     return true;
 }
@@ -183,13 +179,13 @@ Node* SysMessageLayer::getButton(int tag) const
 void SysMessageLayer::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void SysMessageLayer::onExit()
 {
     getApp()->getEventCenter()->sigSurveyFinished.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 
@@ -210,7 +206,7 @@ Size SysMessageLayer::cellSizeForTable(engine::TableView*)
 engine::TableViewCell* SysMessageLayer::tableCellAtIndex(engine::TableView*, unsigned index)
 {
     auto* const message = static_cast<MessageData*>(m_messages->objectAtIndex(static_cast<int>(index)));
-    MessageCell* const cell = MessageCell::create(m_window, message);
+    MessageCell* const cell = MessageCell::create(message);
     if (message == m_selected)
         cell->setSelected(true);
     return cell;
@@ -347,7 +343,6 @@ void SysMessageLayer::showText(const SysMsgData* message)
     if (height > size.height)
     {
         ScrollView* const view = ScrollView::create(size);
-        view->setTouchPriority(touchPriority);
         view->setDirection(engine::ScrollDirection::Vertical);
         view->setContentSize({size.width, height});
         view->setupIndicators(true, indicatorColor);
@@ -407,7 +402,7 @@ void SysMessageLayer::showAcceptButton(const SysMsgData& message, bool raised)
                                 : isOpenSurvey(message) ? "sm_survey_button"
                                                         : "system_message_button_gift";
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false, MenuBtnStrokeNone);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
     button->setPosition(m_acceptPlace.x, m_acceptPlace.y + (raised ? 0.6f * button->getContentSize().height : 0));
     setAcceptButtonVisible(true);
 }
@@ -444,7 +439,6 @@ void SysMessageLayer::addRewardStrip(const SysMsgData& message)
     if (message.items.size() > iconsWithoutArrows)
     {
         ScrollView* const view = ScrollView::create({adjusted(46) * iconsWithoutArrows, side});
-        view->setTouchPriority(touchPriority);
         view->setDirection(engine::ScrollDirection::Horizontal);
         view->setContentSize(strip->getContentSize());
         view->addChild(strip);
@@ -585,13 +579,8 @@ void SysMessageLayer::takeReward(const std::string& key, int count, const Point&
     };
     CMessageController::creditSystemGift(key, count);
     const IconType type = IconNodeUtil::getIconType(key.c_str());
-    engine::Sprite* icon = nullptr;
-    if (type != IconType_Item)
-        icon = IconNodeUtil::createIconSprite(type);
-    else if (const char* const path =
-                 getApp()->getResourceManager()->loadResourceForItemIcon(std::atoi(key.c_str()), true, "item", 3);
-             path && *path)
-        icon = engine::Sprite::create(path);
+    engine::Sprite* const icon = type == IconType_Item ? IconNodeUtil::createItemSprite(std::atoi(key.c_str()), true)
+                                                       : IconNodeUtil::createIconSprite(type);
     if (!icon)
         return;
     const float reach = adjusted(60) / 2;

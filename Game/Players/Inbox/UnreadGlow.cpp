@@ -3,11 +3,11 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Node.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 
 void addUnreadGlow(engine::Node* badge, const engine::Point& position)
 {
-    constexpr int onTop = 1'000'000'000;
     if (!badge || badge->childByTag(unreadGlowTag))
         return;
     engine::AnimationManager* animations = nullptr;
@@ -17,5 +17,5 @@ void addUnreadGlow(engine::Node* badge, const engine::Point& position)
     if (animations)
         animations->runAnimationsForSequenceNamed("Fx");
     glow->setPosition(position);
-    badge->addChild(glow, onTop, unreadGlowTag);
+    badge->addChild(glow, BIGGER_ZORDER, unreadGlowTag);
 }

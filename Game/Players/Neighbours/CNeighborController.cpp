@@ -21,7 +21,6 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
-#include "Game/Players/Neighbours/Requests/DismissNeighbor.h"
 #include "Game/Players/Neighbours/Requests/GetNeighborData.h"
 #include "Game/Players/Visit/FarmLoaderScene.h"
 #include "Game/Players/Visit/FarmLoaderSceneLeader.h"
@@ -32,7 +31,6 @@
 #include "Game/Session/GameState/Loader/QMGameLoader.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
-#include "Game/UI/Fx/ConstLayer.h"
 
 namespace
 {
@@ -68,8 +66,7 @@ CNeighborController::~CNeighborController() = default;
 
 bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scene, bool fromNeighbor)
 {
-    if (!neighbor || (scene == SceneTypeSecondFarm && !neighbor->getIsUnlockSF()) ||
-        controllers()->getSceneManager()->isOnTheWay())
+    if (!neighbor || (scene == SceneTypeSecondFarm && !neighbor->getIsUnlockSF()) || m_clickingVistNextNeighbor)
         return false;
 
     const SceneType current = controllers()->getSceneManager()->getCurrentScene();
@@ -89,39 +86,8 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
     QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
     m_clickingVistNextNeighbor = true;
 
-    if (GlobalData::instance()->getConfigData()->getIsQuickLoad())
-        coverFarm(previous);
-    else if (HUDLayer* const hud = fromNeighbor ? GameScene::sharedInstance()->getHUDLayer2() : nullptr)
-        hud->showLoadingAnimation();
+    coverFarm(previous);
     return true;
-}
-
-bool CNeighborController::visitNextNeighbor()
-{
-    if (controllers()->getSceneManager()->isOnTheWay())
-        return true;
-    CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
-    const engine::Ref<PlayerData> shown = neighbors.getCurrentNeighbor();
-    for (unsigned tried = 0; tried < neighbors.getNeighborsCount(); ++tried)
-    {
-        if (!GlobalData::instance()->getNextNeighbor())
-            break;
-        PlayerData* const next = neighbors.getCurrentNeighbor();
-        if (!next || next == shown.get() || !GameUtil::canVisit(next->getVersion().c_str()))
-            continue;
-        ConstLayer::sharedInstance()->reset();
-        return visitNeighborFarm(next, GameUtil::farmToVisit(*next, m_islandFarmFirst), true);
-    }
-    // What follows is still about the farm that is shown.
-    neighbors.neighbor(shown.get());
-    return false;
-}
-
-void CNeighborController::dismiss(PlayerData& neighbor)
-{
-    QMGameStateController::instance()->syncWebService(
-        new DismissNeighbor(neighbor.getUid().c_str(), neighbor.getIsTemporaryNeighbor()));
-    CNeighborList::sharedNeighborList()->removeNeighbor(&neighbor);
 }
 
 void CNeighborController::setVisitingNeighbor(PlayerData* neighbor)
@@ -170,7 +136,6 @@ bool CNeighborController::abandonVisit()
     if (auto* const screen =
             stage ? dynamic_cast<FarmLoaderScene*>(stage->childByTag(FarmLoaderScene::screenTag)) : nullptr)
         screen->removeFromParent();
-    GameUtil::removeVisitAnim();
     if (LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())
         camera->unLockTouch();
 
@@ -308,11 +273,10 @@ bool CNeighborController::searchNeighbors(const std::string& keyword, bool)
 
 // Scripts
 
-int CNeighborController::addNeighborHandler(NeighborEditType type, int handler)
+void CNeighborController::addNeighborHandler(NeighborEditType type, int handler)
 {
     if (handler > 0 && !m_neighborHandlers[type].contains(handler))
         m_neighborHandlers[type].emplace(handler, engine::ScriptHandler(handler));
-    return handler;
 }
 
 void CNeighborController::removeNeighborHandler(NeighborEditType type, int handler)

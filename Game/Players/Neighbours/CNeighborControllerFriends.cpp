@@ -123,9 +123,8 @@ bool CNeighborController::addBuddyExp(PlayerData* neighbor, bool showLabel, cons
     neighbor->setRelationExp(nearestInt(int64_t{neighbor->getRelationExp()} + amount), true);
     if (!showLabel || !GlobalData::instance()->isNeighbor())
         return true;
-    constexpr int aboveAll = 999999999;
     QMAnimation::showAnimatedLabel("+" + std::to_string(amount) + " neighbours_xp", point, {255, 255, 255},
-                                   node ? node : GameScene::sharedInstance(), true, true, aboveAll);
+                                   node ? node : GameScene::sharedInstance(), true, true, BIG_ZORDER);
     return true;
 }
 

@@ -4,6 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborListWithSorting.h"
@@ -41,6 +42,16 @@ template <class Work> void forEachPlayer(const Array* players, const Work& work)
         if (auto* const player = dynamic_cast<PlayerData*>(players->objectAtIndex(i)))
             work(*player);
 }
+
+const OnPlayerChange forgetNeighbors(
+    []
+    {
+        CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
+        neighbors.getNeighborList()->removeAll();
+        neighbors.getRecentNeighborList()->removeAll();
+        neighbors.updateNeighborMap();
+        neighbors.forgetCloseFriendRequests();
+    });
 }
 
 CNeighborList* CNeighborList::sharedNeighborList()

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Platform/Clock.h"
@@ -164,14 +164,13 @@ void DriftBottleIconLayer::setPrepared(bool prepared)
 
 void DriftBottleIconLayer::onEnter()
 {
-    constexpr int priority = -128;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
+    startTouches(this, true);
 }
 
 void DriftBottleIconLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 
@@ -277,6 +276,7 @@ void NeighborDriftBottleLayer::onEnter()
 void NeighborDriftBottleLayer::onExit()
 {
     CPanel::onExit();
+    CLoadingScreen::dismiss(); // the players may not have come yet
     getApp()->getEventCenter()->sigRandomPlayersFetched.disconnect(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
@@ -295,7 +295,7 @@ void NeighborDriftBottleLayer::completedAnimationSequenceNamed(const char* name)
     if (sequence == "open")
     {
         if (controller()->fetchRandomPlayers() > 0)
-            CLoadingScreen::showFor(*this);
+            CLoadingScreen::show(true);
     }
     else if (sequence == "close")
     {

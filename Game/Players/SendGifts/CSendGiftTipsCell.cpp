@@ -6,6 +6,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 using engine::Point;
 using engine::Sprite;
@@ -88,7 +89,7 @@ bool CSendGiftTipsCell::init(CSendGiftTipsLayer* panel, int page, const engine::
     addIcon(*this, secondIcon, {0.75f * size.width, height}, secondScale, iconKind);
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    nodeAddLabel(this, panel->getTipsStr(page).c_str(), font.fontFile, font.size,
-                 {0.5f * size.width, 0.2f * size.height}, 0.9f * size.width, {155, 75, 15}, MenuBtnStrokeNone);
+    addCaption(this, panel->getTipsStr(page), {font.fontFile, font.size, {155, 75, 15}},
+               {0.5f * size.width, 0.2f * size.height}, 0.9f * size.width);
     return true;
 }

@@ -1,9 +1,8 @@
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
@@ -16,6 +15,7 @@
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 #include <utility>
@@ -25,7 +25,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -130;
 constexpr const char* tips[] = {"tips_freegift_send", "tips_freegift_ask", "tips_freegift_reset",
                                 "tips_freegift_moreneighbor"};
 }
@@ -61,7 +60,7 @@ bool CSendGiftTipsLayer::init()
 
 bool CSendGiftTipsLayer::addMask()
 {
-    MaskLayer* const mask = MaskLayer::node(touchPriority);
+    MaskLayer* const mask = MaskLayer::node();
     mask->setIsCloseButtonEnabled(true);
     addChild(mask, -1);
     setMask(mask);
@@ -124,7 +123,6 @@ bool CSendGiftTipsLayer::addPageView()
         return false;
     const Size& size = m_pageViewLayer->getContentSize();
     m_pageView = CPageScrollView::create(size, engine::Node::create());
-    m_pageView->setTouchPriority(touchPriority, false);
     m_pageView->setPageWidth(size.width);
     m_pageView->setDirection(engine::ScrollDirection::Horizontal);
     m_pageView->setDelegate(this);
@@ -186,23 +184,20 @@ bool CSendGiftTipsLayer::addTitle(const std::string& text, float height)
         return true;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
     const Size& size = m_title->getContentSize();
-    nodeAddLabel(m_title, text.c_str(), font.fontFile, font.size, {size.width / 2, size.height * height}, size.width,
-                 {155, 75, 15}, MenuBtnStrokeNone);
+    addCaption(m_title, text, {font.fontFile, font.size, {155, 75, 15}}, {size.width / 2, size.height * height},
+               size.width);
     return true;
 }
 
 bool CSendGiftTipsLayer::initMenu()
 {
-    if (m_panelMenu)
-        m_panelMenu->setTouchPriority(touchPriority);
     if (m_jumpBtn)
         m_jumpBtn->setVisible(false);
     if (m_continueBtn)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
         menuItemAddFontAndSelected("button_freegift_close", font.fontFile, font.size,
-                                   dynamic_cast<engine::MenuItemSprite*>(m_continueBtn.get()), true, true, true,
-                                   MenuBtnStrokeByFrame);
+                                   dynamic_cast<engine::MenuItemSprite*>(m_continueBtn.get()), true, true);
         if (m_jumpBtn)
             m_continueBtn->setPositionX((m_continueBtn->getPositionX() + m_jumpBtn->getPositionX()) / 2);
         m_continueBtn->setPositionY(m_continueBtn->getPositionY() - 0.4f * m_continueBtn->getContentSize().height);
@@ -226,7 +221,7 @@ void CSendGiftTipsLayer::scrollViewDidZoom(engine::ScrollView*) {}
 void CSendGiftTipsLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     if (GameScene::hasInstance())
         GameScene::sharedInstance()->removeLoading();
     if (!m_animationManager)
@@ -239,7 +234,7 @@ void CSendGiftTipsLayer::onExit()
 {
     if (m_animationManager)
         m_animationManager->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -47,7 +47,6 @@ using Zentik::localized;
 namespace
 {
 constexpr int loadingTag = 99;
-constexpr int touchPriority = -128;
 
 CNeighborList& neighbors()
 {
@@ -192,7 +191,6 @@ TableView* SelectFriendLayer::makeTable(int tag)
     table->setTag(tag);
     table->setDirection(engine::ScrollDirection::Vertical);
     table->setFillOrder(engine::FillOrder::TopDown);
-    table->setTouchPriority(touchPriority);
     table->setTableDelegate(this);
     holder->addChild(table, 0, tag);
     table->reloadData();
@@ -444,8 +442,7 @@ void SelectFriendLayer::setButtonText(int tag, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (engine::MenuItemSprite* const button = getButton(tag))
-        menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true, true,
-                                   tag == PickerSend ? MenuBtnStroke3 : MenuBtnStroke1);
+        menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true);
 }
 
 void SelectFriendLayer::onMenuPressed(engine::Object* sender)

@@ -57,12 +57,10 @@ void SelectFriendLayer::showSearchBar(float)
     holder->setContentSize(frame->getContentSize());
     holder->setPosition(frame->getPosition());
 
-    constexpr int touchPriority = -128;
     constexpr int longestName = 60;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getUserNameFont();
     const engine::Size& size = holder->getContentSize();
     auto* const box = engine::EditBox::create(size, makeNineSlice("blank.png"));
-    box->setTouchPriority(touchPriority);
     box->setFont(font.fontFile);
     box->setFontSize(static_cast<float>(font.size));
     box->setFontColor(font.color);

@@ -222,8 +222,7 @@ bool CFeedRewardController::showReceiverRewardIfNeed()
 
 void CFeedRewardController::showReceiverFailedAlert(const std::string& message)
 {
-    const auto alert = Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(message.c_str(), this, localized("OK"), nullptr, nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(message.c_str(), this, localized("OK"));
     controllers()->getNodeQueueManager()->pushNodeToQueue(alert, popupZOrder, 0, false, false);
 }
 

@@ -84,8 +84,7 @@ void CFeedRewardLayer::initConfirmLabel()
     if (m_confirmText.empty())
         confirm->setVisible(false);
     else
-        menuItemAddFontAndSelected(m_confirmText.c_str(), font.fontFile, font.size, confirm, true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(m_confirmText.c_str(), font.fontFile, font.size, confirm, true, false);
 }
 
 void CFeedRewardLayer::setFeedRewardConfig(const CFeedRewardConfig* config, const char* parameter)

@@ -28,15 +28,7 @@ bool CFeedRewardReceiverLayer::init()
     if (engine::Node* const close = getMember("CloseButton"))
         close->setVisible(false);
     setOutClickCloseEnabled(false);
-    scheduleOnce({this, &CFeedRewardReceiverLayer::setMenuPriority}, 0.1f);
     return true;
-}
-
-void CFeedRewardReceiverLayer::setMenuPriority(float)
-{
-    constexpr int priority = -338;
-    if (auto* const menu = getMember<engine::Menu>("Menu"))
-        menu->setTouchPriority(priority);
 }
 
 engine::MenuHandler CFeedRewardReceiverLayer::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)

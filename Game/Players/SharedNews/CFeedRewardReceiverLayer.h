@@ -14,5 +14,4 @@ public:
 
 protected:
     void onMenuItemOk(engine::Object* sender);
-    void setMenuPriority(float);
 };

@@ -364,9 +364,8 @@ void CSNSManager::onAskedExtraPermission(bool granted, const std::string& permis
     GameScene* const scene = GameScene::sharedInstance();
     if (permission != writingPermission || !scene)
         return;
-    const auto alert = Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(localized(granted ? "share_permission_success" : "share_permission_failed"), this,
-                          localized("OK"), nullptr, nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(
+        localized(granted ? "share_permission_success" : "share_permission_failed"), this, localized("OK"));
     alert->setTag(1);
     scene->addChild(alert, overThePanels);
 }

@@ -1,6 +1,6 @@
 #include "Game/Players/SocialNetwork/ConnectSNSLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -43,8 +43,6 @@ enum Button : int
     ButtonConnect = 10
 };
 
-constexpr int touchPriority = -232;
-constexpr int overEverything = 1000000000;
 /// What a slide window has that hid the panel below it.
 constexpr int hidingSlideTag = 111;
 
@@ -81,7 +79,7 @@ ConnectSNSLayer* ConnectSNSLayer::show(kSNSPlatform platform, const char* extra)
     const std::string key = nameFor(isNew ? "text_conncet_" : "text_connect_1rc_", platform, "_account_connect");
     ConnectSNSLayer* const panel = create(platform, Zentik::localized(key.c_str()), extra);
     if (panel)
-        scene->addChild(panel, overEverything);
+        scene->addChild(panel, BIGGER_ZORDER);
     return panel;
 }
 
@@ -140,8 +138,8 @@ void ConnectSNSLayer::initConnectButton()
     const engine::Size size = connect->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const std::string key = nameFor("button_connect_", m_platform, "_account_connect");
-    engine::Label* const label = menuItemAddFontAndSelected(key.c_str(), font.fontFile, font.size, connect, true, false,
-                                                            false, MenuBtnStrokeByFrame);
+    engine::Label* const label =
+        menuItemAddFontAndSelected(key.c_str(), font.fontFile, font.size, connect, true, false);
     if (label)
         label->setPosition(0.55f * size.width, label->getPosition().y);
     if (!icons[m_platform])
@@ -183,8 +181,7 @@ void ConnectSNSLayer::onEnter()
 
 void ConnectSNSLayer::takeTouches(float)
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    m_menu->setTouchPriority(touchPriority - 1);
+    startTouches(this, true);
 }
 
 bool ConnectSNSLayer::ccTouchBegan(engine::Touch*, engine::Event*)
@@ -194,7 +191,7 @@ bool ConnectSNSLayer::ccTouchBegan(engine::Touch*, engine::Event*)
 
 void ConnectSNSLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigUserAuth.disconnect(this);
     getApp()->getEventCenter()->sigLightLayerClosed.disconnect(this);
     CBaseLayer::onExit();

@@ -60,9 +60,9 @@ void FarmLoaderScene::showUpgradeAlert(float)
 {
     constexpr int alertOrder = 20;
     constexpr int alertTag = 179121545;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        Zentik::localized("skip_neighbor_msg"), this, Zentik::localized("OK"), "", nullptr, false, false));
-    addChild(alert.get(), alertOrder, alertTag);
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(Zentik::localized("skip_neighbor_msg"), this, Zentik::localized("OK"), "");
+    addChild(alert, alertOrder, alertTag);
 }
 
 void FarmLoaderScene::onGameMapLoaderCompleted()

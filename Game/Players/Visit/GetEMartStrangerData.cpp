@@ -3,6 +3,7 @@
 #include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Farm/Map/Expansion/GetInitData_BuildingArea.h"
 #include "Game/Farm/Scene/CUseLoadingSceneAsWorkingScene.h"
 #include "Game/Players/Visit/VisitedFarm.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "Game/Farm/Map/Expansion/GetInitData_BuildingArea.h"
 #include "Game/Session/WebService/CWebService.h"
 
 #include <string>
 
 /// Loads the farm of a stranger from the market, for a visit.
-class GetEMartStrangerData : public CWebService, public GetInitData_BuildingArea
+class GetEMartStrangerData : public CWebService
 {
 public:
     explicit GetEMartStrangerData(const char* snsid);

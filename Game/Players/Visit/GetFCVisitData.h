@@ -1,12 +1,11 @@
 #pragma once
 
-#include "Game/Farm/Map/Expansion/GetInitData_BuildingArea.h"
 #include "Game/Session/WebService/CWebService.h"
 
 #include <string>
 
 /// Loads a farm that takes part in the contest, for a visit.
-class GetFCVisitData : public CWebService, public GetInitData_BuildingArea
+class GetFCVisitData : public CWebService
 {
 public:
     /// The contest's number is left out when negative.

@@ -63,8 +63,7 @@ bool NeighbourReminderLayer::init()
     if (auto* const ok = menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(okButton)) : nullptr)
     {
         const CFontManager::fontConfig font = fonts.getButtonFont(13);
-        menuItemAddFontAndSelected(Zentik::localized("setting_ok_button"), font.fontFile, font.size, ok, true, false,
-                                   false, MenuBtnStroke0);
+        menuItemAddFontAndSelected(Zentik::localized("setting_ok_button"), font.fontFile, font.size, ok, true, false);
     }
     return true;
 }

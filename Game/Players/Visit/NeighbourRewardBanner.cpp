@@ -1,11 +1,10 @@
 #include "Game/Players/Visit/NeighbourRewardBanner.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -28,6 +27,7 @@
 #include "Game/Players/Neighbours/CNeighborListWithSorting.h"
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Players/Neighbours/Requests/CFavoriteNeighborFarm.h"
+#include "Game/Players/Neighbours/Requests/DismissNeighbor.h"
 #include "Game/Players/Neighbours/Requests/LikeNeighborFarm.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -70,7 +70,6 @@ enum Alert : int
     AlertRemove = 10001,
     AlertAddFriend = 10002
 };
-constexpr int touchPriority = -128;
 constexpr const char* market = "market/controller.lua";
 
 NeighborData& visited()
@@ -245,9 +244,8 @@ void NeighbourRewardBanner::initCollectButton()
         CLuaHelper::executeGlobalFunction(market, "addNeighborButtonForEMartStranger", "Sprite", m_background.get());
         return;
     }
-    constexpr int noStroke = 0;
     m_collectButton = MenuItemLabelImage::create("", "Marker Felt", adjusted(18), makeSprite("panelui_bu1.png"),
-                                                 nullptr, {this, &NeighbourRewardBanner::onCollect}, noStroke);
+                                                 nullptr, {this, &NeighbourRewardBanner::onCollect});
     const Size button = m_collectButton->getContentSize();
     if (m_hud)
     {
@@ -322,9 +320,8 @@ void NeighbourRewardBanner::showTextAnimation(const std::string& text, bool isLi
     HUDLayer* const hud = m_hud.get();
     if (!hud || !m_collectButton)
         return;
-    constexpr int aboveAll = 999999999;
     const Point place = m_background->convertToWorldSpace(m_collectButton->getPosition()) + Point(-90, 45);
-    QMAnimation::showAnimatedLabel(text, place, {255, 255, 255}, hud, isList, false, aboveAll);
+    QMAnimation::showAnimatedLabel(text, place, {255, 255, 255}, hud, isList, false, BIG_ZORDER);
 }
 
 void NeighbourRewardBanner::showNextRewardBanner()
@@ -340,11 +337,33 @@ void NeighbourRewardBanner::showNextRewardBanner()
     m_collectButton->setTarget({this, &NeighbourRewardBanner::onNext});
 }
 
+bool NeighbourRewardBanner::goToNext()
+{
+    CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
+    const engine::Ref<PlayerData> shown = neighbors.getCurrentNeighbor();
+    for (unsigned tried = 0; tried < neighbors.getNeighborsCount(); ++tried)
+    {
+        const PlayerData* const next = GlobalData::instance()->getNextNeighbor();
+        if (!next)
+            break;
+        PlayerData* const neighbor = neighbors.getCurrentNeighbor();
+        if (!neighbor || neighbor == shown.get() || !GameUtil::canVisit(neighbor->getVersion().c_str()))
+            continue;
+        controller()->setClickingVistNextNeighbor(false);
+        ConstLayer::sharedInstance()->reset();
+        const bool isIsland = controller()->getIslandFarmFirst() && neighbor->getIsUnlockSF();
+        return controller()->visitNeighborFarm(neighbor, isIsland ? SceneTypeSecondFarm : SceneTypeDefault, true);
+    }
+    // What follows is still about the farm that is shown.
+    neighbors.neighbor(shown.get());
+    return false;
+}
+
 void NeighbourRewardBanner::onNext(engine::Object*)
 {
     m_collectButton->setEnabled(false);
     getApp()->getAudioService()->playEffect("panel.mp3");
-    if (!controller()->visitNextNeighbor() && m_hud)
+    if (!goToNext() && m_hud)
         m_hud->addChild(TipUiUtils::getTip(Zentik::localized("NO_MORE_NEIGBOR_TIP")));
 }
 
@@ -523,11 +542,10 @@ void NeighbourRewardBanner::initHornButton()
     const int absence = getAbsence();
     if (absence == 0)
         return;
-    constexpr int noStroke = 0;
     m_hornButton = MenuItemLabelImage::create(
         "", "Marker Felt", adjusted(18),
         makeSprite(absence == 1 ? "neighbours_loudspeaker.png" : "neighbours_loudspeaker_red.png"), nullptr,
-        {this, &NeighbourRewardBanner::onHorn}, noStroke);
+        {this, &NeighbourRewardBanner::onHorn});
     const Size size = m_hornButton->getContentSize();
     m_hornButton->setPosition(getContentSize().width - size.width / 2 - roundedCorner(),
                               0.64f * getContentSize().height + size.height);
@@ -573,9 +591,14 @@ void NeighbourRewardBanner::clickedButtonAtIndex(int index, QMAlertWindow* windo
     }
     else if (window->getTag() == AlertRemove && neighbor)
     {
-        controller()->dismiss(*neighbor);
-        if (!controller()->visitNextNeighbor() && m_hud)
-            m_hud->backHomeFromNeighborOrFishing();
+        QMGameStateController::instance()->syncWebService(
+            new DismissNeighbor(neighbor->getUid().c_str(), neighbor->getIsTemporaryNeighbor()));
+        neighbors.removeNeighbor(neighbor.get());
+        if (goToNext())
+            return;
+        ConstLayer::sharedInstance()->reset();
+        removeAllChildren();
+        QMGameStateController::instance()->sendNeighborGameStateCall(nullptr);
     }
 }
 
@@ -591,12 +614,12 @@ void NeighbourRewardBanner::onEnter()
     initRemoveAndAddButtons();
     CLuaHelper::executeGlobalFunction("birthday/controller.lua", "birth_showCakeWhenBirthday", "Node", m_sign.get());
     if (!isStranger() && m_isExpandable)
-        engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+        startTouches(this, true);
 }
 
 void NeighbourRewardBanner::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

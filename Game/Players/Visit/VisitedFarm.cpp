@@ -3,41 +3,21 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/GetInitData_Map.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Objects/AreaData.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/WebService/CWebService.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/LogTypes.h"
 
 #include <algorithm>
-#include <cstdlib>
-#include <string_view>
 
-using engine::Ref;
 using Zentik::DataElements;
-using Zentik::DataMembers;
 using Zentik::IDataObject;
 
-namespace
-{
-void readValue(AreaData& record, const std::string_view key, IDataObject* value)
-{
-    // What is being made there is nobody else's business.
-    if (key == "raw_materials" || key == "products")
-        return;
-    if (key == "original_obtained_materials")
-        GetInitData_Map::parseOriginalObtainedMaterials(&record, key.data(), value);
-    else if (key == "obtained_materials")
-        GetInitData_Map::parseObtainedMaterials(&record, key.data(), value);
-    else
-        record.setPropertyByName(key.data(), value->getString());
-}
-}
-
-bool VisitedFarm::begin(CWebService& request, IDataObject* reply)
+bool VisitedFarm::begin(CWebService& request, IDataObject* reply, const char* farmKey)
 {
     if (request.isAbandoned() || ParseHelper::checkForceUpdateWhenLoadNeighbor(reply))
         return false;
@@ -49,9 +29,8 @@ bool VisitedFarm::begin(CWebService& request, IDataObject* reply)
         return false;
     }
     // Going on would show the player's own farm as the other one.
-    if (!reply->getObject("map"))
+    if (!reply->getObject(farmKey))
     {
-        constexpr int visitFailed = 1030001;
         request.setError(LogCategory::UserData, visitFailed, "Loading neighbor error");
         return false;
     }
@@ -88,28 +67,6 @@ void VisitedFarm::parseObjects(IDataObject* objects, const char* itemKey, MapDat
         StoreData* const item = GlobalData::instance()->getStoreData(element->tryGetInt32(itemKey, 0));
         if (!item || item->getName().empty())
             continue;
-        const auto record = Ref<AreaData>::adopt(new AreaData(item));
-        for (const auto [key, value] : DataMembers(element))
-            readValue(*record, key, value);
-        record->setObjectId(element->tryGetInt32("oid", 0));
-        if (farm.addObject(record.get()) && record->getFlipped() % 2 == 1)
-        {
-            const int width = record->getSizeX();
-            record->setSizeX(record->getSizeY());
-            record->setSizeY(width);
-        }
+        GetInitData_Map::parseObject(element, item, farm, false);
     }
-}
-
-void VisitedFarm::parseStorages(IDataObject* house, const MapData& farm)
-{
-    constexpr std::pair<const char*, AreaDataPlaceType> storages[] = {{"surface", storeInRoadWarehouse},
-                                                                      {"warehouse", storeInWareHouse},
-                                                                      {"decoration", storeInDecorationWareHouse},
-                                                                      {"plug", storeInPlugInWarehosue},
-                                                                      {"construction", storeInBuildWarehosue}};
-    for (const auto& [name, place] : storages)
-        for (const auto [id, value] : DataMembers(Zentik::getMember(house, name)))
-            if (AreaData* const record = farm.getAreaDataByOID(std::atoi(id)))
-                record->setPlaceType(place);
 }

@@ -11,14 +11,14 @@ class MapData;
 class VisitedFarm
 {
 public:
+    static constexpr int visitFailed = 1030001;
+
     /// False when the reply tells of something else than a farm, which the request then has as its error.
-    static bool begin(CWebService& request, Zentik::IDataObject* reply);
+    static bool begin(CWebService& request, Zentik::IDataObject* reply, const char* farmKey = "map");
     /// Puts the objects in place of the farm that the game works on.
     static void replaceFarm(Zentik::IDataObject* reply, Zentik::IDataObject* objects, const char* itemKey);
     /// How the farm is dressed up, and its surprise tree.
     static void parseTheme(Zentik::IDataObject* farm);
     /// Without the flag, objects without an id are read too.
     static void parseObjects(Zentik::IDataObject* objects, const char* itemKey, MapData& farm, bool needsId = true);
-    /// Marks what isn't on the map. The player's own warehouses stay as they are.
-    static void parseStorages(Zentik::IDataObject* house, const MapData& farm);
 };

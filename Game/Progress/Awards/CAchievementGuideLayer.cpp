@@ -1,9 +1,8 @@
 #include "Game/Progress/Awards/CAchievementGuideLayer.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -20,11 +19,6 @@
 
 using Zentik::localized;
 
-namespace
-{
-constexpr int touchPriority = -128;
-}
-
 CAchievementGuideLayer* CAchievementGuideLayer::create()
 {
     return engine::make<CAchievementGuideLayer>();
@@ -37,20 +31,19 @@ bool CAchievementGuideLayer::init()
     AchievementHouse* const house = AchievementHouse::sharedInstance();
     house->showStatue(false, false);
     house->blink(true);
-    addChild(engine::autoreleased(
-        new QMAlertWindow(localized("achievement_guide"), this, localized("OK"), nullptr, nullptr, false, false)));
+    addChild(QMAlertWindow::create(localized("achievement_guide"), this, localized("OK")));
     return true;
 }
 
 void CAchievementGuideLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CAchievementGuideLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -20,6 +20,7 @@
 #include "Game/Progress/Awards/CAchievementData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 #include <iterator>
@@ -34,7 +35,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr const char* activityScript = "more_activities/controller.lua";
 
 enum Tag
@@ -150,7 +150,7 @@ bool CAchievementLayer::initMenu()
     const CFontManager::fontConfig font = fonts().getBodyTextFont(true);
     for (int state = AchievementStateUnlocked; state <= AchievementStateAchieved; ++state)
         menuItemAddFontAndSelected(captions[state], font.fontFile, font.size, getStateButton(AchievementState(state)),
-                                   false, false, false, MenuBtnStroke0);
+                                   false, false);
     if (const Node* const menu = getPart(MainMenu))
         for (engine::Object* const item : *menu->getChildren())
             static_cast<engine::MenuItem*>(item)->setTarget(handler);
@@ -209,7 +209,6 @@ bool CAchievementLayer::addTable()
         return false;
     table->setDirection(engine::ScrollDirection::Vertical);
     table->setFillOrder(engine::FillOrder::TopDown);
-    table->setTouchPriority(touchPriority);
     table->setTableDelegate(this);
     holder->addChild(table);
     m_table = table;
@@ -333,8 +332,7 @@ void CAchievementLayer::showNoAchievementLabel(const std::string& text, bool sho
     m_emptyTip->setVisible(true);
     m_emptyTip->removeChildByTag(labelTag);
     const CFontManager::fontConfig font = fonts().getBodyTextFont(true);
-    Label* const label = nodeAddLabel(m_emptyTip, text.c_str(), font.fontFile, font.size, {},
-                                      {0.7f * size.width, size.height}, font.color, MenuBtnStrokeNone);
+    Label* const label = addCaption(m_emptyTip, text, font, {}, {0.7f * size.width, size.height});
     label->setTag(labelTag);
     label->setPosition(0.3f * size.width + label->getContentSize().width / 2, size.height / 2);
 }

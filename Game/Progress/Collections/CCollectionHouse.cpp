@@ -1,6 +1,6 @@
 #include "Game/Progress/Collections/CCollectionHouse.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -32,7 +32,6 @@ using engine::Size;
 namespace
 {
 constexpr int layoutTag = 100;
-constexpr int touchPriority = 0;
 constexpr const char* sheets[] = {"gallery/GalleryBuilding.plist", "reclaim.plist"};
 
 float density()
@@ -94,7 +93,7 @@ void CCollectionHouse::onEnter()
 {
     Node::onEnter();
     loadSheets();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     refreshStatus();
     if (m_animations)
         m_animations->setDelegate(this);
@@ -102,7 +101,7 @@ void CCollectionHouse::onEnter()
 
 void CCollectionHouse::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
     Node::onExit();

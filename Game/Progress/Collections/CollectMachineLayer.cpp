@@ -42,7 +42,6 @@ using namespace collectMachine;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int lightSpotTag = 99;
 constexpr engine::Color3B green{6, 85, 0};
 constexpr engine::Color3B brown{155, 75, 15};
@@ -64,7 +63,7 @@ CTouchableSprite* addItemPicture(Node& area, const char* path, int itemId, float
     const Size& size = area.getContentSize();
     const Point middle(size.width / 2, size.height / 2);
     area.removeChildByTag(PictureTag);
-    CTouchableSprite* const picture = path && *path ? CTouchableSprite::create(path, touchPriority, true) : nullptr;
+    CTouchableSprite* const picture = path && *path ? CTouchableSprite::create(path, 0, true) : nullptr;
     if (!picture)
     {
         FX::addWaittingAnimation(&area, middle.x, middle.y);
@@ -189,7 +188,7 @@ void CollectMachineLayer::addTexts()
     for (const auto& [tag, key] :
          {std::pair(BuyItemButton, "collect_machine_rc_purchase"), {UpgradeButton, "collect_machine_upgrade"}})
         if (engine::MenuItemSprite* const button = getButton(tag))
-            menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true, true, MenuBtnStrokeByFrame);
+            menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true);
     if (Node* const button = getButton(UpgradeButton))
         button->setVisible(getMachine()->canMachineUpgrade());
     menuItemSelected(getButton(HelpButton));

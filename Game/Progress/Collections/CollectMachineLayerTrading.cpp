@@ -66,8 +66,7 @@ int getRewardIndex(engine::Object* button)
 
 void showAlert(Node* panel, const char* text, QMAlertWindowDelegate* delegate = nullptr, int tag = -1)
 {
-    const auto window = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(text, delegate, localized("OK"), localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const window = QMAlertWindow::create(text, delegate, localized("OK"), localized("cancel"));
     panel->addChild(window, alertZOrder, tag);
 }
 }

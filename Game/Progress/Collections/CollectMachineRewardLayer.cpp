@@ -4,9 +4,8 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -24,7 +23,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int pictureZOrder = 5;
 constexpr int lightZOrder = 1;
 constexpr float arrivalSeconds = 0.33f;
@@ -52,12 +50,12 @@ bool CollectMachineRewardLayer::init()
 void CollectMachineRewardLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CollectMachineRewardLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

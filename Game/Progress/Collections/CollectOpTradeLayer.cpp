@@ -74,8 +74,7 @@ bool CollectOpTradeLayer::init(int machineId)
         engine::MenuItemSprite::create(textures->spriteWithFrameNameSafe("button_green2.png"), nullptr, nullptr,
                                        {this, &CollectOpTradeLayer::menuCallback});
     const CFontManager::fontConfig buttonFont = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("collect_machine_confirm", buttonFont.fontFile, buttonFont.size, button, true, true,
-                               true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("collect_machine_confirm", buttonFont.fontFile, buttonFont.size, button, true, true);
     button->setPosition(size.width / 2, 0);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(button);

@@ -2,6 +2,7 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Progress/InviteAwards/InviteAchieveController.h"
 #include "Game/Progress/InviteAwards/InviteAchieveData.h"
@@ -20,6 +21,14 @@ InviteAchieveContext& invitations()
 {
     return *controllers()->getInviteAchieveController()->getContext();
 }
+
+const OnPlayerChange forgetInvitations(
+    []
+    {
+        invitations().getInvitedList()->removeAll();
+        invitations().setRewardsToGet(0);
+        invitations().setIsInvited(true);
+    });
 }
 
 void GetInitData_InviteAchievement::parse(IDataObject* section)

@@ -35,7 +35,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int itemPriority = 3;
-constexpr int frontOfFarm = 999999999;
 
 enum Part
 {
@@ -99,7 +98,7 @@ void InviteAchievementCell::initCell()
     addChild(m_node);
     getNode();
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, m_claimButton, true, false, false, MenuBtnStrokeNone);
+    menuItemAddFontAndSelected("", font.fontFile, font.size, m_claimButton, true, false);
     if (m_claimButton)
         m_claimButton->setTarget({this, &InviteAchievementCell::onMenuItemGetReward});
     updateUI();
@@ -157,8 +156,8 @@ void InviteAchievementCell::updateProgress()
     {
         constexpr float usedWidth = 0.9f;
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
-        nodeAddLabel(m_progress, Zentik::localized("ac_3_claim"), font.fontFile, font.size,
-                     {size.width / 2, size.height / 2}, usedWidth * size.width, {255, 255, 255}, MenuBtnStrokeNone);
+        addCaption(m_progress, Zentik::localized("ac_3_claim"), {font.fontFile, font.size, {255, 255, 255}},
+                   {size.width / 2, size.height / 2}, usedWidth * size.width);
         return;
     }
     const InviteAchievePhase* const phase = m_data->getCurrentPhase();
@@ -290,5 +289,5 @@ void InviteAchievementCell::playRewardAnimation(InviteAchievePhase* phase)
     const engine::Point place = m_rewardIcon->convertToWorldSpace({size.width / 2, size.height / 2});
     for (const IconData& reward : getRewards(*phase))
         QMAnimation::showAnimatedLabel(getRewardText(reward), place, {255, 255, 255}, GameScene::sharedInstance(), true,
-                                       false, frontOfFarm);
+                                       false, BIG_ZORDER);
 }

@@ -50,9 +50,6 @@ using Zentik::localized;
 namespace
 {
 constexpr size_t farmIdLength = 7;
-constexpr int touchPriority = -128;
-constexpr int editBoxPriority = -130;
-constexpr int frontOfFarm = 999999999;
 
 enum Button
 {
@@ -153,15 +150,14 @@ void InviteAchievementLayer::initTitles()
         if (!area)
             continue;
         const Size& size = area->getContentSize();
-        nodeAddLabel(area, localized(key), font.fontFile, static_cast<int>(adjusted(13)),
-                     {size.width / 2, size.height / 2}, usedWidth * size.width, {255, 255, 255}, MenuBtnStrokeNone);
+        addCaption(area, localized(key), {font.fontFile, static_cast<int>(adjusted(13)), {255, 255, 255}},
+                   {size.width / 2, size.height / 2}, usedWidth * size.width);
     }
     // The player's own farm id, to hand on.
     const CFontManager::fontConfig buttonFont = fonts().getButtonFont(13);
     menuItemAddFontAndSelected(
         getApp()->getLocalizationManager()->getStringWithString("invitation_own_id", self().getDisplayId().c_str()),
-        buttonFont.fontFile, buttonFont.size, m_nodes.get<MenuItemSprite>("copyBtn"), true, false, false,
-        MenuBtnStrokeNone);
+        buttonFont.fontFile, buttonFont.size, m_nodes.get<MenuItemSprite>("copyBtn"), true, false);
 }
 
 /// A field for a farm id.
@@ -177,7 +173,6 @@ EditBox* InviteAchievementLayer::addIdBox(const char* holderName, float fontSize
     const Size& size = holder->getContentSize();
     const char* const text = localized(hint);
     EditBox* const box = EditBox::create(size, makeNineSlice("blank.png"));
-    box->setTouchPriority(editBoxPriority);
     box->setFont(font.fontFile);
     box->setFontSize(fontSize);
     box->setFontColor(font.color);
@@ -199,7 +194,7 @@ void InviteAchievementLayer::initAddNeighborPanel()
 {
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     menuItemAddFontAndSelected("neighbor_community_search_button_add", font.fontFile, font.size,
-                               m_nodes.get<MenuItemSprite>("addBtn"), true, false, false, MenuBtnStrokeNone);
+                               m_nodes.get<MenuItemSprite>("addBtn"), true, false);
     m_neighborBox = addIdBox("addInputNode", adjusted(12), "invite_achievement_title_add_neighbour", font);
 }
 
@@ -209,7 +204,7 @@ void InviteAchievementLayer::initInviterPanel()
         return removeInviterPanelAndInitSharePanel();
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     menuItemAddFontAndSelected("invite_achievement_button_add_invite_id", font.fontFile, font.size,
-                               m_nodes.get<MenuItemSprite>("getBtn"), true, false, false, MenuBtnStrokeNone);
+                               m_nodes.get<MenuItemSprite>("getBtn"), true, false);
     const CFontManager::fontConfig idFont = fonts().getFarmIdFont();
     m_inviterBox = addIdBox("inviterInputNode", static_cast<float>(idFont.size), "invite_text_add_invite_note", idFont);
 }
@@ -237,7 +232,7 @@ void InviteAchievementLayer::initInvitedScrollView()
         return;
     const Size& size = holder->getContentSize();
     const int pageCount = players.count() / playersPerPage + 1;
-    CPageScrollView* const pages = CPageScrollView::create(touchPriority, true);
+    CPageScrollView* const pages = CPageScrollView::create(0, true);
     pages->setViewSize(size);
     pages->setDirection(engine::ScrollDirection::Horizontal);
     pages->setPageWidth(size.width);
@@ -292,7 +287,6 @@ void InviteAchievementLayer::initAchievementScrollView()
     const float height = std::max(room.height, (gap + cellSize.height) * static_cast<float>(rows) + gap);
 
     engine::ScrollView* const list = engine::ScrollView::create(room);
-    list->setTouchPriority(touchPriority);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setIgnoreAnchor(false);
     list->setAnchorPoint({0.5f, 0.5f});
@@ -444,7 +438,7 @@ void InviteAchievementLayer::gotInviterSearchResult(bool found)
         const Size& size = icon->getContentSize();
         QMAnimation::showAnimatedLabel("+" + std::to_string(invitations().getConfirmCoins()) + " Coins",
                                        icon->convertToWorldSpace({size.width / 2, size.height / 2}), {255, 255, 255},
-                                       GameScene::sharedInstance(), true, false, frontOfFarm);
+                                       GameScene::sharedInstance(), true, false, BIG_ZORDER);
     }
     removeInviterPanelAndInitSharePanel();
 }

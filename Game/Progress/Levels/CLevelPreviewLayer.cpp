@@ -148,8 +148,8 @@ void CLevelPreviewLayer::addTitle()
     const Point middle = middleOf(*holder);
     const float unit = adjusted(1);
     for (const auto& [place, color] : {std::pair(middle - Point(unit, unit), shadow), std::pair(middle, light)})
-        nodeAddLabel(holder, text.c_str(), font.fontFile, static_cast<int>(adjusted(25)), place,
-                     holder->getContentSize().width, color, MenuBtnStrokeNone);
+        addCaption(holder, text, {font.fontFile, static_cast<int>(adjusted(25)), color}, place,
+                   holder->getContentSize().width);
 }
 
 void CLevelPreviewLayer::addSubtitle()
@@ -214,8 +214,7 @@ void CLevelPreviewLayer::initBtn()
                                 : leadsToShop                ? "task_go_to_shop"
                                                              : "Level_feature_button";
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
-    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false,
-                               isLocked ? MenuBtnStroke3 : MenuBtnStroke0);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
     button->setEnabled(!isLocked);
     for (Node* const image : {button->getNormalImage(), button->getDisabledImage()})
         if (image)

@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
@@ -66,9 +66,6 @@ enum Button
     PreviousCrops = 5,
     NextCrops = 6
 };
-constexpr int touchPriority = -228;
-constexpr int pagesPriority = -229;
-constexpr int menuPriority = -231;
 constexpr int cropsOnPage = 4;
 constexpr engine::Color3B brown{153, 51, 0};
 constexpr engine::Color3B white{255, 255, 255};
@@ -207,8 +204,7 @@ void CLevelupGiftLayer::setupMenu()
             continue;
         }
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-        menuItemAddFontAndSelected("get_multi_reward", font.fontFile, font.size, button, true, false, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("get_multi_reward", font.fontFile, font.size, button, true, true);
     }
 }
 
@@ -220,7 +216,7 @@ CPageScrollView* CLevelupGiftLayer::addPages(int areaTag, Node* model, int pages
     model->setVisible(false);
     m_animations->removeNodeFromSequence(model);
     const Size& size = area->getContentSize();
-    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
+    CPageScrollView* const view = CPageScrollView::create();
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setViewSize(size);
     view->setPageWidth(size.width);
@@ -329,16 +325,14 @@ void CLevelupGiftLayer::onEnter()
 
 void CLevelupGiftLayer::registerForTouches(float)
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    if (m_menu)
-        m_menu->setTouchPriority(menuPriority);
+    startTouches(this, true);
 }
 
 void CLevelupGiftLayer::onExit()
 {
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 
@@ -403,7 +397,6 @@ void CLevelupGiftLayer::menuCallback(engine::Object* sender)
 /// The crops float up one after another, and then the panel closes.
 void CLevelupGiftLayer::playNext(float)
 {
-    constexpr int aboveEverything = 999999999;
     if (++m_claimIndex >= static_cast<int>(m_rewards.size()))
     {
         m_isClaiming = false;
@@ -418,7 +411,7 @@ void CLevelupGiftLayer::playNext(float)
         return;
     QMAnimation::showAnimatedLabel('+' + std::to_string(reward.count) + ' ' + std::to_string(reward.crop),
                                    reward.icon->convertToWorldSpace(middleOf(*reward.icon)), white,
-                                   GameScene::sharedInstance(), true, true, aboveEverything);
+                                   GameScene::sharedInstance(), true, true, BIG_ZORDER);
 }
 
 void CLevelupGiftLayer::close()

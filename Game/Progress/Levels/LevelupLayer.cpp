@@ -1,6 +1,6 @@
 #include "Game/Progress/Levels/LevelupLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Platform/Random.h"
@@ -41,9 +41,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -228;
-constexpr int pagesPriority = -229;
-constexpr int menuPriority = -231;
 constexpr int columns = 3;
 constexpr int cellsOnPage = 2 * columns;
 constexpr int captionAreaTag = 3;
@@ -208,7 +205,7 @@ void LevelupLayer::addPages()
 
     const Size size = area->getContentSize();
     const Size cellSize(size.width / columns, size.height / 2);
-    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
+    CPageScrollView* const view = CPageScrollView::create();
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setViewSize(size);
     view->setPageWidth(size.width);
@@ -285,9 +282,7 @@ void LevelupLayer::onEnter()
 
 void LevelupLayer::registerForTouches(float)
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    if (auto* const menu = getOfForm<engine::Menu>("menu"))
-        menu->setTouchPriority(menuPriority);
+    startTouches(this, true);
 }
 
 void LevelupLayer::onExit()
@@ -295,7 +290,7 @@ void LevelupLayer::onExit()
     getApp()->getEventCenter()->sigShopEntered.disconnect(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     unloadTextureSheet("levelupbonus");
     unloadTexture("panel_black6");
     getApp()->getEventCenter()->sigLayerShown(this, false);
@@ -384,10 +379,9 @@ void LevelupLayer::close()
     CLevelupGiftLayer* const gift = m_gift.get();
     if (!gift)
         return CLevelupHelper::proceedPostLevelup();
-    constexpr int aboveEverything = 1000000000;
     constexpr int soon = 10;
     if (CGuideService::instance()->isInGuideMode())
         queue->pushNodeToQueue(gift, 15, 0, false, true);
     else
-        queue->pushNodeToQueue(gift, aboveEverything, soon, true, true);
+        queue->pushNodeToQueue(gift, BIGGER_ZORDER, soon, true, true);
 }

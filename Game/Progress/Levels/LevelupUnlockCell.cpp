@@ -1,8 +1,7 @@
 #include "Game/Progress/Levels/LevelupUnlockCell.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Scene/Director.h"
+#include "Engine/Input/Touches.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
@@ -22,7 +21,6 @@ namespace
 {
 constexpr int iconHolderTag = 2;
 constexpr int starTag = 4;
-constexpr int touchPriority = -229;
 
 const char* getCategoryKey(std::string_view type)
 {
@@ -89,12 +87,12 @@ Node* LevelupUnlockCell::getStar() const
 void LevelupUnlockCell::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void LevelupUnlockCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

@@ -1,11 +1,10 @@
 #include "Game/Progress/Orders/OrderRewardsMapLayer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
@@ -23,6 +22,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -44,8 +44,6 @@ enum Button
     Return = 2
 };
 constexpr engine::Color3B brown{153, 51, 0};
-constexpr int panelPriority = -231;
-constexpr int contentPriority = -232;
 
 constexpr int cellsInRow = 4;
 constexpr int stepsToBigReward = 8;
@@ -97,15 +95,14 @@ bool OrderRewardsMapLayer::init()
     {
         const CFontManager::fontConfig font = fonts.getButtonFont(buttonSize);
         menuItemAddFontAndSelected("order_button_return", font.fontFile, font.size,
-                                   dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(Return)), true, false, true,
-                                   MenuBtnStrokeByFrame);
+                                   dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(Return)), true, true);
     }
     if (Node* const title = m_nodes.get("rewardMapLayerTitle"))
     {
         const CFontManager::fontConfig font = fonts.getPanelTitleFont(titleSize, false);
         const Size& size = title->getContentSize();
-        nodeAddLabel(title, Zentik::localized("order_button_rewards"), font.fontFile, font.size,
-                     {size.width / 2, size.height / 2}, size.width, brown, MenuBtnStrokeNone);
+        addCaption(title, Zentik::localized("order_button_rewards"), {font.fontFile, font.size, brown},
+                   {size.width / 2, size.height / 2}, size.width);
     }
     addTipLabels();
     return fillUpRewardMap();
@@ -189,7 +186,6 @@ bool OrderRewardsMapLayer::fillUpRewardMap()
 
     const int shown = std::min(m_reachedCount, cellsInRow * rows - stepsToBigReward) / cellsInRow;
     map->setContentOffset({0, adjusted(gap) + adjusted(rowHeight) * static_cast<float>(shown + 2) - height});
-    map->setTouchPriority(contentPriority, false);
     map->setTouchEnabled(true);
     map->setDirection(engine::ScrollDirection::Vertical);
     area->addChild(map);
@@ -235,23 +231,18 @@ void OrderRewardsMapLayer::onEnter()
     willShow();
     CBaseLayer::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &OrderRewardsMapLayer::internetImageReady);
-    scheduleOnce({this, &OrderRewardsMapLayer::setMenuPriority}, untilTouches);
+    scheduleOnce({this, &OrderRewardsMapLayer::takeTouches}, untilTouches);
 }
 
-void OrderRewardsMapLayer::setMenuPriority(float)
+void OrderRewardsMapLayer::takeTouches(float)
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, panelPriority, true);
-    if (auto* const menu = m_nodes.get<engine::Menu>("layerMenu"))
-        menu->setTouchPriority(contentPriority);
+    startTouches(this, true);
 }
 
 void OrderRewardsMapLayer::onExit()
 {
-    constexpr int usualPriority = -128;
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    if (auto* const menu = m_nodes.get<engine::Menu>("layerMenu"))
-        menu->setTouchPriority(usualPriority);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     m_animations->setDelegate(nullptr);
     CBaseLayer::onExit();
 }

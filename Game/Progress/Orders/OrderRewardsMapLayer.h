@@ -44,7 +44,7 @@ protected:
     bool fillUpRewardMap();
     void addTipLabels();
     void menuCallback(engine::Object* sender);
-    void setMenuPriority(float = 0);
+    void takeTouches(float = 0);
     void internetImageReady(const char* path, const char* id, const char* kind) override;
     OrderRewardsMapCell* getTouchedCell(engine::Touch* touch);
 

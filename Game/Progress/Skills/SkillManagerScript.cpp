@@ -264,9 +264,8 @@ void SkillManager::showRareSeedsFullTips(int itemId)
     const char* const message =
         getApp()->getLocalizationManager()->getStringWithString("rare_seed_over_limit", item->getName().c_str());
     GameScene::sharedInstance()->addChild(
-        engine::autoreleased(new QMAlertWindow(message, nullptr, Zentik::localized("OK"), Zentik::localized("cancel"),
-                                               nullptr, false, false)),
-        alertZ, alertTag);
+        QMAlertWindow::create(message, nullptr, Zentik::localized("OK"), Zentik::localized("cancel")), alertZ,
+        alertTag);
 }
 
 // The skill bar on the HUD

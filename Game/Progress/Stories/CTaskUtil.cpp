@@ -47,7 +47,7 @@ void CTaskUtil::setCaption(MenuItemSprite* button, const char* key)
 {
     constexpr int fontSize = 13;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true);
 }
 
 void CTaskUtil::addMenuItemForSubTask(std::vector<MenuItemSprite*>& items, SubTaskData* subTask, int progress,
@@ -74,9 +74,7 @@ MenuItemSprite* CTaskUtil::createMenuItemForSubTask(const std::string& text, con
     const auto makePicture = [=] { return getApp()->getTextureManager()->spriteWithFrameNameSafe(frameName); };
     MenuItemSprite* const button = MenuItemSprite::create(makePicture(), makePicture(), nullptr, handler);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
-    const bool isSkip = std::string_view(frameName) == skipPicture;
-    menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, button, true, false, true,
-                               isSkip ? MenuBtnStroke1 : MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, button, true, true);
     return button;
 }
 

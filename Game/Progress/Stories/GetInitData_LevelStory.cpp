@@ -2,6 +2,7 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Progress/Stories/Story/CLevelStoryController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
@@ -24,6 +25,13 @@ IDataObject* getArray(IDataObject* section, const char* key)
     IDataObject* const list = getMember(section, key);
     return list && list->isArray() ? list : nullptr;
 }
+
+const OnPlayerChange forgetStories(
+    []
+    {
+        config().getLevelStoryDataList()->removeAll();
+        config().getLevelStoryHistoryList()->removeAll();
+    });
 }
 
 void GetInitData_LevelStory::parse(IDataObject* section)

@@ -19,9 +19,6 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
-#include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Players/Neighbours/NeighborData.h"
-#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/CAccountManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Application/UserError.h"
@@ -29,7 +26,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/ServerTime.h"
-#include "Game/Session/Loading/NewLoadingSceneV2.h"
+#include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/CError.h"
@@ -53,11 +50,9 @@ enum NetError
 {
     StartAnew = 2037,
     SavingFailed = 1030000,
-    VisitFailed = 1030001,
     LoadStepFailed = 1030005,
-    SavedStateDiffers = 1030006,
-    FarmIsOld = 1030009,
-    SecondFarmIsClosed = 1001003
+    SavedStateDiffers = ParseHelper::actionsRefused,
+    FarmIsOld = 1030009
 };
 
 constexpr int fishingLoadingLayerTag = 9876;
@@ -71,6 +66,12 @@ bool isDetail(const Zentik::CError& error, const char* name, const char* value)
 void reportToCrashHandler(const std::string& message)
 {
     getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "%s", message.c_str());
+}
+
+/// To another place than the player's home.
+bool leadsElsewhere(const QMGameLoader* loader)
+{
+    return loader && loader->getType() != GameLoadTypeNormal && loader->getType() != GameLoadTypeLight;
 }
 
 void saveAndReload()
@@ -117,7 +118,7 @@ void CQMErrorHandler::onError(Zentik::CError* error)
     // The player is back on the farm before anything is asked.
     const bool wasVisit =
         isDetail(*error, "sub_category", "loading") && controllers()->getNeighborController()->abandonVisit();
-    if (wasVisit && category != LogCategory::User)
+    if (wasVisit && category != LogCategory::User && error->getErrorCode() != SavedStateDiffers)
         QMAlertWindow::Show(0, describe(*error).c_str(), nullptr, "OK");
     else if (category == LogCategory::User)
         onUserError(error);
@@ -220,7 +221,7 @@ void CQMErrorHandler::onNetError(Zentik::CError* error)
     reportToCrashHandler("net error alert shown, and tag is " + std::to_string(code));
 }
 
-/// Between two scenes it stands in the layer over all of them.
+/// Between two scenes it stands in the layer over all of them. Its cross leads home.
 bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* button, int tag)
 {
     engine::Node* parent = engine::Director::instance()->getRunningScene();
@@ -234,8 +235,8 @@ bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* 
         reportToCrashHandler("can NOT add alert window in GameController::showNetErrorAlert");
         return false;
     }
-    const auto window = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(message.c_str(), this, button, nullptr, nullptr, false, false));
+    QMAlertWindow* const window = QMAlertWindow::create(message.c_str(), this, button,
+                                                        leadsElsewhere(getApp()->getGameLoader()) ? "cancel" : nullptr);
     parent->addChild(window, BIGGER_ZORDER, tag);
     m_netErrorAlert = window;
     return true;
@@ -249,7 +250,7 @@ void CQMErrorHandler::onUserDataError(Zentik::CError* error)
         return onNetError(error);
 
     const QMGameLoader* const loader = getApp()->getGameLoader();
-    if (!loader || loader->getType() == GameLoadTypeNeighbor)
+    if (!loader)
         return;
     if (loader->getType() == GameLoadTypeFishing)
     {
@@ -257,8 +258,10 @@ void CQMErrorHandler::onUserDataError(Zentik::CError* error)
         if (auto* const fishing = dynamic_cast<CFishingLoadingLayer*>(layer))
             fishing->onLoadingFailed();
     }
-    else if (loader->getType() == GameLoadTypeSecondFarm && error->getErrorCode() != SecondFarmIsClosed)
+    else if (loader->getType() == GameLoadTypeSecondFarm)
         controllers()->getSecondFarmController()->onLoadingFinished(false);
+    else if (leadsElsewhere(loader))
+        onNetError(error);
     else
         showLoadingFailedMessageBox(error);
 }
@@ -315,10 +318,12 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
     reset();
     QMGameStateManager* const actions = QMGameStateManager::sharedManager();
     const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
+    if (leadsElsewhere(loader) && (index == AlertButtonClose || tag == SavedStateDiffers))
+        return getApp()->returnHome();
     switch (tag)
     {
     case StartAnew:
-        return startAnew();
+        return getApp()->startAnew();
     case SavingFailed:
         actions->setIsDelayPost(true);
         actions->setCanPlay(false);
@@ -326,16 +331,6 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
             return;
         actions->postNow();
         return getApp()->restartLoad();
-    case VisitFailed:
-        controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
-        if (index != AlertButtonOk)
-            return;
-        if (loader)
-            return getApp()->restartLoad();
-        actions->swapData();
-        if (const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->neighbor())
-            QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
-        return;
     case LoadStepFailed:
         controllers()->getAccountManager()->setForceReload(true);
         if (loader)
@@ -360,20 +355,6 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
         GameScene::sharedInstance()->unregisterAllLayer();
         saveAndReload();
     }
-}
-
-void CQMErrorHandler::startAnew()
-{
-    const QMGameLoader* const loader = getApp()->getGameLoader();
-    if (!loader || loader->getType() != GameLoadTypeNormal)
-    {
-        CTaskService::instance()->setIsReloading(true);
-        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(GameScene::hasInstance(), false, false));
-    }
-    // Any other load would keep the new one from starting.
-    if (loader)
-        getApp()->forceEndLoad();
-    getApp()->startNormalLoad();
 }
 
 void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)

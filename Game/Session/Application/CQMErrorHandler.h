@@ -37,7 +37,6 @@ private:
     void onConfigurationUpdated();
     /// False when there is nothing on stage to hold it.
     bool showNetErrorAlert(const std::string& message, const char* button, int tag);
-    void startAnew();
     /// Nothing when the player hasn't answered the last one with the tag.
     void showMessageBox(const char* title, const char* message, const char* button1, const char* button2, int tag);
     void showLoadingFailedMessageBox(Zentik::CError* error);

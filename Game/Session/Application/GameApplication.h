@@ -58,6 +58,10 @@ public:
     QMGameLoader* getGameLoader() const { return m_gameLoader.get(); }
     void startNormalLoad();
     void startNormalLoadWithNewAccount();
+    /// Loads everything as at the start of the game. No other load goes on.
+    void startAnew();
+    /// Ends a load that leads elsewhere, and loads the own farm.
+    void returnHome();
     /// Fetches the state of the farm anew. False when no load can begin now.
     bool startLightLoad(bool showImageAd);
     void internalLightLoad();

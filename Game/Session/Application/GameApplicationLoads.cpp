@@ -139,9 +139,28 @@ void GameApplication::startNormalLoad()
 void GameApplication::startNormalLoadWithNewAccount()
 {
     GameScene::sharedFirstInstance()->setAccountChanged(true);
-    CTaskService::instance()->setIsReloading(true);
-    engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
+    startAnew();
+}
+
+void GameApplication::startAnew()
+{
+    if (!m_gameLoader || m_gameLoader->getType() != GameLoadTypeNormal)
+    {
+        CTaskService::instance()->setIsReloading(true);
+        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(GameScene::hasInstance(), false, false));
+    }
+    if (m_gameLoader)
+        forceEndLoad();
     startNormalLoad();
+}
+
+void GameApplication::returnHome()
+{
+    if (m_gameLoader)
+        forceEndLoad();
+    // Without a session, for one, only the whole load leads there.
+    if (!startLightLoad(false))
+        startAnew();
 }
 
 bool GameApplication::canStartLightLoad()

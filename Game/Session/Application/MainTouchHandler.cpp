@@ -1,6 +1,7 @@
 #include "Game/Session/Application/MainTouchHandler.h"
 
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Device/CPowerManager.h"
@@ -14,8 +15,6 @@
 
 namespace
 {
-constexpr int touchPriority = -9999;
-
 double getNow()
 {
     return static_cast<double>(engine::Clock::seconds());
@@ -40,7 +39,7 @@ void MainTouchHandler::addTouchTarget()
     if (m_isRegistered)
         return;
     m_isRegistered = true;
-    getDispatcher().addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     setHighestOrder(true, 0);
 }
 

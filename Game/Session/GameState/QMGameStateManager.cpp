@@ -330,5 +330,6 @@ void QMGameStateManager::stayAt(const std::string& uid)
 
 bool QMGameStateManager::isInNPC() const
 {
-    return m_currentUid == "allmeadowrunfriend" || m_currentUid == "zedavav";
+    return GlobalData::instance()->isNeighbor() &&
+           (m_currentUid == "allmeadowrunfriend" || m_currentUid == "zedavav");
 }

@@ -73,7 +73,9 @@ SaveGameState* CreateSaveGameStateService(const SendQueue& queue)
 }
 
 SaveGameState::SaveGameState(const SendQueue& queue)
-    : m_queueId(queue.getQueueID()), m_tellsOfLevel(GlobalData::instance()->getIsWaittingForServerLevelInfo())
+    : m_queueId(queue.getQueueID()), m_tellsOfLevel(GlobalData::instance()->getIsWaittingForServerLevelInfo()),
+      m_level(GlobalData::instance()->getSavedLevel()),
+      m_experience(GlobalData::instance()->getPlayerData()->getExperience())
 {
     useService(UrlKindGateway);
     makeDocPostReq();
@@ -133,11 +135,14 @@ void SaveGameState::processSaved(IDataObject* root)
         compareLevel(userInfo);
     else if (m_tellsOfLevel && session->getConfigData()->getCheckLevel())
     {
-        session->setIsWaittingForServerLevelInfo(false);
-        if (checkLevel(userInfo) == levelAgrees)
-            session->addExperience(0);
-        else
+        // One more that the player has reached meanwhile waits for the next batch, which tells of both.
+        const bool isLatest = m_level == session->getSavedLevel();
+        const bool isAgreed = checkLevel(userInfo) == levelAgrees;
+        session->setIsWaittingForServerLevelInfo(isAgreed && !isLatest);
+        if (!isAgreed)
             setError(LogCategory::Network, LevelRefused, "Failed on checking level with server.");
+        else if (isLatest)
+            session->addExperience(0);
     }
     parseOpenGraph(root->getObject("opengraph"));
     parseSyncResponse(root->getObject("result_map"));
@@ -169,10 +174,9 @@ int SaveGameState::checkLevel(IDataObject* userInfo)
     GlobalData* const session = GlobalData::instance();
     const int experience = userInfo->tryGetInt32("experience", 0);
     const int level = findLevel(userInfo->tryGetInt32("level", 0), experience);
-    const int64_t difference = int64_t{session->getSavedExp()} - experience;
+    const int64_t difference = int64_t{m_experience} - experience;
     const bool isExperienceRight = std::abs(difference) <= toleratedExperience;
-    const bool isAgreed =
-        session->getSavedLevel() == level && (isExperienceRight || !session->getConfigData()->getCheckExp());
+    const bool isAgreed = m_level == level && (isExperienceRight || !session->getConfigData()->getCheckExp());
 
     const bool isAfterTask = session->getIsTaskCompleted();
     session->setIsTaskCompleted(false);
@@ -184,7 +188,7 @@ int SaveGameState::checkLevel(IDataObject* userInfo)
     log(Zentik::LogWarning, "error code: %d", code);
     log(Zentik::LogWarning, "*server data*: level %d, exp %d", level, experience);
     log(Zentik::LogWarning, "*client data*: level %d, exp %d", player->getLevel(), player->getExperience());
-    log(Zentik::LogWarning, "*client saved data*: level %d, exp %d", session->getSavedLevel(), session->getSavedExp());
+    log(Zentik::LogWarning, "*client saved data*: level %d, exp %d", m_level, m_experience);
     return code;
 }
 

@@ -33,6 +33,11 @@ private:
     std::map<std::string, CWebService*> m_carriedRequests; ///< their actions own them
     int m_queueId;
     bool m_tellsOfLevel; ///< the player had reached a new one when this was sent
+
+    // What it told the server then
+
+    int m_level;
+    int m_experience;
 };
 
 SaveGameState* CreateSaveGameStateService(const SendQueue& queue);

@@ -2,6 +2,7 @@
 
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/FadeToEx.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -9,7 +10,6 @@
 namespace
 {
 constexpr int contentTag = 88665522;
-constexpr int aboveEverything = 1000000001;
 
 engine::Label* makeLine(const char* text, float fontSize, float anchorY, float height, const engine::Color3B& color)
 {
@@ -56,7 +56,7 @@ void ChineseSplashLayer::show()
                       17);
     content->addChild(makeLine(PUBLICATION_LINE, 9, 0, 0.13f, publication), 16);
     content->addChild(makeLine(APPROVAL_LINE, 9, 0, 0.07f, publication), 17);
-    addChild(content, aboveEverything, contentTag);
+    addChild(content, BIGGER_ZORDER + 1, contentTag);
     schedule({this, &ChineseSplashLayer::removeChinaInfo});
 }
 

@@ -1,10 +1,12 @@
 #include "Game/Session/Loading/GameLoginLayer.h"
 
+#include "Engine/Input/Touches.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Offers/Payment/PublisherChannel.h"
 #include "Game/Offers/Payment/QMSToraviService.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -22,8 +24,6 @@ constexpr int sceneTag = 9901;
 constexpr int menuTag = 1000;
 constexpr int versionTag = 20200217;
 constexpr int agreementAlertTag = 1000;
-constexpr int aboveEverything = 1000000000;
-constexpr int touchPriority = -129;
 
 QMSToraviService* account()
 {
@@ -88,7 +88,7 @@ void GameLoginLayer::refreshLightloadingFlag(float)
 
 void GameLoginLayer::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     Layer::onEnter();
     addNodes();
     if (m_isStandalone)
@@ -102,7 +102,7 @@ void GameLoginLayer::onEnter()
 
 void GameLoginLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     unschedule({this, &GameLoginLayer::onCheckInitStatus});
     Layer::onExit();
 }
@@ -175,9 +175,8 @@ void GameLoginLayer::addButton(engine::Menu* menu, int loginType, engine::Sprite
                                float x)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    MenuItemLabelImage* const button =
-        MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size), normal, pressed,
-                                   {this, &GameLoginLayer::onMenuPressed}, MenuBtnStroke0);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(
+        "", font.fontFile, static_cast<float>(font.size), normal, pressed, {this, &GameLoginLayer::onMenuPressed});
     button->setPosition(x, 0);
     menu->addChild(button, 0, loginType);
 }
@@ -283,9 +282,8 @@ void GameLoginLayer::showAlert(const char* message, const char* button, const ch
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (!scene)
         return;
-    const auto window = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(message, this, button ? button : "OK", otherButton, nullptr, false, false));
-    scene->addChild(window, aboveEverything, tag);
+    QMAlertWindow* const window = QMAlertWindow::create(message, this, button ? button : "OK", otherButton);
+    scene->addChild(window, BIGGER_ZORDER, tag);
 }
 
 // The log-in
@@ -293,7 +291,7 @@ void GameLoginLayer::showAlert(const char* message, const char* button, const ch
 void GameLoginLayer::onSplashReady(SplashAble* splash)
 {
     if (splash)
-        addChild(splash, aboveEverything);
+        addChild(splash, BIGGER_ZORDER);
 }
 
 void GameLoginLayer::onSplashDismiss()

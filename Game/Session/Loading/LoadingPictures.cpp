@@ -3,6 +3,7 @@
 #include "Framework/Context/CAppContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Util/ResourceFile.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Library/Util/CStringBuffer.h"
@@ -10,7 +11,6 @@
 namespace
 {
 constexpr int belowTheBar = 1;
-constexpr int aboveEverything = 1000000000;
 }
 
 void addLoadingBackground(engine::Node* node)
@@ -36,7 +36,7 @@ void addGameLogo(engine::Node* node, float x, float y, bool onTheRight)
     const engine::Size window = engine::Director::instance()->getWindowSize();
     logo->setAnchorPoint({onTheRight ? 1.f : 0.f, 1});
     logo->setPosition(window.width * (onTheRight ? 1 - x : x), window.height * y);
-    node->addChild(logo, aboveEverything);
+    node->addChild(logo, BIGGER_ZORDER);
 }
 
 void addAppVersion(engine::Node* node, int tag)
@@ -54,12 +54,16 @@ void addAppVersion(engine::Node* node, int tag)
     node->addChild(label, belowTheBar, tag);
 }
 
+std::string describeSize(uint64_t bytes)
+{
+    constexpr double kilo = 1024;
+    const double kilobytes = static_cast<double>(bytes) / kilo;
+    const bool isLarge = kilobytes > kilo;
+    return Zentik::CStringBuffer<32>(isLarge ? "%.2fMB" : "%.2fKB", isLarge ? kilobytes / kilo : kilobytes).toString();
+}
+
 std::string describeDownload(bool ofSettings, unsigned bytes)
 {
-    constexpr float kilo = 1024;
-    const float kilobytes = static_cast<float>(bytes) / kilo;
-    const bool isLarge = kilobytes > kilo;
-    const Zentik::CStringBuffer<32> size(isLarge ? "%.2fMB" : "%.2fKB", isLarge ? kilobytes / kilo : kilobytes);
     const char* const key = ofSettings ? "loading_download_config" : "loading_download_data";
-    return getApp()->getLocalizationManager()->getStringWithString(key, size);
+    return getApp()->getLocalizationManager()->getStringWithString(key, describeSize(bytes).c_str());
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 namespace engine
@@ -15,5 +16,7 @@ void addLoadingBackground(engine::Node* node);
 void addGameLogo(engine::Node* node, float x, float y, bool onTheRight);
 /// In place of an older one with this tag.
 void addAppVersion(engine::Node* node, int tag);
+/// "27.68KB" or "1.50MB".
+std::string describeSize(uint64_t bytes);
 /// "Fetching the farm... 1.50MB", or the text for settings.
 std::string describeDownload(bool ofSettings, unsigned bytes);

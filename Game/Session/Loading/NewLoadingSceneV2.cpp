@@ -51,7 +51,7 @@ enum Level
     BarHead,
     Text,
     Progress,
-    AboveEverything = 1000000000
+    AboveEverything = BIGGER_ZORDER
 };
 
 enum Tag
@@ -119,7 +119,8 @@ engine::Scene* NewLoadingSceneV2::scene(bool reload, bool lightLoad, bool showIm
     layer->m_isLightLoad = lightLoad;
     layer->m_showsImageAd = showImageAd;
     scene->addChild(layer);
-    layer->setSplash(ChineseSplashLayer::create());
+    if (!reload)
+        layer->setSplash(ChineseSplashLayer::create());
     if (GlobalData::instance()->getFastSwitch())
         GameScene::setAllSceneInvalid();
     CustomAppController::sharedInstance()->registerNoTouchLongTimeLightLoad();
@@ -232,7 +233,6 @@ void NewLoadingSceneV2::addTips()
     m_tipsBackground->setContentSize({window.width, pictureHeight});
     m_tipsBackground->setPosition(window.width / 2, (1 - m_barOffset) * m_tileSize.height + height * pictureHeight);
     addChild(m_tipsBackground, Tips);
-    showTip();
 }
 
 void NewLoadingSceneV2::showTip()
@@ -335,12 +335,6 @@ void NewLoadingSceneV2::setProgress(float fraction)
         m_barHead->setPositionX(x);
 }
 
-void NewLoadingSceneV2::showPercentage(float fraction, int percentage)
-{
-    setProgress(fraction);
-    setProgressText((std::to_string(percentage) + "%").c_str());
-}
-
 void NewLoadingSceneV2::repositionLabel(bool centred)
 {
     const float width = getWindow().width;
@@ -394,46 +388,26 @@ void NewLoadingSceneV2::onEnter()
     FX::delWaittingAnimation(this, 0);
 
     CQMEventCenter* const events = getApp()->getEventCenter();
-    events->sigResourceDownloadProgress.connect(this, &NewLoadingSceneV2::onResourceDownloadProgress);
     events->sigChangeLightLoadToNormalLoad.connect(this, &NewLoadingSceneV2::onChangeLightLoadToNormalLoad);
     events->sigInitDataParsed.connect(this, &NewLoadingSceneV2::addFarmIdLabel);
-    events->sigStartLoadStep.connect(this, &NewLoadingSceneV2::onStartLoadStep);
-    events->sigReportDownloadSize.connect(this, &NewLoadingSceneV2::onReportDownloadSize);
-    events->sigLoadingMapProgress.connect(this, &NewLoadingSceneV2::onLoadingMapProgress);
     events->sigUnzippingProgress.connect(this, &NewLoadingSceneV2::onUpdateUnzippingProgress);
-    GameSceneLoader::onEnter();
-    if (!m_isBackToOwnFarm && m_splash)
+    LoadingScreen::onEnter();
+    if (m_splash)
         m_splash->show();
 }
 
 void NewLoadingSceneV2::onExit()
 {
     CQMEventCenter* const events = getApp()->getEventCenter();
-    events->sigResourceDownloadProgress.disconnect(this);
     events->sigChangeLightLoadToNormalLoad.disconnect(this);
     events->sigInitDataParsed.disconnect(this);
-    events->sigStartLoadStep.disconnect(this);
-    events->sigReportDownloadSize.disconnect(this);
-    events->sigLoadingMapProgress.disconnect(this);
     events->sigUnzippingProgress.disconnect(this);
-    GameSceneLoader::onExit();
+    LoadingScreen::onExit();
     stopAllActions();
     if (m_isLightLoad)
         FX::delWaittingAnimation(this, 0);
     if (!getApp()->getDeviceContext()->isLowEndDevice())
         getApp()->getResourceManager()->scheduleBackgroundLoad();
-}
-
-void NewLoadingSceneV2::update(float dt)
-{
-    constexpr int64_t secondsPerTip = 4;
-    static int64_t shownAt = 0; ///< goes on from one loading scene to the next
-    GameSceneLoader::update(dt);
-    const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
-    if (now < shownAt + secondsPerTip && now >= shownAt)
-        return;
-    shownAt = now;
-    showTip();
 }
 
 void NewLoadingSceneV2::onSplashReady(SplashAble* splash)
@@ -449,21 +423,19 @@ void NewLoadingSceneV2::onSplashDismiss()
 
 // What the loader tells
 
-void NewLoadingSceneV2::onStartLoadStep(Zentik::IGameLoadStep*, int type, int)
+void NewLoadingSceneV2::onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count)
 {
-    m_stepType = type;
+    LoadingScreen::onStartLoadStep(step, type, count);
     if (type == LOADSTEP_DownloadSettings || type == LOADSTEP_DownloadResources)
         Zentik::QMHttpClient::instance()->startDownloadSize();
     else
         Zentik::QMHttpClient::instance()->stopDownloadSize();
-    showProgress(false);
     switch (type)
     {
     case LOADSTEP_WaitPostReturn:
         m_barSteps =
             getApp()->getGameLoader() ? getApp()->getGameLoader()->getStepIndex(LOADSTEP_CopyBuiltInResources) + 1 : 0;
-        setLoadingText(localized("loading_get_config"));
-        repositionLabel(true);
+        showText("loading_get_config");
         break;
     case LOADSTEP_CopyBuiltInResources:
         showUnpacking();
@@ -472,14 +444,8 @@ void NewLoadingSceneV2::onStartLoadStep(Zentik::IGameLoadStep*, int type, int)
         showLoadingBar(false);
         break;
     case LOADSTEP_GetAccountData:
-        setLoadingText(localized("loading_checking_update"));
-        repositionLabel(true);
         showLoadingBar(true);
-        showProgress(false);
-        break;
-    case LOADSTEP_LoadMap:
-        setLoadingText(localized("loading_get_map"));
-        startCounting();
+        showText("loading_checking_update");
         break;
     default:
         break;
@@ -492,53 +458,16 @@ void NewLoadingSceneV2::onStartLoadStep(Zentik::IGameLoadStep*, int type, int)
 void NewLoadingSceneV2::showUnpacking()
 {
     int done = 0, total = 0;
-    setLoadingText(localized("loading_unzip_resource"));
     CPreloadResourceManager::sharedInstance()->getProgress(done, total);
     if (total > 0)
-        return startCounting();
+        return startCounting(localized("loading_unzip_resource"));
     setProgress(1);
-    repositionLabel(true);
-}
-
-/// From 0%.
-void NewLoadingSceneV2::startCounting()
-{
-    showPercentage(0, 0);
-    showProgress(true);
-    repositionLabel(false);
-}
-
-void NewLoadingSceneV2::onReportDownloadSize(unsigned bytes)
-{
-    const bool isSettings = m_stepType == LOADSTEP_DownloadSettings;
-    if (!bytes && isSettings)
-    {
-        setLoadingText(localized("loading_checking_update"));
-        repositionLabel(true);
-        showProgress(false);
-        return;
-    }
-    setLoadingText(describeDownload(isSettings, bytes).c_str());
-    startCounting();
-    showProgress(bytes > 0);
-}
-
-void NewLoadingSceneV2::onResourceDownloadProgress(int done, int total, int64_t, int64_t)
-{
-    onUpdateUnzippingProgress(done, total);
+    showText("loading_unzip_resource");
 }
 
 void NewLoadingSceneV2::onUpdateUnzippingProgress(int done, int total)
 {
-    if (total <= 0)
-        return;
-    const float fraction = static_cast<float>(done) / static_cast<float>(total);
-    showPercentage(fraction, static_cast<int>(fraction * 100));
-}
-
-void NewLoadingSceneV2::onLoadingMapProgress(float fraction)
-{
-    showPercentage(fraction, static_cast<int>(std::ceil(fraction * 100)));
+    onResourceDownloadProgress(done, total);
 }
 
 void NewLoadingSceneV2::onChangeLightLoadToNormalLoad()
@@ -563,30 +492,12 @@ void NewLoadingSceneV2::startGame(float)
     const engine::Ref<NewLoadingSceneV2> self(this);
     unschedule({this, &NewLoadingSceneV2::startGame});
     stopAllActions();
-    if (GlobalData::instance()->getConfigData()->getIsQuickLoad())
-        startDisplayGame();
-    else
-        buildFarm();
+    startDisplayGame();
     if (m_isBackToOwnFarm && m_showsImageAd)
         AdCenter::instance()->showImageAd();
     getApp()->getTextureManager()->unloadTextureSheet("new_loading_v2");
     if (!m_isLightLoad)
         signInOnce();
-}
-
-void NewLoadingSceneV2::buildFarm()
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    farm->removeFromParent(false);
-    if (m_isBackToOwnFarm)
-        GlobalData::instance()->endVisits();
-    else
-        farm->createView(true);
-    engine::Scene* const stage = engine::Scene::create();
-    stage->addChild(farm);
-    Director::instance()->replaceScene(stage);
-    if (m_isBackToOwnFarm)
-        farm->reloadContent();
 }
 
 /// The platform's games service is tried once on each device.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Color.h"
-#include "Game/Farm/Scene/GameSceneLoader.h"
+#include "Game/Session/Loading/LoadingScreen.h"
 #include "Game/Session/Loading/SplashDecorated.h"
 
 #include <string>
@@ -14,13 +14,8 @@ class Scene;
 class Sprite;
 }
 
-namespace Zentik
-{
-class IGameLoadStep;
-}
-
-/// The full-screen loading scene of the own farm, with a bar, texts and tips. It follows the loader by its signals.
-class NewLoadingSceneV2 : public GameSceneLoader, public SplashDecorated
+/// The full-screen loading scene of the own farm.
+class NewLoadingSceneV2 : public LoadingScreen, public SplashDecorated
 {
 public:
     static constexpr int sceneTag = 1111;
@@ -32,10 +27,10 @@ public:
     ~NewLoadingSceneV2() override;
     bool init() override;
 
-    void setLoadingText(const char* text);
-    void setProgressText(const char* text);
-    void setProgress(float fraction);
-    void repositionLabel(bool centred);
+    void setLoadingText(const char* text) override;
+    void setProgressText(const char* text) override;
+    void setProgress(float fraction) override;
+    void repositionLabel(bool centred) override;
     void showLoadingBar(bool visible);
     bool isLightLoad() const { return m_isLightLoad; }
     void addFarmIdLabel();
@@ -44,17 +39,15 @@ public:
 
     void onEnter() override;
     void onExit() override;
-    void update(float dt) override;
     void onSplashDismiss() override;
     void onSplashReady(SplashAble* splash) override;
 
 protected:
     void updateLoadingProgress(int current, int count) override;
-    void onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count);
-    void onReportDownloadSize(unsigned bytes);
-    void onResourceDownloadProgress(int done, int total, int64_t, int64_t);
+    void showProgress(bool visible) override;
+    void showTip() override;
+    void onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count) override;
     void onUpdateUnzippingProgress(int done, int total);
-    void onLoadingMapProgress(float fraction);
     void onChangeLightLoadToNormalLoad();
     void startGame(float);
 
@@ -68,12 +61,7 @@ private:
     void addBarHead();
     void addLabels();
 
-    void showTip();
-    void showProgress(bool visible);
-    void showPercentage(float fraction, int percentage);
-    void startCounting();
     void showUnpacking();
-    void buildFarm();
     static void signInOnce();
 
     bool m_showsImageAd = false;
@@ -82,8 +70,7 @@ private:
     engine::Label* m_text = nullptr;
     engine::Label* m_textShadow = nullptr;
     float m_lineHeight = 0; ///< of the text's middle
-    int m_stepType = 0;
-    int m_barSteps = 0; ///< that fill the bar in equal parts
+    int m_barSteps = 0;     ///< that fill the bar in equal parts
     int m_barStepsDone = 0;
     engine::Node* m_barBackground = nullptr;
     engine::Sprite* m_fillMask = nullptr;

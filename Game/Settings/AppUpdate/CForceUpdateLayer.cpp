@@ -16,6 +16,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/DailyCount.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/CQMErrorHandler.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/LoadStep/GameLoadStepCheckVersion.h"
@@ -24,6 +25,7 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
@@ -34,9 +36,7 @@ using namespace engine;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 constexpr int panelTag = 20170106;
-constexpr int touchPriority = -238;
 constexpr Color3B brown{153, 51, 0};
 constexpr const char* offersKey = "new_version_notice_count";
 
@@ -68,13 +68,7 @@ std::string getStorePage()
 void setCaption(MenuItemSprite* button, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, false, MenuBtnStroke0);
-}
-
-void raiseMenuOf(const Node* button)
-{
-    if (auto* const menu = button ? dynamic_cast<Menu*>(button->getParent()) : nullptr)
-        menu->setTouchPriority(touchPriority - 1);
+    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false);
 }
 
 void hide(Node* node)
@@ -105,7 +99,7 @@ bool CForceUpdateLayer::showFor(const GetVersionCheck& check, bool isForced, Gam
     if (!panel)
         return false;
     panel->setOwnerLoadStep(step);
-    scene->addChild(panel, aboveEverything, panelTag);
+    scene->addChild(panel, BIGGER_ZORDER, panelTag);
     if (!isForced)
         setDailyCount(offersKey, offers + 1);
     return true;
@@ -133,7 +127,6 @@ bool CForceUpdateLayer::init()
         return false;
     addMask();
     setTouchMode(TouchMode::OneByOne);
-    setTouchPriority(touchPriority);
     setTouchEnabled(true);
 
     engine::Node* const root = addPanelLayout(*this, "Version_update.ccbi", m_animations);
@@ -170,8 +163,6 @@ void CForceUpdateLayer::showNotes()
 
 void CForceUpdateLayer::showButtons()
 {
-    raiseMenuOf(m_updateButton.get());
-    raiseMenuOf(m_contactButton.get());
     setCaption(m_updateButton.get(), "updateNow");
     if (!m_strPackageUrl->empty())
         setCaption(m_downloadButton.get(), "force_update_link");
@@ -193,15 +184,14 @@ void CForceUpdateLayer::showTexts()
     if (m_titleNode)
     {
         const CFontManager::fontConfig font = fonts->getButtonFont(16);
-        nodeAddLabel(m_titleNode.get(), m_strTitle->c_str(), font.fontFile, font.size, middleOf(*m_titleNode),
-                     m_titleNode->getContentSize().width, font.color, MenuBtnStroke0);
+        addCaption(m_titleNode.get(), *m_strTitle, font, middleOf(*m_titleNode), m_titleNode->getContentSize().width);
     }
     if (m_contactNode && m_bShowContactUs)
     {
         const CFontManager::fontConfig font = fonts->getButtonFont(13);
         const char* const text = Zentik::localized("force_update_contact_us");
-        nodeAddLabel(m_contactNode.get(), text, font.fontFile, font.size, middleOf(*m_contactNode),
-                     m_contactNode->getContentSize().width, brown, MenuBtnStrokeByFrame);
+        addCaption(m_contactNode.get(), text, {font.fontFile, font.size, brown}, middleOf(*m_contactNode),
+                   m_contactNode->getContentSize().width);
     }
     Node* const figure = m_npcNode ? FX::createBoyJump() : nullptr;
     if (!figure)

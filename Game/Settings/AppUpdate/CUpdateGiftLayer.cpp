@@ -66,8 +66,7 @@ void CUpdateGiftLayer::initBtn()
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getPanel(), {1, mainButton})))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("update_gift_button", font.fontFile, font.size, button, true, false, false,
-                                   MenuBtnStroke0);
+        menuItemAddFontAndSelected("update_gift_button", font.fontFile, font.size, button, true, false);
     }
 }
 

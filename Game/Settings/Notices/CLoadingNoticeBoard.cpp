@@ -16,6 +16,7 @@
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
 
@@ -45,8 +46,7 @@ void closeWebView()
 void setCaption(engine::MenuItemSprite* button, const std::string& text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, button, true, false, false,
-                               MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, button, true, false);
 }
 
 void moveDown(engine::Node* button)
@@ -72,10 +72,9 @@ CLoadingNoticeBoard::~CLoadingNoticeBoard()
 
 bool CLoadingNoticeBoard::init()
 {
-    constexpr int maskPriority = -130;
     if (!CBaseLayer::init())
         return false;
-    MaskLayer* const mask = MaskLayer::node(maskPriority);
+    MaskLayer* const mask = MaskLayer::node();
     mask->setIsBlurEffectEnabled(false);
     addChild(mask);
 
@@ -94,8 +93,8 @@ void CLoadingNoticeBoard::addTitle()
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
     const Size& size = m_title->getContentSize();
-    nodeAddLabel(m_title.get(), title.c_str(), font.fontFile, font.size, {size.width / 2, size.height / 2}, size.width,
-                 {155, 75, 15}, MenuBtnStrokeNone);
+    addCaption(m_title.get(), title, {font.fontFile, font.size, {155, 75, 15}}, {size.width / 2, size.height / 2},
+               size.width);
 }
 
 void CLoadingNoticeBoard::addButtons()
@@ -148,18 +147,9 @@ void CLoadingNoticeBoard::addCheckBox()
 
 void CLoadingNoticeBoard::onEnter()
 {
-    constexpr float delay = 0.1f;
     CBaseLayer::onEnter();
-    scheduleOnce({this, &CLoadingNoticeBoard::raiseMenu}, delay);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("start");
-}
-
-void CLoadingNoticeBoard::raiseMenu(float)
-{
-    constexpr int priority = -628;
-    if (m_menu)
-        m_menu->setTouchPriority(priority);
 }
 
 void CLoadingNoticeBoard::onExit()

@@ -42,7 +42,6 @@ private:
     void addTitle();
     void addButtons();
     void addCheckBox();
-    void raiseMenu(float);
 
     engine::Ref<engine::AnimationManager> m_animations;
     engine::Ref<engine::Node> m_title;

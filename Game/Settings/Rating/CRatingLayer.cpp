@@ -43,26 +43,15 @@ bool CRatingLayer::initMenu()
         if (!button)
             return false;
         button->setTarget({this, &CRatingLayer::onMenuPressed});
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false, MenuBtnStroke0);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false);
     }
     return true;
 }
 
 void CRatingLayer::onEnter()
 {
-    constexpr float delay = 0.1f;
     QMLayer::onEnter();
     getCCBAnimationManager()->runAnimationsForSequenceNamed("open");
-    scheduleOnce({this, &CRatingLayer::raiseMenus}, delay);
-}
-
-/// Above the mask that the queue puts below the panel.
-void CRatingLayer::raiseMenus(float)
-{
-    constexpr int aboveMask = -129;
-    for (const char* const name : {"menuItemNow", "menuItemLater"})
-        if (auto* const menu = dynamic_cast<engine::Menu*>(m_nodes.get(name)->getParent()))
-            menu->setTouchPriority(aboveMask);
 }
 
 void CRatingLayer::onMenuPressed(engine::Object* sender)

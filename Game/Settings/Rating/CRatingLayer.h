@@ -22,7 +22,6 @@ protected:
     bool initPanel() override;
     bool initMenu() override;
     void onMenuPressed(engine::Object* sender);
-    void raiseMenus(float);
 
 private:
     LayoutMembers m_nodes{"description", "menuItemNow", "menuItemLater", "menuItemNever", "menuItemClose"};

@@ -126,8 +126,7 @@ bool ReviewLayer::initMenu()
           std::pair("option3_no", "later"), std::pair("option3_never", "rate_no_remind")})
     {
         auto* const button = m_nodes.get<engine::MenuItemSprite>(name);
-        if (!button ||
-            !menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false, MenuBtnStroke0))
+        if (!button || !menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false))
             return false;
         button->setTarget({this, &ReviewLayer::onMenuPressed});
     }

@@ -1,6 +1,6 @@
 #include "Game/UI/Alert/CRCNotEnough.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
@@ -22,9 +22,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int touchPriority = -228;
-constexpr int menuPriority = -229;
-
 enum Tag
 {
     TagMenu = 10,
@@ -111,8 +108,7 @@ void CRCNotEnough::initMenus()
     auto* const buy = dynamic_cast<engine::MenuItemSprite*>(menu ? menu->childByTag(TagBuy) : nullptr);
     if (!buy)
         return;
-    menuItemAddFontAndSelected("ALERT_RC_BUY_RC", font.fontFile, font.size, buy, true, true, true,
-                               MenuBtnStrokeByFrame);
+    menuItemAddFontAndSelected("ALERT_RC_BUY_RC", font.fontFile, font.size, buy, true, true);
     buy->setVisible(true);
 }
 
@@ -122,7 +118,7 @@ engine::MenuItem* CRCNotEnough::addTextButton(const char* text, const char* fram
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     MenuItemLabelImage* const button = MenuItemLabelImage::create(
         text, font.fontFile, static_cast<float>(font.size), textures->spriteWithFrameNameSafe(frameName),
-        textures->spriteWithFrameNameSafe(frameName), {this, &CRCNotEnough::onMenuPressed}, MenuBtnStroke0);
+        textures->spriteWithFrameNameSafe(frameName), {this, &CRCNotEnough::onMenuPressed});
     button->setPosition(position);
     return button;
 }
@@ -157,21 +153,14 @@ void CRCNotEnough::onEnter()
 {
     getApp()->getEventCenter()->sigUserAuth.connect(this, &CRCNotEnough::onUserAuth);
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
-    scheduleOnce({this, &CRCNotEnough::setMenuPriority}, 0.1f);
+    startTouches(this, true);
 }
 
 void CRCNotEnough::onExit()
 {
     getApp()->getEventCenter()->sigUserAuth.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
-}
-
-void CRCNotEnough::setMenuPriority(float)
-{
-    if (auto* const menu = dynamic_cast<engine::Menu*>(getPanel()->childByTag(TagMenu)))
-        menu->setTouchPriority(menuPriority);
 }
 
 bool CRCNotEnough::ccTouchBegan(engine::Touch*, engine::Event*)

@@ -32,7 +32,6 @@ protected:
     engine::MenuItem* addTextButton(const char* text, const char* frameName, const engine::Point& position);
     void onMenuPressed(engine::Object* sender);
     void buyRc();
-    void setMenuPriority(float);
 
 private:
     int m_amount; ///< what is missing

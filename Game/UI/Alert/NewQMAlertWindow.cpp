@@ -76,7 +76,7 @@ bool NewQMAlertWindow::init(const char* title, const char* content, QMAlertWindo
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
         menuItemSelected(second);
-        menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
         ok->setTarget(pressed);
         second->setTarget(pressed);
     }

@@ -1,6 +1,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -15,14 +16,13 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
-constexpr int touchPriority = -227;
 
 enum Tag
 {
@@ -83,7 +83,7 @@ void showButton(engine::MenuItemSprite* item, const char* caption, const char* f
     if (frame)
         setPictures(item, frame);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, true, true, MenuBtnStroke0);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, true);
     item->setVisible(true);
 }
 
@@ -139,12 +139,17 @@ bool fillChoice(engine::Node* choice, int textTag, engine::Sprite* icon, const c
 QMAlertWindow* QMAlertWindow::Show(int tag, const char* message, QMAlertWindowDelegate* delegate, const char* caption1,
                                    const char* caption2, const char* caption3, bool blueFirst, bool queued)
 {
-    auto* const window = new QMAlertWindow(message, delegate, caption1, caption2, caption3, blueFirst, queued);
-    window->autorelease();
+    QMAlertWindow* const window = create(message, delegate, caption1, caption2, caption3, blueFirst, queued);
     window->setTag(tag);
     if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
-        scene->addChild(window, aboveEverything);
+        scene->addChild(window, BIGGER_ZORDER);
     return window;
+}
+
+QMAlertWindow* QMAlertWindow::create(const char* message, QMAlertWindowDelegate* delegate, const char* caption1,
+                                     const char* caption2, const char* caption3, bool blueFirst, bool queued)
+{
+    return engine::autoreleased(new QMAlertWindow(message, delegate, caption1, caption2, caption3, blueFirst, queued));
 }
 
 QMAlertWindow::QMAlertWindow()
@@ -249,7 +254,7 @@ bool QMAlertWindow::initDecWarehouseFull(bool twoTabs)
 
 bool QMAlertWindow::initPanel(const char* layout)
 {
-    MaskLayer* const mask = MaskLayer::node({0, 0, 0, 150}, -248);
+    MaskLayer* const mask = MaskLayer::node({0, 0, 0, 150});
     mask->setIsCloseButtonEnabled(false);
     addChild(mask, 0, TagMask);
 
@@ -338,11 +343,9 @@ void QMAlertWindow::addExtraMsg(const char* text, bool singleLine)
     m_message->setPosition(0, size.height * 0.1f);
     const CFontManager::fontConfig font = smallBoldFont();
     if (singleLine)
-        nodeAddLabel(area, text, font.fontFile, font.size, {0, size.height * -0.25f}, size.width, font.color,
-                     MenuBtnStrokeNone);
+        addCaption(area, text, font, {0, size.height * -0.25f}, size.width);
     else
-        nodeAddLabel(area, text, font.fontFile, font.size, {0, size.height * -0.28f},
-                     engine::Size(size.width, size.height * 0.4f), font.color, MenuBtnStrokeNone);
+        addCaption(area, text, font, {0, size.height * -0.28f}, engine::Size(size.width, size.height * 0.4f));
 }
 
 void QMAlertWindow::setCanCloseByTouchingEmptyArea(bool can)
@@ -370,12 +373,12 @@ engine::MenuItem* QMAlertWindow::getOkButton() const
 void QMAlertWindow::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void QMAlertWindow::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -33,6 +33,9 @@ public:
     /// The standard alert, not shown yet. The first caption is that of the single or left button, the third that of the
     /// right one; without it there is one button. Any second caption asks for the close button, and is never seen.
     /// A queued window leaves through the popup queue.
+    static QMAlertWindow* create(const char* message, QMAlertWindowDelegate* delegate, const char* caption1,
+                                 const char* caption2 = nullptr, const char* caption3 = nullptr, bool blueFirst = false,
+                                 bool queued = false);
     QMAlertWindow(const char* message, QMAlertWindowDelegate* delegate, const char* caption1, const char* caption2,
                   const char* caption3, bool blueFirst, bool queued);
     /// The panel that says that coins are short: 2 sells goods, 3 buys coins.
@@ -56,7 +59,6 @@ public:
 
     /// No effect, whatever is set.
     void setIsNeedAdjustPriority(bool) {}
-    void setMenuPriority(float) {}
 
     void onEnter() override;
     void onExit() override;

@@ -15,6 +15,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -31,8 +32,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
-constexpr int menuPriority = -229;
 constexpr const char* inputFrame = "panel_searchpanel.png";
 
 enum Tag
@@ -62,7 +61,7 @@ void QMAlertWindowWithIdentifying::Show(int tag, const char* message, QMAlertWin
     QMAlertWindowWithIdentifying* const window = create(message, delegate, caption, secondCaption, word);
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (window && scene)
-        scene->addChild(window, aboveEverything, tag);
+        scene->addChild(window, BIGGER_ZORDER, tag);
 }
 
 QMAlertWindowWithIdentifying* QMAlertWindowWithIdentifying::create(const char* message, QMAlertWindowDelegate* delegate,
@@ -165,8 +164,7 @@ bool QMAlertWindowWithIdentifying::addMenu(const char* caption, const Size& size
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     m_okButton = okButton;
-    m_okCaption =
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, okButton, true, true, true, MenuBtnStroke0);
+    menuItemAddFontAndSelected(caption, font.fontFile, font.size, okButton, true, true);
     return true;
 }
 
@@ -251,7 +249,6 @@ void QMAlertWindowWithIdentifying::onEnter()
         m_textField->setDelegate(this);
     if (m_characterManager)
         m_characterManager->setDelegate(this);
-    scheduleOnce({this, &QMAlertWindowWithIdentifying::setMenuPriority}, 0.1f);
 }
 
 void QMAlertWindowWithIdentifying::onExit()
@@ -261,12 +258,6 @@ void QMAlertWindowWithIdentifying::onExit()
     if (m_characterManager)
         m_characterManager->setDelegate(nullptr);
     CBaseLayer::onExit();
-}
-
-void QMAlertWindowWithIdentifying::setMenuPriority(float)
-{
-    if (auto* const menu = dynamic_cast<engine::Menu*>(getPanel()->childByTag(TagMenu)))
-        menu->setTouchPriority(menuPriority);
 }
 
 void QMAlertWindowWithIdentifying::completedAnimationSequenceNamed(const char* name)
@@ -308,7 +299,6 @@ void QMAlertWindowWithIdentifying::setOkButtonEnabled(bool enabled)
 {
     if (m_okButton)
         m_okButton->setEnabled(enabled);
-    GameUtil::setLabelStrokeWithColor(m_okCaption, enabled ? MenuBtnStroke0 : MenuBtnStroke3);
 }
 
 void QMAlertWindowWithIdentifying::onTextChanged(const char* text)

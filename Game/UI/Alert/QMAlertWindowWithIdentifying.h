@@ -51,7 +51,6 @@ public:
 
 protected:
     void onMenuPressed(engine::Object* sender);
-    void setMenuPriority(float);
 
 private:
     engine::Size addBackground();
@@ -67,7 +66,6 @@ private:
     engine::Weak<QMAlertWindowDelegate> m_delegate;
     engine::Weak<CursorTextField> m_textField;
     engine::Weak<engine::MenuItemSprite> m_okButton;
-    engine::Weak<engine::Label> m_okCaption;
     engine::Ref<engine::AnimationManager> m_characterManager;
     float m_okShift = 0; ///< how far the button was moved down for a long message
 };

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Menu/MenuItemToggle.h"
@@ -16,6 +16,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <cstring>
 #include <utility>
@@ -24,7 +25,6 @@ using engine::Node;
 
 namespace
 {
-constexpr int touchPriority = -228;
 constexpr engine::Color3B green{0, 102, 0};
 constexpr engine::Color3B brown{153, 51, 0};
 
@@ -48,15 +48,12 @@ engine::Label* addText(Node* area, const char* text, float size, const engine::P
         return nullptr;
     const engine::Size& box = area->getContentSize();
     const auto points = static_cast<int>(Zentik::getEngine()->getGraphicsContext()->adjustedFontSize(size));
-    return nodeAddLabel(area, text, "HelveticaNeue.ttf", points, {box.width * part.x, box.height * part.y}, box, color,
-                        MenuBtnStrokeNone);
+    return addCaption(area, text, {"HelveticaNeue.ttf", points, color}, {box.width * part.x, box.height * part.y}, box);
 }
 
 engine::Menu* findMenu(Node* panel, int tag)
 {
     auto* const menu = dynamic_cast<engine::Menu*>(panel->childByTag(tag));
-    if (menu)
-        menu->setTouchPriority(touchPriority);
     return menu;
 }
 }
@@ -122,8 +119,7 @@ QMCheckWindow::QMCheckWindow(const char* content, QMCheckWindowDelegate* delegat
     if (m_okButton)
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, m_okButton, true, true, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, m_okButton, true, true);
     }
 
     Node* const character = layouts->loadCCBILayout("panelui_vavuzu.ccbi", this, &manager, true);
@@ -172,7 +168,7 @@ void QMCheckWindow::onEnter()
 {
     // The HUD takes no notice of this window.
     CPanel::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     for (const auto& manager : {m_animationManager, m_characterManager})
         if (manager)
             manager->setDelegate(this);
@@ -180,7 +176,7 @@ void QMCheckWindow::onEnter()
 
 void QMCheckWindow::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     for (const auto& manager : {m_animationManager, m_characterManager})
         if (manager)
             manager->setDelegate(nullptr);
@@ -214,7 +210,7 @@ void QMCheckWindow::close()
         return;
     if (m_okButton)
         m_okButton->setEnabled(false);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animationManager && GameUtil::containsTimeline(m_animationManager, "close"))
         m_animationManager->runAnimationsForSequenceNamed("close");
     else

@@ -8,7 +8,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
@@ -18,6 +17,7 @@
 #include "Game/UI/Animation/CollectProductDemo.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Animation/QMAnimation.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <string>
 
@@ -26,7 +26,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 
 /// The sound that belongs to it; null for what can't be given.
 const char* credit(const CollectRewardData& reward)
@@ -43,21 +42,11 @@ const char* credit(const CollectRewardData& reward)
     return "collect_barngift.mp3";
 }
 
-const char* findIcon(int itemId)
-{
-    return getApp()->getResourceManager()->loadResourceForItemIcon(itemId, false, "item", 3);
-}
-
 /// The experience star stands in for an icon that isn't there yet.
 Sprite* makeIcon(int itemId)
 {
-    constexpr float smallest = 10;
-    const char* const path = findIcon(itemId);
-    Sprite* const icon = path && QMUtils::fileExistsAtPath(path) ? Sprite::create(path) : nullptr;
-    const engine::Size size = icon ? icon->getContentSize() : engine::Size();
-    if (size.width >= smallest || size.height >= smallest)
-        return icon;
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe("icon_xp.png");
+    Sprite* const icon = IconNodeUtil::createItemSprite(itemId);
+    return icon ? icon : getApp()->getTextureManager()->spriteWithFrameNameSafe("icon_xp.png");
 }
 
 void flyProduct(CollectProductDemo* product, Node* from, Node* over, const StoreData& item, int count, Sprite* icon)
@@ -69,7 +58,7 @@ void flyProduct(CollectProductDemo* product, Node* from, Node* over, const Store
     product->setSprite(icon);
     product->setPosition(over->convertToNodeSpace(from->convertToWorldSpace({})));
     product->setIsForNeighbour(GlobalData::instance()->isNeighbor());
-    over->addChild(product, aboveEverything);
+    over->addChild(product, BIGGER_ZORDER);
 }
 
 void flyToGiftBox(Node* from, Sprite* icon)
@@ -145,7 +134,7 @@ void CRewardAnimator::downloadResources(const std::vector<CollectRewardData>& re
 {
     for (const CollectRewardData& reward : rewards)
         if (reward.kind == COLLECT_REWARD_DATA_PRODUCT || reward.kind == COLLECT_REWARD_DATA_ITEM)
-            findIcon(reward.itemId);
+            getApp()->getResourceManager()->loadResourceForItemIcon(reward.itemId);
 }
 
 static const auto binding =

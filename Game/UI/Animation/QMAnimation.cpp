@@ -21,9 +21,9 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Fx/ConstLayer.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -194,11 +194,9 @@ Sprite* makeCopy(const Sprite& icon, int copy, const Entry& entry, const Color3B
 
 Sprite* makeItemIcon(int itemId)
 {
-    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
-    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(itemId, true);
-    if (!path || !*path)
-        return textures->spriteWithFileNameSafe("blank.png");
-    Sprite* const icon = textures->spriteWithFileNameSafe(path);
+    Sprite* const icon = IconNodeUtil::createItemSprite(itemId, true);
+    if (!icon)
+        return getApp()->getTextureManager()->spriteWithFileNameSafe("blank.png");
     const float most = 60 / engine::Director::instance()->getContentScaleFactor();
     const Size& size = icon->getContentSize();
     if (size.width > most && size.height > most)

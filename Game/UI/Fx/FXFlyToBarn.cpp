@@ -7,14 +7,13 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/CollectProductDemo.h"
 #include "Game/UI/Fx/AnimationCallback.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <algorithm>
 
@@ -43,24 +42,23 @@ engine::IntervalAction* ease(engine::IntervalAction* action)
     return engine::Ease::create(action, engine::Curve::InOut, 1.5f);
 }
 
-const char* findIcon(int itemId)
+Sprite* makeIcon(int itemId)
 {
-    CQMResourceManager* const resources = getApp()->getResourceManager();
-    const char* const path = resources->loadResourceForItemIcon(itemId, false);
-    return path && *path ? path : resources->loadResourceForItemIcon(itemId, true);
+    Sprite* const icon = IconNodeUtil::createItemSprite(itemId);
+    return icon ? icon : IconNodeUtil::createItemSprite(itemId, true);
 }
 }
 
 void FX::flyToBarn(engine::Node* node, int itemId, const char* name, int count)
 {
     LayerPanZoom* const farm = GameScene::sharedInstance()->getPanZoomLayer();
-    const char* const icon = node && name && farm ? findIcon(itemId) : nullptr;
+    Sprite* const icon = node && name && farm ? makeIcon(itemId) : nullptr;
     CollectProductDemo* const product = icon ? CollectProductDemo::create() : nullptr;
     if (!product)
         return;
     product->setName(name);
     product->setCount(count);
-    product->setSprite(getApp()->getTextureManager()->spriteWithFileNameSafe(icon));
+    product->setSprite(icon);
     product->setPosition(farm->convertToNodeSpace(node->convertToWorldSpace({0, 0})));
     farm->addChild(product, BIGGER_ZORDER);
 }

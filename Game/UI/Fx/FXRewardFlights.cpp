@@ -67,8 +67,12 @@ public:
 
     void arrive(engine::Node* node)
     {
-        releaseCounter();
         HUDLayer* const hud = hudOnScreen();
+        if (hud && m_property != kPropertyInvaild) // scripts may count instead
+            hud->infoAnimationOver(node, reinterpret_cast<void*>(static_cast<intptr_t>(m_property)));
+        else
+            releaseCounter();
+        m_property = kPropertyInvaild;
         if (hud && m_pulse)
             hud->runEffectAnimation(node, reinterpret_cast<void*>(static_cast<intptr_t>(m_pulse)));
         if (hud && m_sound)

@@ -4,7 +4,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/Director.h"
@@ -132,7 +132,7 @@ void LightSpot::refresh()
 
 void LightSpot::listen()
 {
-    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_priority, true);
+    startTouches(this, true);
 }
 
 void LightSpot::setPriority(int priority)
@@ -140,7 +140,7 @@ void LightSpot::setPriority(int priority)
     m_priority = priority;
     if (!isOnStage())
         return;
-    Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     listen();
 }
 
@@ -153,7 +153,7 @@ void LightSpot::onEnter()
 
 void LightSpot::onExit()
 {
-    Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     m_spot->onExit();
     m_spot->cleanup();
     Layer::onExit();

@@ -1,41 +1,23 @@
 #include "Game/UI/Menu/CDisabledMenuNode.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
-#include "Engine/Scene/Director.h"
 #include "Game/Common/Util/GameUtil.h"
 
 #include <algorithm>
-
-namespace
-{
-constexpr int guardPriority = -129;
-constexpr int menuPriority = -130;
-
-engine::TouchDispatcher& getDispatcher()
-{
-    return *engine::Director::instance()->getTouchDispatcher();
-}
-}
 
 CDisabledMenuNode::CDisabledMenuNode(const engine::Rect& open, engine::Menu* menu) : m_openRects{open}, m_menu(menu) {}
 
 void CDisabledMenuNode::enabledSelf()
 {
-    getDispatcher().addTargetedDelegate(this, guardPriority, true);
+    startTouches(this, true);
 }
 
 void CDisabledMenuNode::disabledSelf()
 {
-    getDispatcher().removeDelegate(this);
-}
-
-void CDisabledMenuNode::enabledMenu(engine::Menu* menu)
-{
-    if (engine::TouchHandler* const handler = menu ? getDispatcher().findHandler(menu) : nullptr)
-        handler->setPriority(menuPriority);
+    stopTouches(this);
 }
 
 void CDisabledMenuNode::popRect()

@@ -19,7 +19,6 @@ public:
 
     void enabledSelf();
     void disabledSelf();
-    void enabledMenu(engine::Menu* menu);
     void popRect();
     void clearAllRect();
 

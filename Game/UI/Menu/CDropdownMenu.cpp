@@ -3,9 +3,8 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptClass.h"
@@ -16,7 +15,6 @@ using engine::Node;
 
 namespace
 {
-constexpr int touchPriority = -131;
 constexpr int backgroundZ = -1;
 constexpr float openingSeconds = 0.05f;
 constexpr float closingSeconds = 0.08f;
@@ -220,12 +218,12 @@ Node* CDropdownMenu::getMenuItemByIndex(unsigned index)
 void CDropdownMenu::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CDropdownMenu::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

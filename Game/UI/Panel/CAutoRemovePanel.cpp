@@ -10,7 +10,6 @@
 
 namespace
 {
-constexpr int touchPriority = -229;
 constexpr float showSeconds = 0.4f;
 constexpr float closeSeconds = 0.3f;
 }
@@ -30,7 +29,6 @@ bool CAutoRemovePanel::init()
         return false;
     setTouchEnabled(true);
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(touchPriority);
     return true;
 }
 

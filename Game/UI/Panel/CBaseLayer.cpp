@@ -1,27 +1,16 @@
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
-
-namespace
-{
-constexpr int touchPriority = -128;
-
-engine::TouchDispatcher& getDispatcher()
-{
-    return *engine::Director::instance()->getTouchDispatcher();
-}
-}
 
 CBaseLayer::CBaseLayer(const std::string&) {}
 
@@ -37,7 +26,7 @@ void CBaseLayer::onExit()
 {
     getApp()->getEventCenter()->sigBringInfoBarsToFront(false, false);
     if (m_isRegistered)
-        getDispatcher().removeDelegate(this);
+        stopTouches(this);
     m_isRegistered = false;
     CPanel::onExit();
 }
@@ -53,7 +42,7 @@ void CBaseLayer::addTouchDispatcheDelegate(float)
 {
     if (m_isRegistered || !isOnStage())
         return;
-    getDispatcher().addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     m_isRegistered = true;
 }
 

@@ -1,6 +1,6 @@
 #include "Game/UI/Panel/CLoadingScreen.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
@@ -11,7 +11,6 @@
 namespace
 {
 constexpr int overlayTag = 987651;
-constexpr int touchPriority = -2000500000;
 constexpr engine::Color4B shade{50, 50, 50, 150};
 }
 
@@ -32,34 +31,13 @@ CLoadingScreen::CLoadingScreen(const char* text)
 
 void CLoadingScreen::show(bool closeButtonEnabled)
 {
-    addOverlay(closeButtonEnabled);
-}
-
-void CLoadingScreen::showFor(engine::Node& waiting, bool closeButtonEnabled)
-{
-    CLoadingScreen* const overlay = addOverlay(closeButtonEnabled);
-    if (!overlay)
-        return;
-    overlay->m_waiting = &waiting;
-    overlay->scheduleUpdate();
-}
-
-CLoadingScreen* CLoadingScreen::addOverlay(bool closeButtonEnabled)
-{
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (!scene)
-        return nullptr;
-    auto* const overlay = engine::autoreleased(new CLoadingScreen);
+        return;
+    const auto overlay = engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen);
     overlay->setTag(overlayTag);
     overlay->setIsCloseButtonEnabled(closeButtonEnabled);
     scene->addChild(overlay);
-    return overlay;
-}
-
-void CLoadingScreen::update(float)
-{
-    if (!m_waiting || !m_waiting->isOnStage())
-        removeFromParent();
 }
 
 void CLoadingScreen::dismiss()
@@ -71,12 +49,12 @@ void CLoadingScreen::dismiss()
 void CLoadingScreen::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CLoadingScreen::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -31,14 +31,9 @@ void QMLayer::onExit()
 
 bool QMLayer::initMask()
 {
-    return initMask(-128);
-}
-
-bool QMLayer::initMask(int priority)
-{
     if (!m_withMask)
         return true;
-    MaskLayer* const mask = MaskLayer::node(priority);
+    MaskLayer* const mask = MaskLayer::node();
     if (!mask)
         return false;
     mask->setIsCloseButtonEnabled(false);

@@ -23,8 +23,6 @@ public:
 
 protected:
     virtual bool initMask();
-    /// The number has no effect.
-    bool initMask(int);
     /// Loads the layout and puts it into the middle of the screen.
     virtual bool initPanel();
     /// For the subclass's own menu work.

@@ -15,10 +15,12 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -31,8 +33,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -255;
-constexpr int aboveAll = 999999999;
 constexpr int slideTag = 1; ///< of a slide in its page
 constexpr float titleWidth = 315;
 constexpr engine::Color3B checkboxColor{156, 75, 0};
@@ -64,8 +64,8 @@ CFontManager::fontConfig titleFont()
 Label* addText(Node* area, const CFontManager::fontConfig& font)
 {
     Label* const label =
-        nodeAddLabel(area, "", font.fontFile, font.size, area ? area->getAnchorPointInPoints() : engine::Point(),
-                     area ? area->getContentSize().width : 0, white, MenuBtnStrokeNone);
+        addCaption(area, "", {font.fontFile, font.size, white}, area ? area->getAnchorPointInPoints() : engine::Point(),
+                   area ? area->getContentSize().width : 0);
     if (label)
         label->setColor(font.color);
     return label;
@@ -74,7 +74,7 @@ Label* addText(Node* area, const CFontManager::fontConfig& font)
 Label* addButtonCaption(engine::MenuItemSprite* button, const char* text)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    return menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, false, false, MenuBtnStrokeByFrame);
+    return menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, false);
 }
 
 /// The slides that stand in a layout: all children of its root, or those that `title` has one for.
@@ -139,7 +139,7 @@ void showSlideWindow(SlideWindow* window, bool queued)
     if (!window)
         return;
     if (queued)
-        controllers()->getNodeQueueManager()->pushNodeToQueue(window, aboveAll, 0, false, false);
+        controllers()->getNodeQueueManager()->pushNodeToQueue(window, BIG_ZORDER, 0, false, false);
     else if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
         scene->addChild(window);
 }
@@ -196,7 +196,7 @@ bool SlideWindow::init(bool queued)
     m_isQueued = queued;
     if (!CBaseLayer::init())
         return false;
-    MaskLayer* const mask = MaskLayer::node(touchPriority + 1);
+    MaskLayer* const mask = MaskLayer::node();
     setMask(mask);
     addChild(mask);
     return loadPanel() && addPageView();
@@ -213,7 +213,6 @@ bool SlideWindow::loadPanel()
     m_menu = m_frame ? dynamic_cast<engine::Menu*>(m_frame->childByTag(PartMenu)) : nullptr;
     if (!m_menu)
         return false;
-    m_menu->setTouchPriority(touchPriority);
     m_nextButton = findButton(ButtonNext);
     m_previousButton = findButton(ButtonPrevious);
     m_closeButton = findButton(ButtonClose);
@@ -234,7 +233,7 @@ engine::MenuItemSprite* SlideWindow::findButton(int tag)
 bool SlideWindow::addPageView()
 {
     Node* const area = m_frame->childByTag(PartPages);
-    m_pageView = area ? CPageScrollView::create(touchPriority, false) : nullptr;
+    m_pageView = area ? CPageScrollView::create() : nullptr;
     if (!m_pageView)
         return false;
     const Size& size = area->getContentSize();
@@ -333,7 +332,6 @@ void SlideWindow::refreshBtns()
     if (!m_confirmButton || m_confirmButton->isEnabled())
         return;
     m_confirmButton->setEnabled(!m_nextButton->isVisible());
-    GameUtil::setLabelStrokeWithColor(m_confirmLabel, MenuBtnStroke0);
     m_buttonEnableHandler();
 }
 
@@ -392,13 +390,11 @@ void SlideWindow::showConfirmBtn(const char* text, const engine::Callback<>& han
     grey->setGrayMode(true);
     m_confirmButton =
         engine::MenuItemSprite::create(picture(), picture(), grey, {this, &SlideWindow::onConfirmBtnPressed});
-    m_confirmLabel = addButtonCaption(m_confirmButton, text);
+    addButtonCaption(m_confirmButton, text);
     m_confirmButton->setPosition(0, -0.51f * m_frame->getContentSize().height);
     m_menu->addChild(m_confirmButton);
     m_confirmHandler = handler;
     m_confirmButton->setEnabled(enabled);
-    if (!enabled)
-        GameUtil::setLabelStrokeWithColor(m_confirmLabel, MenuBtnStroke3);
 }
 
 void SlideWindow::onConfirmBtnPressed(engine::Object*)

@@ -106,7 +106,6 @@ private:
 
     // These are there once they were asked for.
     engine::Ref<engine::MenuItemSprite> m_confirmButton;
-    engine::Ref<engine::Label> m_confirmLabel;
     engine::Ref<engine::MenuItemToggle> m_checkbox;
 
     engine::Callback<> m_confirmHandler;

@@ -3,9 +3,9 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/StoreData.h"
@@ -24,7 +24,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int touchPriority = -129;
 constexpr float friction = 0.8f; ///< what is left of the speed after each frame
 constexpr float slowestGlide = 0.01f;
 constexpr float stillnessSeconds = 0.2f;
@@ -151,7 +150,7 @@ void CycleLayer::visit()
 
 void CycleLayer::registerWithTouchDispatcher()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 bool CycleLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)

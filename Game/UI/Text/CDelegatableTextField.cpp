@@ -22,12 +22,10 @@ using engine::Size;
 CDelegatableTextField* CDelegatableTextField::textFieldWithPlaceHolder(const char* placeHolder, const Size& size,
                                                                        int horizontalAlignment, const std::string& font,
                                                                        float fontSize, int maxLength,
-                                                                       bool useLuaDelegate, int touchPriority,
-                                                                       bool keepCase)
+                                                                       bool useLuaDelegate, int, bool keepCase)
 {
     auto* const field = new CDelegatableTextField;
-    if (!engine::autoreleased(field,
-                              field->setUp(placeHolder, size, font, fontSize, maxLength, touchPriority, keepCase)))
+    if (!engine::autoreleased(field, field->setUp(placeHolder, size, font, fontSize, maxLength, keepCase)))
         return nullptr;
     field->setVerticalAlignment(engine::VerticalAlignment::Center);
     field->setHorizontalAlignment(static_cast<engine::HorizontalAlignment>(horizontalAlignment));

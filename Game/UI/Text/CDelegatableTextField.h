@@ -69,8 +69,8 @@ class CDelegatableTextField : public CursorTextField
 public:
     static CDelegatableTextField* textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& size,
                                                            int horizontalAlignment, const std::string& font,
-                                                           float fontSize, int maxLength, bool useLuaDelegate,
-                                                           int touchPriority, bool keepCase);
+                                                           float fontSize, int maxLength, bool useLuaDelegate, int,
+                                                           bool keepCase);
 
     CDelegatableTextField();
     ~CDelegatableTextField() override;

@@ -8,6 +8,19 @@
 
 using engine::Label;
 
+namespace
+{
+Label* add(Label* label, engine::Node* node, const engine::Point& place, const engine::Color3B& color)
+{
+    if (!node)
+        return nullptr;
+    label->setPosition(place);
+    label->setColor(color);
+    node->addChild(label);
+    return label;
+}
+}
+
 Label* makeCaption(const std::string& text, const CFontManager::fontConfig& font, const engine::Size& box,
                    engine::HorizontalAlignment alignment)
 {
@@ -28,6 +41,22 @@ Label* addCaption(engine::Node* area, const std::string& text, const CFontManage
     label->setPosition(box.width / 2, box.height / 2);
     area->addChild(label);
     return label;
+}
+
+Label* addCaption(engine::Node* node, const std::string& text, const CFontManager::fontConfig& font,
+                  const engine::Point& place, float width)
+{
+    const int size = Zentik::getEngine()->getUIContext()->autofitString(text.c_str(), width, font.fontFile, font.size);
+    return add(Label::create(text, font.fontFile, static_cast<float>(size)), node, place, font.color);
+}
+
+Label* addCaption(engine::Node* node, const std::string& text, const CFontManager::fontConfig& font,
+                  const engine::Point& place, const engine::Size& box)
+{
+    const int size = Zentik::getEngine()->getUIContext()->autofitString(text.c_str(), box, font.fontFile, font.size);
+    return add(Label::create(text, font.fontFile, static_cast<float>(size), {box.width, 0},
+                             engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center),
+               node, place, font.color);
 }
 
 void addGreenTitle(engine::Node* area, const char* text, float size)

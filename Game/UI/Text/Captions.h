@@ -20,6 +20,11 @@ engine::Label* makeCaption(const std::string& text, const CFontManager::fontConf
 /// The same in the middle of an area, whose size is the box. Null without an area.
 engine::Label* addCaption(engine::Node* area, const std::string& text, const CFontManager::fontConfig& font,
                           engine::HorizontalAlignment alignment = engine::HorizontalAlignment::Center);
+/// At a place of the node, in one line no wider than that, or centred in lines that fit the box. Null without a node.
+engine::Label* addCaption(engine::Node* node, const std::string& text, const CFontManager::fontConfig& font,
+                          const engine::Point& place, float width);
+engine::Label* addCaption(engine::Node* node, const std::string& text, const CFontManager::fontConfig& font,
+                          const engine::Point& place, const engine::Size& box);
 /// A panel's title in light green over dark green. A size of 0 is the usual one.
 void addGreenTitle(engine::Node* area, const char* text, float size = 0);
 /// Another text for a label, as large as the font or smaller, until it is no wider.

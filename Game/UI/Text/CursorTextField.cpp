@@ -1,11 +1,10 @@
 #include "Game/UI/Text/CursorTextField.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Unicode.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/Localized.h"
@@ -43,22 +42,20 @@ bool CursorTextField::isRefused(const std::string& text)
 }
 
 CursorTextField* CursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const Size& touchSize,
-                                                           const std::string& font, float fontSize, int maxLength,
-                                                           int touchPriority, bool keepCase)
+                                                           const std::string& font, float fontSize, int maxLength, int,
+                                                           bool keepCase)
 {
     auto* const field = new CursorTextField;
-    return engine::autoreleased(
-        field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
+    return engine::autoreleased(field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, keepCase));
 }
 
-CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontManager::fontConfig& font,
-                                                 int touchPriority)
+CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontManager::fontConfig& font)
 {
     constexpr int longestWord = 20;
     const Size size = box->getContentSize();
     CursorTextField* const field =
         textFieldWithPlaceHolder("", {0.7f * size.width, static_cast<float>(font.size + 10)}, font.fontFile,
-                                 static_cast<float>(font.size), longestWord, touchPriority, false);
+                                 static_cast<float>(font.size), longestWord, 0, false);
     if (!field)
         return nullptr;
     field->setPosition(size.width / 2, size.height / 2);
@@ -70,14 +67,13 @@ CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontM
 }
 
 bool CursorTextField::setUp(const char* placeHolder, const Size& touchSize, const std::string& font, float fontSize,
-                            int maxLength, int touchPriority, bool keepCase)
+                            int maxLength, bool keepCase)
 {
     if (!initWithString("", font, fontSize))
         return false;
     if (placeHolder)
         setPlaceHolder(placeHolder);
     m_maxLength = maxLength;
-    m_touchPriority = touchPriority;
     m_keepCase = keepCase;
     m_touchSize = touchSize;
     initCursorSprite(touchSize.height);
@@ -364,13 +360,13 @@ bool CursorTextField::isInTextField(engine::Touch* touch)
 void CursorTextField::onEnter()
 {
     TextField::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, false);
+    startTouches(this, false);
     setDelegate(this);
 }
 
 void CursorTextField::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     closeIME();
     TextField::onExit();
 }

@@ -12,10 +12,10 @@ public:
     /// The limit counts characters: 0 lets nothing in, a negative one everything. Without `keepCase` the field shows
     /// capital letters.
     static CursorTextField* textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& touchSize,
-                                                     const std::string& font, float fontSize, int maxLength,
-                                                     int touchPriority, bool keepCase);
+                                                     const std::string& font, float fontSize, int maxLength, int,
+                                                     bool keepCase);
     /// A field for a search word in the middle of a panel's search box, in capital letters. It belongs to the box.
-    static CursorTextField* addSearchField(engine::Node* box, const CFontManager::fontConfig& font, int touchPriority);
+    static CursorTextField* addSearchField(engine::Node* box, const CFontManager::fontConfig& font);
 
     CursorTextField();
     ~CursorTextField() override;
@@ -81,7 +81,7 @@ protected:
     using engine::TextField::setPositionX;
     void setPositionX(engine::Sprite* sprite, float x);
     bool setUp(const char* placeHolder, const engine::Size& touchSize, const std::string& font, float fontSize,
-               int maxLength, int touchPriority, bool keepCase);
+               int maxLength, bool keepCase);
 
     engine::Weak<engine::Sprite> m_cursor;
 
@@ -94,7 +94,6 @@ private:
     engine::Point m_touchStart; ///< in the world
     engine::Size m_touchSize;
     float m_restrainWidth = -1;
-    int m_touchPriority = 0;
     int m_maxLength = 0; ///< characters
     bool m_keepCase = true;
     bool m_isPassword = false;

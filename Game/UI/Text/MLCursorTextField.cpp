@@ -1,9 +1,8 @@
 #include "Game/UI/Text/MLCursorTextField.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Unicode.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/AskScript.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/UI/CUIContext.h"
@@ -55,22 +54,20 @@ std::string breakLines(std::string text, float width, const std::string& font, f
 }
 
 MLCursorTextField* MLCursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const std::string& font,
-                                                               float fontSize, const Size& box, int touchPriority)
+                                                               float fontSize, const Size& box, int)
 {
     auto* const field = new MLCursorTextField;
-    return engine::autoreleased(field, field->setUp(placeHolder, font, fontSize, box, touchPriority));
+    return engine::autoreleased(field, field->setUp(placeHolder, font, fontSize, box));
 }
 
 MLCursorTextField::MLCursorTextField() = default;
 
 MLCursorTextField::~MLCursorTextField() = default;
 
-bool MLCursorTextField::setUp(const char* placeHolder, const std::string& font, float fontSize, const Size& box,
-                              int touchPriority)
+bool MLCursorTextField::setUp(const char* placeHolder, const std::string& font, float fontSize, const Size& box)
 {
     m_box = box;
     m_baseFontSize = fontSize;
-    m_touchPriority = touchPriority;
     if (!initWithString("", font, fontSize, {box.width + adjusted(cursorMargin), box.height},
                         engine::HorizontalAlignment::Left))
         return false;
@@ -296,13 +293,13 @@ bool MLCursorTextField::isInTextField(engine::Touch* touch)
 void MLCursorTextField::onEnter()
 {
     TextField::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, false);
+    startTouches(this, false);
 }
 
 void MLCursorTextField::onExit()
 {
     closeIME();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     TextField::onExit();
 }
 

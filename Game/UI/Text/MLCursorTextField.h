@@ -9,7 +9,7 @@ class MLCursorTextField : public engine::TextField, public engine::TouchDelegate
 {
 public:
     static MLCursorTextField* textFieldWithPlaceHolder(const char* placeHolder, const std::string& font, float fontSize,
-                                                       const engine::Size& box, int touchPriority);
+                                                       const engine::Size& box, int);
 
     MLCursorTextField();
     ~MLCursorTextField() override;
@@ -65,8 +65,7 @@ protected:
     void layoutText(std::string& text, const engine::Size& box, const std::string& font, float& fontSize);
 
 private:
-    bool setUp(const char* placeHolder, const std::string& font, float fontSize, const engine::Size& box,
-               int touchPriority);
+    bool setUp(const char* placeHolder, const std::string& font, float fontSize, const engine::Size& box);
     void showText();
     float getLineY(int line) const;
 
@@ -76,7 +75,6 @@ private:
     float m_baseFontSize = 0;
     float m_lineHeight = 0;
     int m_maxLength = 0; ///< characters
-    int m_touchPriority = -128;
     engine::Weak<engine::Sprite> m_cursor;
     engine::ScriptHandler m_insertHandler;
     engine::ScriptHandler m_showHandler;

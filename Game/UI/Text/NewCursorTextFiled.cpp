@@ -2,11 +2,10 @@
 
 NewCursorTextFiled* NewCursorTextFiled::textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& touchSize,
                                                                  const std::string& font, float fontSize, int maxLength,
-                                                                 int touchPriority, bool keepCase)
+                                                                 int, bool keepCase)
 {
     auto* const field = new NewCursorTextFiled;
-    return engine::autoreleased(
-        field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
+    return engine::autoreleased(field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, keepCase));
 }
 
 NewCursorTextFiled::NewCursorTextFiled()

@@ -7,8 +7,8 @@ class NewCursorTextFiled : public CursorTextField
 {
 public:
     static NewCursorTextFiled* textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& touchSize,
-                                                        const std::string& font, float fontSize, int maxLength,
-                                                        int touchPriority, bool keepCase);
+                                                        const std::string& font, float fontSize, int maxLength, int,
+                                                        bool keepCase);
 
     NewCursorTextFiled();
 

@@ -6,7 +6,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
@@ -35,7 +35,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -229;
 constexpr int closingTag = 1;
 constexpr int nameTag = 100;
 constexpr int tipsTag = 101;
@@ -367,7 +366,7 @@ void CMaterialTapTipsLayer::setCloseTime(float seconds)
 void CMaterialTapTipsLayer::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     appearWithAnimation();
 }
 
@@ -375,7 +374,7 @@ void CMaterialTapTipsLayer::onExit()
 {
     m_exitHandler.call({this});
     getApp()->getEventCenter()->sigTapTipsDisappeared();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

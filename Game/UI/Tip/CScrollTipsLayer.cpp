@@ -1,13 +1,13 @@
 #include "Game/UI/Tip/CScrollTipsLayer.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CScrollTipsLayerData.h"
 #include "Game/UI/Tip/SrollTipsCreator.h"
 
@@ -17,8 +17,6 @@ using engine::Node;
 
 namespace
 {
-constexpr int touchPriority = -130;
-constexpr int listPriority = -129;
 constexpr const char* sheets[] = {"selectSF", "beautyshop"};
 
 enum Tag
@@ -66,11 +64,6 @@ bool CScrollTipsLayer::initTipsLayerData(CScrollTipsLayerData* data)
     return true;
 }
 
-bool CScrollTipsLayer::initMask()
-{
-    return QMLayer::initMask(listPriority);
-}
-
 bool CScrollTipsLayer::initPanel()
 {
     if (!QMLayer::initPanel())
@@ -90,7 +83,6 @@ bool CScrollTipsLayer::initMenu()
     close->setTarget({this, &CScrollTipsLayer::onCloseBtnClicked});
     next->setVisible(false);
     previous->setVisible(false);
-    menu->setTouchPriority(listPriority);
     return true;
 }
 
@@ -101,15 +93,14 @@ bool CScrollTipsLayer::initTitle()
         return false;
     const engine::Size& size = area->getContentSize();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
-    nodeAddLabel(area, m_data->getScrollTipsLayerTitle().c_str(), font.fontFile, font.size,
-                 {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    addCaption(area, m_data->getScrollTipsLayerTitle(), font, {size.width / 2, size.height / 2}, size.width);
     return true;
 }
 
 bool CScrollTipsLayer::initTipsView()
 {
     return SrollTipsCreator::initTipsView(getPanel()->childByTag(TagList), m_data->getScrollTipsData(),
-                                          getTipCellHeight(), m_tapNodes, listPriority, m_isMultiLine);
+                                          getTipCellHeight(), m_tapNodes, m_isMultiLine);
 }
 
 float CScrollTipsLayer::getTipCellHeight() const
@@ -122,14 +113,14 @@ float CScrollTipsLayer::getTipCellHeight() const
 void CScrollTipsLayer::onEnter()
 {
     QMLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     if (getCCBAnimationManager())
         getCCBAnimationManager()->runAnimationsForSequenceNamed("open");
 }
 
 void CScrollTipsLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     QMLayer::onExit();
 }
 

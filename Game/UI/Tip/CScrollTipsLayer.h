@@ -29,7 +29,6 @@ public:
 protected:
     static constexpr const char* layoutFile = "panelUI_share.ccbi";
 
-    bool initMask() override;
     bool initPanel() override;
     bool initMenu() override;
     bool initTipsLayerData(CScrollTipsLayerData* data);

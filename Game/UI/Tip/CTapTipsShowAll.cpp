@@ -2,11 +2,11 @@
 
 #include "Engine/Scene/Node.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
 namespace
 {
-constexpr int aboveAll = 999999999;
 }
 
 TapTipsNode* CTapTipsShowAll::getTapedTipNode(engine::Touch* touch)
@@ -33,5 +33,5 @@ void CTapTipsShowAll::showTapTips(engine::Touch* touch, engine::Node* parent)
         return;
     tip->setPosition(parent->convertTouchToNodeSpace(touch));
     tip->adjustTapTipsPosition(touch);
-    parent->addChild(tip, aboveAll);
+    parent->addChild(tip, BIG_ZORDER);
 }

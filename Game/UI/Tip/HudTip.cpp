@@ -12,7 +12,6 @@ void showHudTip(const std::string& text)
 
 void showFarmTip(const std::string& text)
 {
-    constexpr int aboveEverything = 1000000001;
     if (TipUiUtils* const tip = TipUiUtils::getTip(text.c_str()))
-        GameScene::sharedInstance()->addChild(tip, aboveEverything);
+        GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER + 1);
 }

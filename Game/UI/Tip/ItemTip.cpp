@@ -4,7 +4,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
@@ -20,7 +20,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -428;
 constexpr float autoCloseSeconds = 3;
 constexpr float fadeSeconds = 0.3f;
 constexpr float vanishSeconds = 0.2f;
@@ -253,12 +252,12 @@ void ItemTip::setPosition(const Point& position)
 void ItemTip::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void ItemTip::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

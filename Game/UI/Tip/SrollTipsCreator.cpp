@@ -7,6 +7,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CTapTipsShowAll.h"
 
 #include <algorithm>
@@ -41,8 +42,8 @@ engine::Sprite* addIcon(Node& cell, const TipsDataNode& row, const Size& size)
     if (!row.caption.empty())
     {
         const CFontManager::fontConfig font = textFont();
-        nodeAddLabel(icon, row.caption.c_str(), font.fontFile, font.size, {picture.width / 2, picture.height / 2},
-                     picture.width, white, MenuBtnStrokeNone);
+        addCaption(icon, row.caption, {font.fontFile, font.size, white}, {picture.width / 2, picture.height / 2},
+                   picture.width);
     }
     icon->setScale(size.height * 0.78f / picture.height);
     icon->setPosition(size.width * iconMiddle, size.height * 0.5f);
@@ -52,9 +53,9 @@ engine::Sprite* addIcon(Node& cell, const TipsDataNode& row, const Size& size)
 }
 
 bool SrollTipsCreator::initTipsView(Node* container, const Rows& rows, float rowHeight,
-                                    std::vector<TapTipsNode>& tapNodes, int touchPriority, bool multiLine)
+                                    std::vector<TapTipsNode>& tapNodes, bool multiLine)
 {
-    engine::ScrollView* const view = container ? engine::ScrollView::create(touchPriority, false) : nullptr;
+    engine::ScrollView* const view = container ? engine::ScrollView::create() : nullptr;
     if (!view)
         return false;
     view->setViewSize(container->getContentSize());

@@ -20,7 +20,7 @@ public:
     using Rows = std::map<int, TipsDataNode>;
 
     static bool initTipsView(engine::Node* container, const Rows& rows, float rowHeight,
-                             std::vector<TapTipsNode>& tapNodes, int touchPriority, bool multiLine);
+                             std::vector<TapTipsNode>& tapNodes, bool multiLine);
 
     static bool fillTipsNode(engine::ScrollView* view, const Rows& rows, float rowHeight,
                              std::vector<TapTipsNode>& tapNodes);

@@ -51,7 +51,6 @@ constexpr int panelTag = 101;
 constexpr int faceTag = 102;
 constexpr int textBoxTag = 103;
 constexpr int characterTag = 1113;
-constexpr int menuPriority = -235;
 constexpr float slideSeconds = 0.5f;
 constexpr float quickSlideSeconds = 0.2f;
 
@@ -84,9 +83,8 @@ MenuItemLabelImage* makeButton(const char* caption, int fontSize, const char* pi
                                const engine::MenuHandler& handler)
 {
     const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
-    MenuItemLabelImage* const button =
-        MenuItemLabelImage::create(caption, font.fontFile, static_cast<float>(font.size), makePicture(picture),
-                                   makePicture(picture), handler, MenuBtnStroke0);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(caption, font.fontFile, static_cast<float>(font.size),
+                                                                  makePicture(picture), makePicture(picture), handler);
     button->setTextColor(font.color);
     button->setPosition(place);
     return button;
@@ -246,7 +244,6 @@ TipUiUtils::TipUiUtils(const char* text, engine::MenuHandler okHandler, engine::
         buildGuideLook(buttonMode);
     else
         buildPlainLook(okText);
-    schedule({this, &TipUiUtils::setMenuPriority}, 0.1f);
 }
 
 void TipUiUtils::buildPlainLook(const char* okText)
@@ -299,8 +296,8 @@ void TipUiUtils::buildGuideLook(int buttonMode)
     addChild(panel, 0, panelTag);
 
     const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
-    m_label = nodeAddLabel(panel, m_text.c_str(), font.fontFile, font.size, {size.width * 0.62f, size.height * 0.6f},
-                           Size(size.width * 0.7f, size.height * 0.4f), font.color, MenuBtnStrokeNone);
+    m_label = addCaption(panel, m_text, font, {size.width * 0.62f, size.height * 0.6f},
+                         Size(size.width * 0.7f, size.height * 0.4f));
     const auto place = [&size](float x, float y) { return Point(size.width * x, size.height * y); };
     engine::Menu* const menu = addMenu(panel);
     menu->addChild(makeButton(localized("OK"), 13, "button_green1.png", place(buttonMode == 0 ? 0.45f : 0.6f, 0.2f),
@@ -338,17 +335,6 @@ void TipUiUtils::changeNpcNode(Node* node)
     const Size window = getWindow();
     node->setPosition(window.width * 0.3f, window.height * 0.45f);
     addChild(node, 0, characterTag);
-}
-
-void TipUiUtils::setMenuPriority(float)
-{
-    unschedule({this, &TipUiUtils::setMenuPriority});
-    const Node* const panel = childByTag(panelTag);
-    auto* const menu = dynamic_cast<engine::Menu*>(panel ? panel->childByTag(menuTag) : nullptr);
-    engine::TouchHandler* const handler =
-        menu ? engine::Director::instance()->getTouchDispatcher()->findHandler(menu) : nullptr;
-    if (handler)
-        handler->setPriority(menuPriority);
 }
 
 void TipUiUtils::slideAway()

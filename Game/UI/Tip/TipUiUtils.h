@@ -64,7 +64,6 @@ protected:
     void removeSelf();
     void pressOkBtn(engine::Object* sender);
     void pressCancelBtn(engine::Object* sender);
-    void setMenuPriority(float);
 
 private:
     /// The tips that show now, by their text.

@@ -4,9 +4,8 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
@@ -24,24 +23,23 @@ constexpr float shrinkSeconds = 0.3f;
 constexpr float growSecondsPerScale = 0.06f;
 }
 
-CTouchableSprite* CTouchableSprite::create(const char* file, int touchPriority, int swallows)
+CTouchableSprite* CTouchableSprite::create(const char* file, int, int swallows)
 {
     auto* const sprite = new CTouchableSprite;
-    return setUp(sprite, file && sprite->initWithFile(file), touchPriority, swallows != 0);
+    return setUp(sprite, file && sprite->initWithFile(file), swallows != 0);
 }
 
-CTouchableSprite* CTouchableSprite::createWithSpriteFrameNameEx(const char* frameName, int touchPriority, int swallows)
+CTouchableSprite* CTouchableSprite::createWithSpriteFrameNameEx(const char* frameName, int, int swallows)
 {
     engine::SpriteFrame* const frame = frameName ? engine::SpriteFrameCache::instance()->frame(frameName) : nullptr;
     if (!frame)
-        return create("blank.png", touchPriority, swallows);
+        return create("blank.png", 0, swallows);
     auto* const sprite = new CTouchableSprite;
-    return setUp(sprite, sprite->initWithFrame(frame), touchPriority, swallows != 0);
+    return setUp(sprite, sprite->initWithFrame(frame), swallows != 0);
 }
 
-CTouchableSprite* CTouchableSprite::setUp(CTouchableSprite* sprite, bool isLoaded, int touchPriority, bool swallows)
+CTouchableSprite* CTouchableSprite::setUp(CTouchableSprite* sprite, bool isLoaded, bool swallows)
 {
-    sprite->m_touchPriority = touchPriority;
     sprite->m_swallows = swallows;
     sprite->m_baseScale = sprite->getScale();
     return engine::autoreleased(sprite, isLoaded);
@@ -68,13 +66,13 @@ void CTouchableSprite::setScale(float scale)
 
 void CTouchableSprite::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, m_swallows);
+    startTouches(this, m_swallows);
     Sprite::onEnter();
 }
 
 void CTouchableSprite::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Sprite::onExit();
 }
 

@@ -15,9 +15,9 @@ class CTouchableSprite : public engine::Sprite, public engine::TouchDelegate
 {
 public:
     /// Null when the file can't be read.
-    static CTouchableSprite* create(const char* file, int touchPriority, int swallows);
+    static CTouchableSprite* create(const char* file, int, int swallows);
     /// A missing frame gives a blank picture.
-    static CTouchableSprite* createWithSpriteFrameNameEx(const char* frameName, int touchPriority, int swallows);
+    static CTouchableSprite* createWithSpriteFrameNameEx(const char* frameName, int, int swallows);
 
     /// The text is the item's name.
     void setDisplayStringByStoreId(int id);
@@ -40,10 +40,9 @@ protected:
     void showText();
 
 private:
-    static CTouchableSprite* setUp(CTouchableSprite* sprite, bool isLoaded, int touchPriority, bool swallows);
+    static CTouchableSprite* setUp(CTouchableSprite* sprite, bool isLoaded, bool swallows);
     void onGrown();
 
-    int m_touchPriority = -128;
     bool m_swallows = false;
     bool m_isPressed = false;
     float m_baseScale = 1;

@@ -6,9 +6,11 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Progress/Stories/Reward/RewardsData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Widget/IconData.h"
 
 #include <cstdlib>
@@ -72,6 +74,15 @@ engine::Sprite* IconNodeUtil::createPictureSprite(IconType type)
 engine::Sprite* IconNodeUtil::createIconSprite(const char* name)
 {
     return createIconSprite(getIconType(name));
+}
+
+engine::Sprite* IconNodeUtil::createItemSprite(int itemId, bool seedIcon)
+{
+    constexpr float smallest = 10; // an empty picture stands in for one that failed
+    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(itemId, seedIcon);
+    engine::Sprite* const icon = path && QMUtils::fileExistsAtPath(path) ? engine::Sprite::create(path) : nullptr;
+    const engine::Size size = icon ? icon->getContentSize() : engine::Size();
+    return size.width >= smallest || size.height >= smallest ? icon : nullptr;
 }
 
 void IconNodeUtil::getIconData(RewardsData* rewards, std::vector<IconData>& icons)

@@ -28,6 +28,9 @@ public:
     /// The larger picture, for panels that show few rewards.
     static engine::Sprite* createPictureSprite(IconType type);
 
+    /// An item's icon, or that of its seed. Null while it is on its way.
+    static engine::Sprite* createItemSprite(int itemId, bool seedIcon = false);
+
     /// Appends one record for each thing that the reward holds.
     static void getIconData(RewardsData* rewards, std::vector<IconData>& icons);
 

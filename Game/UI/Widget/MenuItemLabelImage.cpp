@@ -3,7 +3,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Common/Util/GameUtil.h"
 
 namespace
 {
@@ -35,28 +34,28 @@ void tint(engine::Node* picture, const engine::Color3B& color)
 
 MenuItemLabelImage* MenuItemLabelImage::create(const char* text, const char* font, float fontSize, engine::Node* normal,
                                                engine::Node* selected, engine::Node* disabled,
-                                               engine::MenuHandler handler, int strokeScheme)
+                                               engine::MenuHandler handler)
 {
     auto* const item = new MenuItemLabelImage;
     return engine::autoreleased(item, item->initFromNormalSprite(text, font, fontSize == 0 ? smallestFont : fontSize,
-                                                                 normal, selected, disabled, handler, strokeScheme));
+                                                                 normal, selected, disabled, handler));
 }
 
 MenuItemLabelImage* MenuItemLabelImage::create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                               engine::Node* selected, int strokeScheme)
+                                               engine::Node* selected)
 {
-    return create(text, font, fontSize, normal, selected, nullptr, {}, strokeScheme);
+    return create(text, font, fontSize, normal, selected, nullptr, {});
 }
 
 MenuItemLabelImage* MenuItemLabelImage::create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                               engine::Node* selected, engine::MenuHandler handler, int strokeScheme)
+                                               engine::Node* selected, engine::MenuHandler handler)
 {
-    return create(text, font, fontSize, normal, selected, nullptr, handler, strokeScheme);
+    return create(text, font, fontSize, normal, selected, nullptr, handler);
 }
 
 bool MenuItemLabelImage::initFromNormalSprite(const char* text, const char* font, float fontSize, engine::Node* normal,
                                               engine::Node* selected, engine::Node* disabled,
-                                              engine::MenuHandler handler, int strokeScheme)
+                                              engine::MenuHandler handler)
 {
     if (!normal || !initWithImages(normal, selected, disabled, handler))
         return false;
@@ -68,7 +67,6 @@ bool MenuItemLabelImage::initFromNormalSprite(const char* text, const char* font
                                     engine::VerticalAlignment::Center);
     m_label->setPosition(size.width / 2, size.height / 2);
     m_label->setColor(white);
-    GameUtil::setLabelStrokeWithColor(m_label, static_cast<MenuBtnStrokeScheme>(strokeScheme));
     addChild(m_label, captionZOrder);
     return true;
 }

@@ -11,17 +11,14 @@ class Label;
 class MenuItemLabelImage : public engine::MenuItemImage
 {
 public:
-    /// The stroke scheme is one of those that GameUtil knows.
     static MenuItemLabelImage* create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                      engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler,
-                                      int strokeScheme);
+                                      engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler);
     static MenuItemLabelImage* create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                      engine::Node* selected, int strokeScheme);
+                                      engine::Node* selected);
     static MenuItemLabelImage* create(const char* text, const char* font, float fontSize, engine::Node* normal,
-                                      engine::Node* selected, engine::MenuHandler handler, int strokeScheme);
+                                      engine::Node* selected, engine::MenuHandler handler);
     bool initFromNormalSprite(const char* text, const char* font, float fontSize, engine::Node* normal,
-                              engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler,
-                              int strokeScheme);
+                              engine::Node* selected, engine::Node* disabled, engine::MenuHandler handler);
 
     engine::Label* getLabel() const;
     /// Shrinks the caption until it fits the width; 0 is the item's own.

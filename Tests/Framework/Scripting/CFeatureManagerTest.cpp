@@ -42,7 +42,7 @@ protected:
 
 TEST_F(CFeatureManagerTest, FollowsTheServersList)
 {
-    parseFeatures(R"({"gallery": {"enabled": true, "Unlock_level": 7, "download_resource": true},
+    parseFeatures(R"({"gallery": {"enabled": 1, "Unlock_level": "7", "download_resource": "true"},
                       "off": {"enabled": false}, "wheel": {"enabled": true}})");
     ASSERT_TRUE(get("gallery") && get("wheel"));
     EXPECT_EQ(get("gallery")->getUnlcoklevel(), 7);
@@ -75,8 +75,8 @@ TEST_F(CFeatureManagerTest, HandsEachFeatureItsData)
     parseFeatures(R"({"a": {"enabled": true}, "b": {"enabled": true}, "broken": {"enabled": true},
                       "late": {"enabled": true}, "off": {"enabled": true}})");
 
-    features->setParsingDataForAll(read(R"({"level": 0, "userinfo": {"level": 12}, "a": {"x": 1},
-        "b": {"coins": 5, "Unlock_level": 3}, "late": {"y": 2}, "off": {"enabled": false}})"));
+    features->setParsingDataForAll(read(R"({"level": 0, "userinfo": {"level": "12"}, "a": {"x": 1},
+        "b": {"coins": 5, "enabled": "1", "Unlock_level": "3"}, "late": {"y": 2}, "off": {"enabled": false}})"));
     get("broken")->setParsingDataStr("{");
     EXPECT_EQ(features->getLevel(), 12);
     EXPECT_EQ(get("b")->getUnlcoklevel(), 3);

@@ -45,3 +45,18 @@ TEST(DecorationPlay, ABirdFliesInItsPark)
     player.pass(1s);
     player.look("bird-park");
 }
+
+TEST(DecorationPlay, WhatLastsForAnHourIsGoneAfterThatHoweverThePlayerSpentIt)
+{
+    constexpr int balloons = 2414;
+    Player player(
+        R"({"map": {"map": [{"itemid": 2414, "oid": 1, "x": 20, "y": 20, "limit_start_time": 1600000000}]}})");
+    player.pass(2s);
+    player.look("balloons");
+    EXPECT_EQ(player.findObject(balloons)["oid"], 1);
+    player.leave(2h);
+    player.waitForFarm();
+    player.pass(2s);
+    player.saved("remove_object");
+    EXPECT_FALSE(player.findObject(balloons));
+}

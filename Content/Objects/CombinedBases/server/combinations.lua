@@ -17,7 +17,7 @@ local function put(part, p, time)
     local seconds = makingTime(component)
     slots[p.index] = part
     keepProgress(component, seconds, time)
-    resumeWork(slots[1] or 0, time)
+    for _, oid in pairs { slots[1] or 0, p.component_oid } do adjustWork(oid, time) end
 end
 
 local function place(oid, p)
@@ -25,11 +25,11 @@ local function place(oid, p)
     moved.x, moved.y, moved.f = p.x, p.y, p.f
 end
 
---- The base may have been dragged onto the part.
+--- The base may have been dragged onto the part, which never stands mirrored there.
 function action.attachSuperDecoration(p, time)
     put(p.component_oid, p, time)
     place(p.base_oid, p)
-    place(p.component_oid, p)
+    place(p.component_oid, { x = p.x, y = p.y, f = 0 })
 end
 
 function action.detachSuperDecoration(p, time)

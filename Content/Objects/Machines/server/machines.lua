@@ -126,12 +126,11 @@ function loseMoreRoom(oid)
     end
 end
 
---- A full machine goes on when it gets more room.
-function resumeWork(oid, time)
+--- A full machine goes on when it gets more room, and stands still when it loses that.
+function adjustWork(oid, time)
     local machine = find(oid)
-    if machine and machine.raw_materials and not isBeesHouse(machine) and (machine.start_time or 0) == 0 then
-        start(machine, time)
-    end
+    if machine and machine.raw_materials and not isBeesHouse(machine)
+        and ((machine.start_time or 0) == 0 or not isReady(machine)) then start(machine, time) end
 end
 
 --- A base makes a machine faster. It keeps the progress that it had at the pace before.

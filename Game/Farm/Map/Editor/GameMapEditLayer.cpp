@@ -46,7 +46,6 @@ using namespace MapEditor;
 namespace
 {
 constexpr int farmOnScreen = 0;
-constexpr int panelOrder = 999999999;
 
 /// What flies and floats over the farm would be in the player's way.
 void showFlyers(GameMap* map, bool show)
@@ -112,7 +111,7 @@ bool GameMapEditLayer::init(bool forCollisionCheck)
     panel->setDelegate(this);
     const engine::Size window = engine::Director::instance()->getWindowSize();
     panel->setPosition(window.width / 2, window.height / 2);
-    scene->addChild(panel, panelOrder);
+    scene->addChild(panel, BIG_ZORDER);
 
     CSceneManager* const scenes = controllers()->getSceneManager();
     if (scenes->getCurrentScene() == SceneTypeSecondFarm && scenes->getCurrentMap() == WaterMap)

@@ -54,21 +54,23 @@ float sizeOnFarm()
 
 void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
 {
-    if (mode == MapEditMode::RemoveAll)
-    {
-        setDragSelectMode(MapEditMode::Normal); // the player may say no
-        if (getGroundObjsNumber() < 1)
-            return;
-        const auto alert = Ref<QMAlertWindow>::adopt(
-            new QMAlertWindow(Zentik::localized("confirm_remove_all_map_editor"), this, Zentik::localized("OK"),
-                              Zentik::localized("cancel"), nullptr, false, false));
-        return GameScene::sharedInstance()->addChild(alert, mapEffectZOrder, removeAllAlert);
-    }
-
     if (m_mode == MapEditMode::BatchPlace)
+    {
         abandonSelectFloating();
+        if (mode == MapEditMode::RemoveAll) // the player may say no
+            m_mode = MapEditMode::Normal;
+    }
     m_floatingItemId = m_floatingObject ? m_floatingObject->getId() : 0;
     const MapPosition floatingTile = m_floatingObject ? m_floatingObject->getPosAtServerMap() : MapPosition();
+    if (mode == MapEditMode::RemoveAll)
+    {
+        if (getGroundObjsNumber() < 1)
+            return;
+        QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_all_map_editor"), this,
+                                                           Zentik::localized("OK"), Zentik::localized("cancel"));
+        return GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, removeAllAlert);
+    }
+
     abandonSelectMove();
     const bool hadNoPins = std::exchange(m_isDragSelectConfirmed, false);
     m_isBatchSelectConfirmed = false;

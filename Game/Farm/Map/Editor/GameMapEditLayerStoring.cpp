@@ -16,7 +16,6 @@
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
-#include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -34,9 +33,8 @@ namespace
 /// An alert of the editor's, over everything else.
 void ask(const char* text, QMAlertWindowDelegate* editor, int tag)
 {
-    const auto alert = Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(text, editor, localized("OK"), localized("cancel"), nullptr, false, false));
-    GameScene::sharedInstance()->addChild(alert, mapEffectZOrder, tag);
+    QMAlertWindow* const alert = QMAlertWindow::create(text, editor, localized("OK"), localized("cancel"));
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, tag);
 }
 
 bool isWaiting(AreaBase* object)

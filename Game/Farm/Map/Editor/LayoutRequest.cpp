@@ -36,9 +36,8 @@ void LayoutRequest::addSceneParam()
 
 void LayoutRequest::showLoadingScreen()
 {
-    constexpr int aboveEverything = 1000000000;
     const auto screen = engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen);
-    GameScene::sharedInstance()->addChild(screen, aboveEverything, loadingTag);
+    GameScene::sharedInstance()->addChild(screen, BIGGER_ZORDER, loadingTag);
     m_loadingScreen = screen;
 }
 

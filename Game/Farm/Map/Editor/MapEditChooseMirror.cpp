@@ -5,7 +5,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -199,7 +199,7 @@ void MapEditChooseMirror::setCaption(int button, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     if (engine::MenuItemSprite* const item = getButton(button))
-        menuItemAddFontAndSelected(key, font.fontFile, font.size, item, true, true, true, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(key, font.fontFile, font.size, item, true, true);
 }
 
 void MapEditChooseMirror::initMenus()
@@ -232,12 +232,9 @@ void MapEditChooseMirror::initPictures()
 {
     for (int cell = 0; cell < layouts; ++cell)
     {
-        // What stands on the farm may have changed since the last picture, with and without the editor.
-        if (const std::string path = GameMapEditLayer::getLocalCaptureFilePath(cell + 1); cell + 1 == layoutInUse())
-        {
-            GameUtil::createCaptureImage(path, captureZoom);
-            engine::TextureCache::instance()->remove(path);
-        }
+        const int layout = cell + 1;
+        if (layout == layoutInUse() && !hasPictureFile(layout))
+            GameUtil::createCaptureImage(GameMapEditLayer::getLocalCaptureFilePath(layout), captureZoom);
         showPicture(cell);
     }
 }
@@ -294,9 +291,8 @@ void MapEditChooseMirror::updateInfoLabel(const std::string& text)
 
 void MapEditChooseMirror::onEnter()
 {
-    constexpr int touchPriority = -129;
     CPanel::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
 }
@@ -306,7 +302,7 @@ void MapEditChooseMirror::onExit()
     if (auto* const mask = dynamic_cast<MaskLayer*>(childByTag(maskTag)))
         mask->willClose();
     m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CPanel::onExit();
 }
 

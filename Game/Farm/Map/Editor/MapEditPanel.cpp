@@ -3,11 +3,10 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -26,7 +25,6 @@
 #include "Game/Farm/Map/NodeByTag.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Objects/MapObjectTags.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -139,18 +137,17 @@ bool MapEditPanel::init()
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const int size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(11));
-    const auto caption = [&](int tag, const char* key, MenuBtnStrokeScheme scheme)
+    const auto caption = [&](int tag, const char* key)
     {
         engine::MenuItemSprite* const button = getMainButton(tag);
         if (!button)
             return;
         button->setVisible(true);
-        if (engine::Label* const label =
-                menuItemAddFontAndSelected(key, font.fontFile, size, button, true, true, true, scheme))
+        if (engine::Label* const label = menuItemAddFontAndSelected(key, font.fontFile, size, button, true, true))
             label->setTag(captionTag);
     };
-    caption(saveButton, "save_map_editor", MenuBtnStroke0);
-    caption(cancelButton, "cancel_map_editor", MenuBtnStroke7);
+    caption(saveButton, "save_map_editor");
+    caption(cancelButton, "cancel_map_editor");
     setMainButtonVisible(false, unusedMainButton);
 
     const float corner = getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset();
@@ -173,11 +170,10 @@ Node* MapEditPanel::find(int tag) const
 
 void MapEditPanel::onEnter()
 {
-    constexpr int touchPriority = -228;
     constexpr float soon = 0.5f;
     CPanel::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MapEditPanel::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     scheduleOnce({this, &MapEditPanel::hideSkillPlayer}, soon);
 }
 
@@ -185,7 +181,7 @@ void MapEditPanel::onExit()
 {
     m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CPanel::onExit();
 }
 
@@ -230,12 +226,11 @@ void MapEditPanel::completedAnimationSequenceNamed(const char*) {}
 
 void MapEditPanel::initControllButtons()
 {
-    constexpr int aboveEverything = 1000000000;
     constexpr float scale = 0.75f;
     if (m_controls)
         return;
     m_controls = Node::create();
-    addChild(m_controls, aboveEverything);
+    addChild(m_controls, BIGGER_ZORDER);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0, 0);
     float step = 0;
@@ -327,8 +322,8 @@ void MapEditPanel::setMainButtonCaption(const char* text, int tag, bool grey)
     button->removeChildByTag(captionTag);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     engine::Label* const label = menuItemAddFontAndSelected(
-        text, font.fontFile, static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(11)), button, true, true,
-        true, MenuBtnStrokeByFrame);
+        text, font.fontFile, static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(11)), button, true,
+        true);
     if (!label)
         return;
     label->setGrayMode(grey);
@@ -409,10 +404,9 @@ bool MapEditPanel::respondToBackBtn()
         leaveWithoutSaving();
         return true;
     }
-    const auto alert =
-        Ref<QMAlertWindow>::adopt(new QMAlertWindow(localized("confirm_quite_editor_mode_map_editor"), this,
-                                                    localized("OK"), localized("cancel"), nullptr, false, false));
-    GameScene::sharedInstance()->addChild(alert, mapEffectZOrder, leaveAlert);
+    QMAlertWindow* const alert = QMAlertWindow::create(localized("confirm_quite_editor_mode_map_editor"), this,
+                                                       localized("OK"), localized("cancel"));
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, leaveAlert);
     return true;
 }
 

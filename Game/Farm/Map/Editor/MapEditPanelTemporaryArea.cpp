@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/Editor/GameMapEditLayer.h"
 #include "Game/Farm/Map/Editor/GameMapEditTypeCell.h"
 #include "Game/Farm/Map/Roads/LandscapeDispManager.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -150,7 +151,6 @@ void MapEditPanel::initTemporyTypeView(int category)
 
 void MapEditPanel::addTypeList()
 {
-    constexpr int touchPriority = -129;
     Node* const panel = find(areaPanel);
     if (!panel)
         return;
@@ -169,7 +169,7 @@ void MapEditPanel::addTypeList()
     const Size window(std::trunc(tabWidth()), tabHeight() * visibleTabs);
     m_typeList = engine::TableView::create(this, window);
     m_typeList->setTableDelegate(this);
-    m_typeList->setTouchPriority(touchPriority, true);
+    m_typeList->setTouchPriority(0, true);
     m_typeList->setDirection(engine::ScrollDirection::Vertical);
     m_typeList->setFillOrder(engine::FillOrder::TopDown);
     m_typeList->setPosition(0, 0);
@@ -255,14 +255,13 @@ void MapEditPanel::tableViewDidEndMoving(engine::TableView* table)
 
 void MapEditPanel::addStrip()
 {
-    constexpr int touchPriority = -128;
     auto* const panel = dynamic_cast<engine::NineSliceSprite*>(find(areaPanel));
     if (!panel || m_strip)
         return;
     const float height = panel->getContentSize().height;
     panel->setPreferredSize({engine::Director::instance()->getWindowSize().width, height});
     m_strip = engine::ScrollView::create({panel->getContentSize().width - tabWidth(), height});
-    m_strip->setTouchPriority(touchPriority, true);
+    m_strip->setTouchPriority(0, true);
     m_strip->setTouchEnabled(true);
     m_strip->setDirection(engine::ScrollDirection::Horizontal);
     m_strip->setPosition(tabWidth() - adjusted(5), 0);
@@ -470,7 +469,6 @@ void MapEditPanel::updateTemporySelect(int itemId)
 
 void MapEditPanel::playTouchGuideAnimation()
 {
-    constexpr int aboveEverything = 1000000000;
     const auto first = std::min_element(m_cells.begin(), m_cells.end(),
                                         [](const auto& a, const auto& b)
                                         { return a.second.node->getPositionX() < b.second.node->getPositionX(); });
@@ -478,6 +476,6 @@ void MapEditPanel::playTouchGuideAnimation()
         return;
     Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
     hand->setPosition(adjusted(35), 0);
-    first->second.node->addChild(hand, aboveEverything, guideHand);
+    first->second.node->addChild(hand, BIGGER_ZORDER, guideHand);
     GameUtil::setupArrowAnimation(hand, true, 1, false);
 }

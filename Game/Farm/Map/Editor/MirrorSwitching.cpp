@@ -3,6 +3,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/GlobalData.h"
@@ -12,8 +13,8 @@
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/Editor/MirrorRequests.h"
 #include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -51,7 +52,8 @@ bool switchToLayout(int layout, bool leavesFarm)
     QMGameStateManager::sharedManager()->postActions(true);
     const int before = data->getCurrentMapMirror(farmOnScreen);
     data->setCurrentMapMirror(layout, farmOnScreen);
-    const bool isSecondFarm = isOnSecondFarm() && !data->isNeighbor();
+    const bool isSecondFarm = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
+                              !data->isNeighbor() && data->getConfigData()->getEnableSFLightLoad();
     if (isSecondFarm)
         data->setScene2MirrorChange(layout);
     else
@@ -124,8 +126,7 @@ void MapEditPanel::parseCheckIfHasTempData(IDataObject* data, int mirrorId)
     const int last = nextLayout(nextLayout(GlobalData::instance()->getCurrentMapMirror(farmOnScreen)));
     if (mirrorId != last)
         return QMGameStateController::instance()->syncWebService(new CheckMirrorData(last, this));
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized("mirror_change_failed"), nullptr, Zentik::localized("OK"),
-                          Zentik::localized("cancel"), nullptr, false, false));
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("mirror_change_failed"), nullptr,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
     GameScene::sharedInstance()->addChild(alert, alertOrder, alertTag);
 }

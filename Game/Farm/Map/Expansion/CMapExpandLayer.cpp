@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
@@ -55,8 +55,6 @@ enum Part : int
     PartClose = 4
 };
 
-constexpr int touchPriority = -128;
-constexpr int listPriority = -130;
 constexpr int skipAlertTag = 9527;
 
 CTaskListener* listener()
@@ -111,7 +109,8 @@ bool CMapExpandLayer::init()
     addChild(root);
     setPanel(root);
 
-    engine::ScrollView* const list = engine::ScrollView::create(listPriority, false);
+    engine::ScrollView* const list = engine::ScrollView::create();
+    list->setTouchEnabled(false);
     list->setAnchorPoint({0, 0});
     list->setViewSize(area->getContentSize());
     list->setDirection(engine::ScrollDirection::Vertical);
@@ -124,7 +123,7 @@ bool CMapExpandLayer::init()
     MenuItemLabelImage* const button = MenuItemLabelImage::create(
         Zentik::localized("task_expansion_expand"), font.fontFile, static_cast<float>(font.size),
         textures->spriteWithFrameNameSafe("button_blue0.png"), textures->spriteWithFrameNameSafe("button_blue0.png"),
-        textures->spriteWithFrameNameSafe("button_gray0.png"), {this, &CMapExpandLayer::onMenuPressed}, 0);
+        textures->spriteWithFrameNameSafe("button_gray0.png"), {this, &CMapExpandLayer::onMenuPressed});
     const Size& size = root->getContentSize();
     button->setPosition(0.5f * size.width, -0.02f * size.height);
     button->setTextColor(font.color);
@@ -140,12 +139,12 @@ void CMapExpandLayer::onEnter()
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CMapExpandLayer::internetImageReady);
     getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CMapExpandLayer::onProductChanged);
     willShow();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void CMapExpandLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     getApp()->getEventCenter()->sigGoldChanged.disconnect(this);

@@ -47,7 +47,6 @@ constexpr int titleTag = 1;
 constexpr int iconTag = 5;
 constexpr int warningTag = 51;
 constexpr int buttonOrder = 5;
-constexpr int aboveAll = 999'999'999;
 constexpr engine::Color3B white{255, 255, 255};
 
 enum RowButton : int
@@ -117,7 +116,6 @@ void CMapExpandLayer::setupTask()
     }
     m_list->setContentSize({m_list->getViewSize().width, y});
     m_list->setContentOffset(m_list->getMinContainerOffset());
-    m_list->setTouchEnabled(y > m_list->getViewSize().height);
     updateExpandButton();
 }
 
@@ -208,7 +206,7 @@ MenuItemLabelImage* CMapExpandLayer::createMenuItemForSubTask(const char* text, 
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     MenuItemLabelImage* const button =
         MenuItemLabelImage::create(text, font.fontFile, static_cast<float>(font.size), makeSprite(image),
-                                   makeSprite(image), {this, &CMapExpandLayer::onSubTaskMenuPressed}, 0);
+                                   makeSprite(image), {this, &CMapExpandLayer::onSubTaskMenuPressed});
     const Size& size = button->getContentSize();
     button->getLabel()->setPosition(0.4f * size.width, 0.5f * size.height);
     button->setTextColor(font.color);
@@ -390,5 +388,5 @@ void CMapExpandLayer::popTapTipsLayer(engine::Touch* touch)
         return;
     tip->setPosition(convertTouchToNodeSpace(touch));
     tip->adjustTapTipsPosition(touch);
-    addChild(tip, aboveAll);
+    addChild(tip, BIG_ZORDER);
 }

@@ -3,7 +3,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
@@ -22,6 +22,7 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 
@@ -30,7 +31,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int touchPriority = -127;
 constexpr int titleHolder = 12;
 constexpr int titleTag = 20171024;
 constexpr engine::Color3B brown{153, 51, 0};
@@ -116,8 +116,8 @@ void CMapExpandSF::setTitle(const std::string& text)
     Node* const board = holder->getParent();
     board->removeChildByTag(titleTag);
     if (engine::Label* const title =
-            nodeAddLabel(board, text.c_str(), fonts->getTabTitleFont(13).fontFile, fonts->getFontSize(fontSize),
-                         holder->getPosition(), holder->getContentSize(), brown, MenuBtnStrokeNone))
+            addCaption(board, text, {fonts->getTabTitleFont(13).fontFile, fonts->getFontSize(fontSize), brown},
+                       holder->getPosition(), holder->getContentSize()))
         title->setTag(titleTag);
 }
 
@@ -153,7 +153,7 @@ void CMapExpandSF::setCenterNode(Node* node, float scale)
 void CMapExpandSF::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CMapExpandSF::internetImageReady);
     for (const Layout& part : m_parts)
         part.animations->setDelegate(this);
@@ -169,7 +169,7 @@ void CMapExpandSF::onExit()
         sceneMoveToNode(m_centerNode.get(), 0.5f, 0.4f, moveTime, m_returnScale);
     m_centerNode = nullptr;
     runHandler(kOnBlinkTile, {false});
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     for (const Layout& part : m_parts)
         part.animations->setDelegate(nullptr);

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
@@ -27,7 +27,6 @@
 namespace
 {
 constexpr int buttonPath = 231;
-constexpr int touchPriority = -127;
 constexpr float moveTime = 0.4f;
 }
 
@@ -59,8 +58,7 @@ bool CMapExpandSFButton::init()
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(getNodeByTag(panel, buttonPath)))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-        menuItemAddFontAndSelected("task_expansion_expand", font.fontFile, font.size, button, true, true, true,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("task_expansion_expand", font.fontFile, font.size, button, true, true);
     }
     panel->setAnchorPoint({0.5f, 0.5f});
     panel->setPosition(0, 0);
@@ -83,14 +81,14 @@ void CMapExpandSFButton::onEnter()
 {
     constexpr float untilCameraStands = 0.5f;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     m_panel->setVisible(false);
     scheduleOnce({this, &CMapExpandSFButton::scheduleShowPanel}, untilCameraStands);
 }
 
 void CMapExpandSFButton::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
 }
 

@@ -69,7 +69,6 @@ constexpr int perRow = 10;
 constexpr int perRowBelow = 100;
 constexpr int warningTag = 17;
 constexpr int warningOrder = 6;
-constexpr int aboveAll = 999'999'999;
 constexpr int kitchenId = 600000;
 constexpr engine::Color3B brown{153, 51, 0};
 constexpr engine::Color3B red{255, 0, 0};
@@ -81,11 +80,11 @@ CFontManager& fonts()
     return *CFontManager::shareFontManager();
 }
 
-void setCaption(Node* button, const char* text, MenuBtnStrokeScheme scheme)
+void setCaption(Node* button, const char* text)
 {
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     if (auto* const item = dynamic_cast<MenuItemSprite*>(button))
-        menuItemAddFontAndSelected(text, font.fontFile, font.size, item, true, true, true, scheme);
+        menuItemAddFontAndSelected(text, font.fontFile, font.size, item, true, true);
 }
 
 bool isForCoins(const SubTaskData& subTask)
@@ -176,7 +175,7 @@ void CMapExpandSF::setupRow(int row)
     if (go)
         go->setVisible(caption);
     if (caption)
-        setCaption(go, caption, MenuBtnStroke0);
+        setCaption(go, caption);
 
     const bool isEither = string_view(subTask->getFilter()) == "size_x";
     const int total = subTask->getTotal();
@@ -229,12 +228,12 @@ void CMapExpandSF::setupSkipButton(int row, SubTaskData& subTask)
     const bool canSkip = !canTrade && subTask.getSpendRp() > 0;
     if (canTrade)
     {
-        setCaption(skip, "letter_goExchange", MenuBtnStroke1);
+        setCaption(skip, "letter_goExchange");
         static_cast<engine::MenuItem*>(skip)->setTarget({this, &CMapExpandSF::onTradeCoins});
     }
     else if (canSkip)
-        setCaption(skip, getApp()->getLocalizationManager()->getStringWithInt("task_skip_for_rp", subTask.getSpendRp()),
-                   MenuBtnStroke1);
+        setCaption(skip,
+                   getApp()->getLocalizationManager()->getStringWithInt("task_skip_for_rp", subTask.getSpendRp()));
     skip->setVisible(canTrade || canSkip);
     currency->setVisible(canSkip);
     buttons->setVisible(canTrade || canSkip || m_goTargets[row]);
@@ -485,7 +484,7 @@ void CMapExpandSF::addTip(Node* tip, engine::Touch* touch)
     auto* const bubble = static_cast<CMaterialTapTipsLayer*>(tip);
     bubble->setPosition(convertTouchToNodeSpace(touch));
     bubble->adjustTapTipsPosition(touch);
-    addChild(bubble, aboveAll, ExpandPanelTag::itemTip);
+    addChild(bubble, BIG_ZORDER, ExpandPanelTag::itemTip);
 }
 
 void CMapExpandSF::checkIfShowTip(engine::Touch* touch)

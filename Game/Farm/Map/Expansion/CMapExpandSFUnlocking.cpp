@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/Expansion/GameMapExpand.h"
 #include "Game/Farm/Map/NodeByTag.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Progress/Stories/CTaskListener.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -38,7 +39,6 @@ constexpr int flyingIcons = 3;
 constexpr int iconPath = 1311; ///< and 100 for each further row
 constexpr int iconsInScripts = 3;
 constexpr int guideHandTag = 12256;
-constexpr int aboveAll = 1'000'000'000;
 
 Point hammerPlace()
 {
@@ -281,7 +281,7 @@ void CMapExpandSF::playGuideAnimation()
     Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
     hand->setPosition(start);
     hand->setScale(largeScale);
-    guide->addChild(hand, aboveAll);
+    guide->addChild(hand, BIGGER_ZORDER);
     hand->runAction(RepeatForever::create(
         Sequence::create({Parallel::create({ScaleTo::create(0.5f, 1), FadeIn::create(pause)}), Delay::create(pause),
                           MoveTo::create(1, end), Delay::create(pause), FadeOut::create(0.2f),

@@ -74,9 +74,7 @@ GameMapExpandBlock::~GameMapExpandBlock()
 
 void GameMapExpandBlock::onEnter()
 {
-    constexpr int touchPriority = 12'000'014; ///< after the objects, before the map
     setTouchMode(engine::TouchMode::OneByOne);
-    setTouchPriority(touchPriority);
     setTouchEnabled(true);
     GameMapExpand::onEnter();
     controller()->setGameMapExpandBlock(this);

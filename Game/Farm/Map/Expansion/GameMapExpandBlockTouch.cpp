@@ -1,6 +1,6 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Scene/Director.h"
+#include "Engine/Input/Touches.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
@@ -10,7 +10,7 @@
 
 void GameMapExpandBlock::registerWithTouchDispatcher()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
+    startTouches(this, false);
 }
 
 GameMapExpandTile* GameMapExpandBlock::getLockedTile(engine::Touch* touch)

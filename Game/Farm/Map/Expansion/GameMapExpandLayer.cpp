@@ -17,7 +17,6 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Ground/SnowAccLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -259,10 +258,7 @@ void GameMapExpandLayer::clicked()
 
 void GameMapExpandLayer::enterExpandLayer()
 {
-    GameScene* const farm = GameScene::sharedInstance();
-    const bool hasGoneOn = farm->hasLayer() || farm->loadingScene_ || farm->getIsSceneInteractionState();
-    if (!hasGoneOn && isPlayerStillAt(*this))
-        farm->showMapExpandLayer();
+    GameScene::sharedInstance()->showMapExpandLayer();
     drawTile(false);
     m_clicks = 0;
 }
@@ -351,7 +347,6 @@ void GameMapExpandLayer::drawFence()
 void GameMapExpandLayer::expandAnimation()
 {
     constexpr float duration = 2;
-    constexpr int aboveAll = 1'000'000'000;
     stopAllActions();
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (!m_markers.empty() || !map)
@@ -368,7 +363,7 @@ void GameMapExpandLayer::expandAnimation()
     dust->setLineState(0, 2, true);
     dust->setPosition(map->convertToScreen(MapPosition(m_mapWidth / 2, m_mapHeight / 2)));
     dust->onAnimationEnter();
-    map->addChild(dust, aboveAll);
+    map->addChild(dust, BIGGER_ZORDER);
     runAction(
         engine::Sequence::create({engine::Delay::create(duration),
                                   engine::CallFunction::create({this, &GameMapExpandLayer::endExpandAnimation})}));

@@ -34,7 +34,6 @@ constexpr int grassCount = 5;
 constexpr int grassTagStep = 458;
 constexpr int boardTagStep = 54746;
 constexpr int handTag = 35784;
-constexpr int aboveAll = 1'000'000'000;
 constexpr const char* plainProgram = "ShaderPositionTextureColor";
 constexpr const char* pulseProgram = "hsv_texture";
 
@@ -291,7 +290,7 @@ void GameMapExpandTile::showWaitExpandArrow()
     hand->setRotation(217);
     hand->setPosition(area->convertToNodeSpace(worldPosition(this)));
     hand->setScale(2 / getApp()->getGraphicsContext()->adjustedScale(1));
-    area->addChild(hand, aboveAll, handTag);
+    area->addChild(hand, BIGGER_ZORDER, handTag);
     GameUtil::setupArrowAnimation(hand, true, 1, false);
     blink(true);
 }

@@ -6,6 +6,7 @@
 #include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/Expansion/GameMapTileExpandUnit.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -25,6 +26,12 @@ constexpr int plainRoom = 20;
 MapTileController* tiles()
 {
     return controllers()->getMapTileController();
+}
+
+/// Where the farm ends, and the rings begin.
+int getInnerEdge()
+{
+    return GlobalData::instance()->getMaxMapGridSize() * gridUnit;
 }
 }
 
@@ -49,8 +56,8 @@ void GameMapTileExpand::initExpand(int, int)
     m_ringCount = tiles()->getLoopNum();
     for (int ring = 1; ring <= m_ringCount; ++ring)
     {
-        const int start = m_baseSize * gridUnit + (ring - 1) * pieceSize;
-        const int pieces = start / pieceSize;
+        const int start = getInnerEdge() + (ring - 1) * pieceSize;
+        const int pieces = (start + pieceSize - 1) / pieceSize;
         for (int piece = 1; piece <= pieces; ++piece)
         {
             const int along = (piece - 1) * pieceSize;
@@ -105,7 +112,7 @@ void GameMapTileExpand::render()
 
 bool GameMapTileExpand::isRectInMap(const MapPosition& position)
 {
-    const int inner = m_baseSize * gridUnit;
+    const int inner = getInnerEdge();
     const int outer = inner + m_ringCount * pieceSize;
     const int farthest = std::max(position.x, position.y);
     return std::min(position.x, position.y) >= 0 && farthest >= inner && farthest < outer;
@@ -116,7 +123,7 @@ GameMapTileExpandUnit* GameMapTileExpand::getTileUnit(const MapPosition& positio
     if (!isRectInMap(position))
         return nullptr;
     // Both sides of a ring end where its corner begins.
-    const int inner = m_baseSize * gridUnit;
+    const int inner = getInnerEdge();
     const int ring = (std::max(position.x, position.y) - inner) / pieceSize + 1;
     const int start = inner + (ring - 1) * pieceSize;
     int index = ring;

@@ -50,7 +50,6 @@ private:
     void addUnit(int x, int y, int ring, int index, int side);
 
     engine::Weak<GameMap> m_map;
-    int m_baseSize = 36; ///< of the farm, in units of 4 tiles
     int m_ringCount = 2;
     int m_mapWidth = 0;
     int m_mapHeight = 0;

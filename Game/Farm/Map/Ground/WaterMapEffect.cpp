@@ -230,7 +230,6 @@ void WaterMapEffect::addClouds()
 {
     constexpr int cloudDistance = 24; ///< tiles
     constexpr int rows = 4;
-    constexpr int order = 1000000000;
     constexpr float size = 6;
     WaterMapArea* const water = getWater();
     if (!water)
@@ -245,7 +244,7 @@ void WaterMapEffect::addClouds()
             placeOn(water, cloudDistance / 2 + column * cloudDistance, cloudDistance / 2 + row * cloudDistance);
         cloud->setPosition(start);
         cloud->setScale(size / getApp()->getGraphicsContext()->adjustedScale(1));
-        water->addChild(cloud, order + i);
+        water->addChild(cloud, BIGGER_ZORDER + i);
         m_clouds.push_back({cloud, start});
 
         const float side = random(100) < 51 ? -1 : 1;

@@ -2,7 +2,7 @@
 
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -132,13 +132,13 @@ GameMapRoadsEditor::~GameMapRoadsEditor() = default;
 void GameMapRoadsEditor::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
 }
 
 void GameMapRoadsEditor::onExit()
 {
     tickBuyRoadsCancel();
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

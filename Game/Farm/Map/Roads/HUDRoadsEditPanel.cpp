@@ -1,7 +1,7 @@
 #include "Game/Farm/Map/Roads/HUDRoadsEditPanel.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -42,7 +42,6 @@ constexpr float tileSize = 60;
 constexpr float stripHeight = 70;
 constexpr float stripWidth = 300;
 constexpr int tilesInView = 5;
-constexpr int aboveEverything = 1000000000;
 constexpr float checkedScale = 1.5f;
 constexpr engine::Color3B white{255, 255, 255};
 constexpr engine::Color3B lockedTint{100, 100, 100};
@@ -242,7 +241,7 @@ Node* HUDRoadsEditPanel::createItemPanel(int itemId)
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0.9f * size.width, 0.9f * size.height);
     menu->addChild(info, 0, itemId);
-    tile->addChild(menu, aboveEverything, Tag::infoMenu);
+    tile->addChild(menu, BIGGER_ZORDER, Tag::infoMenu);
     if (isUsable(itemId))
         return tile;
 
@@ -349,7 +348,7 @@ void HUDRoadsEditPanel::setItemChecked(int itemId)
     {
         const Size window = engine::Director::instance()->getWindowSize();
         info->setPosition(0.5f * window.width, 0.23f * window.height);
-        scene->addChild(info, aboveEverything);
+        scene->addChild(info, BIGGER_ZORDER);
     }
 }
 
@@ -374,14 +373,14 @@ void HUDRoadsEditPanel::onEnter()
 {
     Node::onEnter();
     setPreTouchOrder(1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    startTouches(this, false);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &HUDRoadsEditPanel::internetImageReady);
 }
 
 void HUDRoadsEditPanel::onExit()
 {
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 
@@ -456,7 +455,7 @@ void HUDRoadsEditPanel::onMenuPressed(engine::Object* sender)
         return setRightMenuVisible(tag == Tag::left);
     case HUDTag::roadEditorWarning:
         if (RoadsEditWarningUI* const window = RoadsEditWarningUI::create())
-            GameScene::sharedInstance()->addChild(window, aboveEverything);
+            GameScene::sharedInstance()->addChild(window, BIGGER_ZORDER);
         return;
     default:
         break;

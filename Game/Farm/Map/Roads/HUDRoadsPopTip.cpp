@@ -1,7 +1,6 @@
 #include "Game/Farm/Map/Roads/HUDRoadsPopTip.h"
 
-#include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Scene/Director.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Text/Label.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/CControllerManager.h"
@@ -81,12 +80,12 @@ bool HUDRoadsPopTip::init(int itemId)
 void HUDRoadsPopTip::onEnter()
 {
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, true);
+    startTouches(this, true);
 }
 
 void HUDRoadsPopTip::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

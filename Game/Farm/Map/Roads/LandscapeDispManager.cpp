@@ -32,7 +32,6 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int aboveEverything = 1000000000;
 
 /// Nodes of the panel.
 namespace Tag
@@ -146,7 +145,7 @@ void LandscapeDispManager::updateLandscapeDisp(float)
         Node* const figures =
             CharmFigures::makeGain(road, info.added, engine::Director::instance()->getContentScaleFactor());
         figures->setPosition(camera->convertToNodeSpace(road->convertToWorldSpace({})));
-        camera->addChild(figures, aboveEverything, figureTag(road));
+        camera->addChild(figures, BIGGER_ZORDER, figureTag(road));
     }
 }
 
@@ -240,7 +239,8 @@ void LandscapeDispManager::buildStaticsPanel()
 
     const float x = m_specialPos ? 1.1f * width : 0.6f * width + hud::adjusted(hud::roundedCorner());
     m_staticsPanel->setPosition(x, 0.7f * engine::Director::instance()->getWindowSize().height);
-    GameScene::sharedInstance()->addChild(m_staticsPanel, aboveEverything);
+    // The buttons around an object that the player moves are the HUD's, and lie in front.
+    GameScene::sharedInstance()->addChild(m_staticsPanel, FARM_OVERLAY_ZORDER);
 }
 
 void LandscapeDispManager::showStatics(int count, int value, int sum)
@@ -276,5 +276,5 @@ void LandscapeDispManager::onMenuPressed(engine::Object* sender)
     const Point place = button->convertToWorldSpace(button->getAnchorPointInPoints());
     tip->setPosition(place);
     tip->adjustTapTipsPosition(place);
-    GameScene::sharedInstance()->addChild(tip, aboveEverything);
+    GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
 }

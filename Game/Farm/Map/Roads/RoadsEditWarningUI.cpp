@@ -127,7 +127,6 @@ bool RoadsEditWarningUI::init()
     if (!area)
         return true;
     m_table = engine::TableView::create(this, area->getContentSize());
-    m_table->setTouchPriority(-129);
     m_table->setTableDelegate(this);
     m_table->setDirection(engine::ScrollDirection::Vertical);
     m_table->setFillOrder(engine::FillOrder::TopDown);

@@ -4,7 +4,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Files/Files.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
@@ -36,7 +36,6 @@
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Progress/Collections/CCollectionHouse.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Fx/Ambient/FxSnowLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -113,15 +112,14 @@ CLuckyPackageLayer::CLuckyPackageLayer() : CBaseLayer("CLuckyPackageLayer")
 
 CLuckyPackageLayer::~CLuckyPackageLayer() = default;
 
-CLuckyPackageLayer* CLuckyPackageLayer::create(int packageId, int count, int basePriority)
+CLuckyPackageLayer* CLuckyPackageLayer::create(int packageId, int count, int)
 {
     auto* const layer = new CLuckyPackageLayer;
-    return engine::autoreleased(layer, layer->init(packageId, count, basePriority));
+    return engine::autoreleased(layer, layer->init(packageId, count));
 }
 
-bool CLuckyPackageLayer::init(int packageId, int count, int basePriority)
+bool CLuckyPackageLayer::init(int packageId, int count)
 {
-    m_basePriority = basePriority;
     m_packageId = packageId;
     m_packageCount = count;
     if (!CBaseLayer::init() || !initMaskLayer() || !initPanel() || !initMenuItems() || !initPageView())
@@ -274,10 +272,7 @@ void CLuckyPackageLayer::setButtonStr(const char* text)
     if (m_buttonLabel)
         return m_buttonLabel->setString(text);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    m_buttonLabel =
-        menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true, true, MenuBtnStrokeByFrame);
-    if (auto* const menu = dynamic_cast<engine::Layer*>(button->getParent()))
-        menu->setTouchPriority(m_basePriority - 2);
+    m_buttonLabel = menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true);
 }
 
 void CLuckyPackageLayer::setIfLight(bool light)
@@ -308,14 +303,14 @@ void CLuckyPackageLayer::onEnter()
         if (FxSnowLayer* const sparkles = FxSnowLayer::create({"open_package_light1.png", "open_package_light2.png",
                                                                "open_package_light3.png", "open_package_light4.png"}))
             addChild(sparkles, -1);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_basePriority - 1, true);
+    startTouches(this, true);
 }
 
 void CLuckyPackageLayer::onExit()
 {
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (!m_isGiftBoxRefreshed)
         refreshGiftBox();
     if (m_isClaimStarted)
@@ -516,11 +511,7 @@ void CLuckyPackageLayer::claimReward(float)
 
 Sprite* CLuckyPackageLayer::makeFlightIcon(int itemId, IconType type)
 {
-    if (itemId < 1)
-        return IconNodeUtil::createIconSprite(type);
-    const char* const file =
-        getApp()->getResourceManager()->loadResourceForItemIcon(itemId, true, "LuckyPackageRewardViewCell", 3);
-    return file ? Sprite::create(file) : nullptr;
+    return itemId < 1 ? IconNodeUtil::createIconSprite(type) : IconNodeUtil::createItemSprite(itemId, true);
 }
 
 Node* CLuckyPackageLayer::makeFlightTarget(IconType type)

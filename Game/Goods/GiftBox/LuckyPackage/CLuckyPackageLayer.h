@@ -40,9 +40,9 @@ public:
     CLuckyPackageLayer();
     ~CLuckyPackageLayer() override;
     /// The id is 0 for a bundle that isn't from the gift box.
-    static CLuckyPackageLayer* create(int packageId, int count, int basePriority);
+    static CLuckyPackageLayer* create(int packageId, int count, int = 0);
     using CBaseLayer::init;
-    bool init(int packageId, int count, int basePriority);
+    bool init(int packageId, int count);
 
     // For panels made afterwards
 
@@ -66,7 +66,7 @@ public:
     void setTitle(const char* title);
     void setTitleIcon(const char* frame);
     void setButtonStr(const char* text);
-    void setBasePriority(int priority) { m_basePriority = priority; }
+    void setBasePriority(int) {}
     void setCloseDelayTime(int seconds) { m_closeDelay = seconds; }
     void setFlyToLabBarn(bool fly) { m_flyToLabBarn = fly; }
     void setIfLight(bool light);
@@ -124,7 +124,6 @@ private:
     bool m_isClaimStarted = false;
     bool m_isLight = true;
     bool m_isGiftBoxRefreshed = false;
-    int m_basePriority = -128;
     double m_closeDelay = 2; ///< seconds
     bool m_flyToLabBarn = false;
 };

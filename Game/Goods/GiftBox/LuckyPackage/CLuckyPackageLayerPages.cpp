@@ -41,7 +41,6 @@ bool CLuckyPackageLayer::initPageView()
     const Point& place = background->getPosition();
     CPageScrollView* const view = CPageScrollView::create(size, Node::create());
     // The panel hears of a tap beside the cells, too.
-    view->setTouchPriority(m_basePriority - 10, false);
     view->setDelegate(this);
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setAnchorPoint({0, 0});

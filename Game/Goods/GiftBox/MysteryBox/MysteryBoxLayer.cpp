@@ -7,7 +7,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Scene/Director.h"
@@ -49,7 +49,6 @@ namespace
 {
 constexpr int sunTag = 11;
 constexpr int lightTag = 13;
-constexpr int touchPriority = -131;
 constexpr float easeRate = 3;
 
 enum Order : int
@@ -307,7 +306,7 @@ void MysteryBoxLayer::onEnter()
     CPanel::onEnter();
     // The box is used up, so what was in it is the player's, whatever becomes of the panel and the game.
     creditReward();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MysteryBoxLayer::internetImageReady);
     if (!m_animations)
         return;
@@ -319,7 +318,7 @@ void MysteryBoxLayer::onExit()
 {
     if (m_animations)
         m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     CPanel::onExit();
 }
@@ -366,7 +365,7 @@ void MysteryBoxLayer::touchLayer()
     if (std::exchange(m_isOpened, true))
         return;
     removeChildByTag(lightTag);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     if (m_animations)
         return m_animations->runAnimationsForSequenceNamed("open");
     RCorItemAction();

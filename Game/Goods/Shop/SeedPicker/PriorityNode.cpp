@@ -1,7 +1,7 @@
 #include "Game/Goods/Shop/SeedPicker/PriorityNode.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -13,7 +13,6 @@
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int seedPickerTag = 25;
 
 /// Null while the HUD has none.
@@ -38,14 +37,14 @@ PriorityNode* PriorityNode::node()
 
 void PriorityNode::onEnter()
 {
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
     addToInspector();
     Node::onEnter();
 }
 
 void PriorityNode::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
     removeFromInspector();
 }

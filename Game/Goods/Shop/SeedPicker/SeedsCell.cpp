@@ -274,8 +274,7 @@ void SeedsCell::sowSeeds(engine::Object*)
     playClick();
     m_isSowing = true;
     picker->setIsActive(false);
-    constexpr int aboveAll = 10000;
-    engine::Director::instance()->getRunningScene()->addChild(engine::autoreleased(new CLoadingScreen), aboveAll,
+    engine::Director::instance()->getRunningScene()->addChild(engine::autoreleased(new CLoadingScreen), BIGGER_ZORDER,
                                                               loadingTag);
     if (!m_isGift)
         updateIdxList(m_listIndex);

@@ -6,9 +6,8 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -39,7 +38,6 @@ using engine::Size;
 namespace
 {
 constexpr float slideSeconds = 0.3f;
-constexpr int touchPriority = -127;
 constexpr int tableTag = 0;
 constexpr int backgroundTag = 1103;
 constexpr int aboveTable = 100;
@@ -127,12 +125,12 @@ void SeedsShopLayer::onEnter()
 {
     Layer::onEnter();
     m_isActive = true;
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void SeedsShopLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     m_isActive = false;
     Layer::onExit();
 }

@@ -19,8 +19,6 @@ using engine::Ref;
 
 namespace
 {
-constexpr int touchPriority = -129;
-
 SeedsCell* makeCell(engine::Object* seed, const engine::Size& size, int index, bool isGift)
 {
     auto* const cell = new SeedsCell(static_cast<StoreData*>(seed), size, index, isGift);
@@ -45,7 +43,6 @@ SeedsTableView::SeedsTableView(SeedsShopLayer* picker, engine::Array* seeds, con
     table->setFillOrder(engine::FillOrder::TopDown);
     table->setupIndicators(true, {0, 0, 0, 0});
     table->setPreTouchOrder(1);
-    table->setTouchPriority(touchPriority);
     addChild(table);
     table->reloadData();
 }

@@ -157,7 +157,6 @@ void CMysteryShopCell::addItemData(int itemId)
 
 void CMysteryShopCell::playBuyingAnim()
 {
-    constexpr int aboveAll = 999999999;
     const std::string type = m_data.item ? m_data.item->getType() : "";
     if (!m_icon || !m_data.config || type == "cruise")
         return;
@@ -170,7 +169,7 @@ void CMysteryShopCell::playBuyingAnim()
     if (const RewardKind* const kind = findRewardKind(static_cast<IconType>(m_data.config->getIconItemToBuy())))
         QMAnimation::showAnimatedLabel("x" + std::to_string(m_data.getItemQuantity()) + " " + kind->flight,
                                        m_icon->getParent()->convertToWorldSpace(m_icon->getPosition()), {255, 255, 255},
-                                       GameScene::sharedInstance(), m_icon.get(), aboveAll);
+                                       GameScene::sharedInstance(), m_icon.get(), BIG_ZORDER);
 }
 
 // Flowers, whose pots are the scripts'

@@ -21,7 +21,6 @@ namespace
 {
 constexpr int menuTag = 9;
 constexpr int closeTag = 10;
-constexpr int menuPriority = -138;
 }
 
 CMysteryShopTipsLayer::CMysteryShopTipsLayer()
@@ -108,7 +107,6 @@ void CMysteryShopTipsLayer::initMenu(float)
     auto* const menu = m_content ? dynamic_cast<engine::Menu*>(m_content->childByTag(menuTag)) : nullptr;
     if (!menu)
         return;
-    menu->setTouchPriority(menuPriority);
     if (auto* const item = dynamic_cast<engine::MenuItem*>(menu->childByTag(closeTag)))
         item->setTarget({this, &CMysteryShopTipsLayer::menuCallback});
 }

@@ -108,9 +108,9 @@ void CMysteryStatus::updateCountingDownLabel()
         m_label->getParent()->setVisible(false);
         return layoutGeneralRefreshPanel();
     }
-    m_label->getParent()->setVisible(true);
     const auto left = static_cast<int>(std::max<int64_t>(
         0, store->getDeadlinebyKind(kind) - static_cast<int64_t>(QMGameStateController::getServerTime())));
+    m_label->getParent()->setVisible(left > 0 && !m_window->isTypeCellLocked(m_window->getClassIndex()));
     char time[32];
     std::snprintf(time, sizeof time, "%02d:%02d:%02d", left / hour % 24, left % hour / minute, left % minute);
     m_label->setString(getTimeStr(time));

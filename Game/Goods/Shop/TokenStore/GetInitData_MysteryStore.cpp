@@ -3,6 +3,7 @@
 #include "Framework/Configuration/CSettingManager.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
@@ -50,6 +51,8 @@ bool readRefreshRules(IDataObject* setting, IDataObject* data, RefreshConfig& ru
     rules.endTime = int64_t(rules.lastRecoverTime) + rules.recoverInterval;
     return true;
 }
+
+const OnPlayerChange forgetTokens([] { GlobalData::instance()->clearTokenData(); });
 }
 
 void GetInitData_MysteryStore::parse(IDataObject* section)

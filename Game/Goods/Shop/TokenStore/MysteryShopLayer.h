@@ -90,6 +90,7 @@ public:
     engine::Label* getDispLabel(ShopResType type) override;
     void showGuideLayer(float delay, bool stayOnTap);
     void onBtnMysteryTips();
+    bool isTypeCellLocked(int classIndex) override;
 
 protected:
     void initDispResource() override {}
@@ -101,7 +102,6 @@ protected:
     void serilizeIndexAndNum() override;
     void retrieveData(int classIndex, int tab) override;
     void setItemViewList() override;
-    bool isTypeCellLocked(int classIndex) override;
     void addUnlockItemsTip() override {}
 
 private:

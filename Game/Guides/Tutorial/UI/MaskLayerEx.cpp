@@ -1,7 +1,7 @@
 #include "Game/Guides/Tutorial/UI/MaskLayerEx.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Guides/Tutorial/TutorialMessage.h"
 
@@ -12,7 +12,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int touchPriority = -129; ///< before all menus
 constexpr engine::Color4B halfDark{0, 0, 0, 150};
 
 bool isHit(const MaskLayerEx::Hole& hole, const Point& point)
@@ -102,12 +101,12 @@ void MaskLayerEx::clearRects()
 void MaskLayerEx::onEnter()
 {
     ColorLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 }
 
 void MaskLayerEx::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     ColorLayer::onExit();
 }
 

@@ -60,12 +60,6 @@ CAddCloseFriendLayer::~CAddCloseFriendLayer() = default;
 
 // Building
 
-bool CAddCloseFriendLayer::initMask()
-{
-    constexpr int priority = -138;
-    return QMLayer::initMask(priority);
-}
-
 bool CAddCloseFriendLayer::initPanel()
 {
     return QMLayer::initPanel() && initTitle() && initDataSource() && initNeighborList();
@@ -86,7 +80,7 @@ bool CAddCloseFriendLayer::initMenu()
     const auto dress = [&](MenuItemImage* item, int tag, const char* caption)
     {
         item->setTag(tag);
-        menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false, false, MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false);
         item->setTarget({this, &CAddCloseFriendLayer::onMenuPressed});
     };
     dress(closing, ButtonClose, " ");
@@ -182,7 +176,7 @@ void CAddCloseFriendLayer::sendCloseFriendRequest()
         }
     if (m_asked.empty())
         return;
-    CLoadingScreen::showFor(*this);
+    CLoadingScreen::show(true);
     QMGameStateController::instance()->syncWebService(
         new AddCloseFriendService(uids, GlobalData::instance()->getPlayerData()->getUid().c_str()));
     CLuaHelper::executeGlobalFunction("come_back/controller.lua", "onAddBuddy", {uids->count()});
@@ -222,6 +216,8 @@ void CAddCloseFriendLayer::onEnter()
 void CAddCloseFriendLayer::onExit()
 {
     getApp()->getEventCenter()->sigAddCloseFriendRespond.disconnect(this);
+    if (!m_asked.empty())
+        CLoadingScreen::dismiss(); // for an answer that will find nobody
     QMLayer::onExit();
 }
 

@@ -49,7 +49,6 @@ public:
 protected:
     static constexpr const char* layoutFile = "SelectCloseFriendPanel.ccbi";
 
-    bool initMask() override;
     bool initPanel() override;
     bool initMenu() override;
     bool initTitle();

@@ -56,6 +56,19 @@ enum Button : int
     ButtonShare = 12
 };
 
+/// Whoever waits for the answer needn't wait for a request that failed.
+class Search : public GetPlayerByDisplayId
+{
+public:
+    using GetPlayerByDisplayId::GetPlayerByDisplayId;
+
+    void processError() override
+    {
+        CLoadingScreen::dismiss();
+        GetPlayerByDisplayId::processError();
+    }
+};
+
 void showTip(const char* key)
 {
     constexpr int tipOrder = 99999;
@@ -63,11 +76,10 @@ void showTip(const char* key)
         GameScene::sharedInstance()->addChild(tip, tipOrder);
 }
 
-Label* addButtonCaption(MenuItemSprite* item, const char* key, MenuBtnStrokeScheme scheme)
+Label* addButtonCaption(MenuItemSprite* item, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    return menuItemAddFontAndSelected(Zentik::localized(key), font.fontFile, font.size, item, true, false, false,
-                                      scheme);
+    return menuItemAddFontAndSelected(Zentik::localized(key), font.fontFile, font.size, item, true, false);
 }
 
 bool isLastingNeighbor(const std::string& uid)
@@ -142,7 +154,7 @@ void CommunityNeighborsLayer::drawSearchCon()
     CFontManager& fonts = *CFontManager::shareFontManager();
     addCaption(m_content->childByTag(PartSearchTitle), Zentik::localized("neighbor_community_search_title"),
                fonts.getBodyTextFont(false));
-    m_searchCaption = addButtonCaption(getButton(ButtonSearch), "neighbor_community_search_button_add", MenuBtnStroke3);
+    addButtonCaption(getButton(ButtonSearch), "neighbor_community_search_button_add");
     if (MenuItemSprite* const search = getButton(ButtonSearch))
         search->setEnabled(false);
 
@@ -198,12 +210,12 @@ void CommunityNeighborsLayer::drawFarmIdCon()
 
     MenuItemSprite* const copy = getButton(ButtonCopy);
     MenuItemSprite* const share = getButton(ButtonShare);
-    addButtonCaption(copy, "Copy", MenuBtnStroke2);
+    addButtonCaption(copy, "Copy");
     if (!share)
         return;
     if (GameUtil::gIsAllowSocialShare())
     {
-        addButtonCaption(share, "Share", MenuBtnStroke0);
+        addButtonCaption(share, "Share");
         return;
     }
     share->setVisible(false);
@@ -222,6 +234,7 @@ void CommunityNeighborsLayer::onEnter()
 
 void CommunityNeighborsLayer::onExit()
 {
+    CLoadingScreen::dismiss();
     engine::UserDefaults::instance()->flush();
     CBaseLayer::onExit();
 }
@@ -266,8 +279,6 @@ void CommunityNeighborsLayer::setSearchEnabled(bool enabled)
     MenuItemSprite* const search = getButton(ButtonSearch);
     if (!search || search->isEnabled() == enabled)
         return;
-    if (m_searchCaption)
-        GameUtil::setLabelStrokeWithColor(m_searchCaption.get(), enabled ? MenuBtnStroke0 : MenuBtnStroke3);
     search->setEnabled(enabled);
 }
 
@@ -299,8 +310,8 @@ void CommunityNeighborsLayer::search()
 {
     std::string farmId = m_field ? m_field->getText() : "";
     Zentik::toUpper(farmId.data(), farmId.c_str(), static_cast<int>(farmId.size()));
-    CLoadingScreen::showFor(*this);
-    QMGameStateController::instance()->syncWebService(new GetPlayerByDisplayId(farmId.c_str()));
+    CLoadingScreen::show(true);
+    QMGameStateController::instance()->syncWebService(new Search(farmId.c_str()));
 }
 
 void CommunityNeighborsLayer::gotSearchResult(PlayerData* player)

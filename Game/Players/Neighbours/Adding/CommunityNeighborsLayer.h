@@ -48,5 +48,4 @@ private:
 
     engine::Weak<engine::Node> m_content;
     engine::Weak<engine::EditBox> m_field;
-    engine::Weak<engine::Label> m_searchCaption;
 };

@@ -89,7 +89,7 @@ bool RandomPlayerCell::init()
     {
         const CFontManager::fontConfig font = fonts.getButtonFont(13);
         menuItemAddFontAndSelected(Zentik::localized("neighbor_cell_button_add"), font.fontFile, font.size, item, true,
-                                   false, false, MenuBtnStroke0);
+                                   false);
     }
     return true;
 }

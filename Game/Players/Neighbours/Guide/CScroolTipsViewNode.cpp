@@ -1,6 +1,6 @@
 #include "Game/Players/Neighbours/Guide/CScroolTipsViewNode.h"
 
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -12,14 +12,13 @@ CScroolTipsViewNode* CScroolTipsViewNode::create()
 
 void CScroolTipsViewNode::onEnter()
 {
-    constexpr int priority = -255;
     Node::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
+    startTouches(this, true);
 }
 
 void CScroolTipsViewNode::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Node::onExit();
 }
 

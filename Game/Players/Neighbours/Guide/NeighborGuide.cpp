@@ -33,14 +33,13 @@ void showNeighborGuideLayer(int page)
 bool fillGuidePage(SlideData* slide, CScrollTipsLayerData* data)
 {
     constexpr int listTag = 1;
-    constexpr int touchPriority = -255;
     engine::Node* const area = slide && data && slide->pSildeLayer ? slide->pSildeLayer->childByTag(listTag) : nullptr;
     if (!area)
         return false;
     CScroolTipsViewNode* const view = CScroolTipsViewNode::create();
     view->setContentSize(area->getContentSize());
     SrollTipsCreator::initTipsView(view, data->getScrollTipsData(), data->scrollCellHeight(), view->getTapNodes(),
-                                   touchPriority, true);
+                                   true);
     area->addChild(view);
     return true;
 }

@@ -32,12 +32,6 @@ CConfirmWindow* CConfirmWindow::create()
 
 CConfirmWindow::CConfirmWindow() : QMLayer("CloseFriendConfirm.ccbi", true, "QMLayer_ConfirmWindow") {}
 
-bool CConfirmWindow::initMask()
-{
-    constexpr int priority = -130;
-    return QMLayer::initMask(priority);
-}
-
 bool CConfirmWindow::initPanel()
 {
     if (!QMLayer::initPanel())
@@ -54,8 +48,7 @@ bool CConfirmWindow::initMenu()
         return true;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     ok->setTarget({this, &CConfirmWindow::onMenuPressed});
-    menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false, false,
-                               MenuBtnStroke0);
+    menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false);
     return true;
 }
 

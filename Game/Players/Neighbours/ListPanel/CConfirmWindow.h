@@ -21,7 +21,6 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 protected:
-    bool initMask() override;
     bool initPanel() override;
     bool initMenu() override;
     void onMenuPressed(engine::Object* sender);

@@ -5,6 +5,8 @@
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayerManager.h"
@@ -18,6 +20,7 @@
 #include "Game/Players/Neighbours/ListPanel/CConfirmWindow.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -38,6 +41,7 @@ enum Button : int
     ButtonConfirm = 8
 };
 constexpr const char* layout = "neighborcell01.ccbi";
+constexpr int removalTag = 10000;
 
 CNeighborController* controller()
 {
@@ -199,9 +203,9 @@ int CloseFriendCell::getConfirmType() const
 void CloseFriendCell::refreshButton()
 {
     if (getConfirmType() != 0)
-        dressButton("button_green3.png", "button_confirm_connect_account_connect", ButtonConfirm, 0);
+        dressButton("button_green3.png", "button_confirm_connect_account_connect", ButtonConfirm);
     else
-        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit, 1);
+        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit);
 }
 
 void CloseFriendCell::showConfirmWindow(int type)
@@ -260,5 +264,13 @@ void CloseFriendCell::onMenuPressed(engine::Object* sender)
 
 void CloseFriendCell::removeNeighbor()
 {
-    askToRemove(Zentik::localized("confirm_remove_close_friend"));
+    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_close_friend"), this,
+                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
+    engine::Director::instance()->getRunningScene()->addChild(alert, BIGGER_ZORDER, removalTag);
+}
+
+void CloseFriendCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index == 0 && window && window->getTag() == removalTag)
+        dismiss();
 }

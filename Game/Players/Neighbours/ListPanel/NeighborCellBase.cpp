@@ -1,22 +1,19 @@
 #include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Menu/MenuItemLabel.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ShakeAction.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -32,9 +29,9 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
+#include "Game/Players/Neighbours/Requests/DismissNeighbor.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -57,8 +54,6 @@ enum Button : int
     ButtonSend = 7
 };
 constexpr int avatarTag = 101;
-constexpr int removalTag = 10000;
-constexpr int touchPriority = -129;
 constexpr const char* builtInFriend = "allmeadowrunfriend";
 
 CNeighborController* controller()
@@ -195,14 +190,8 @@ bool NeighborCellBase::initNameLabel()
 {
     if (!m_nameNode)
         return false;
-    const std::string name = getNeighborName();
-    if (name.empty())
-        return true;
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
-    m_nameLabel = addCaption(m_nameNode,
-                             getApp()->getUIContext()->ellipsisUTF8String(
-                                 name.c_str(), m_nameNode->getContentSize().width, font.fontFile, font.size),
-                             font);
+    if (const std::string name = getNeighborName(); !name.empty())
+        m_nameLabel = addCaption(m_nameNode, name, CFontManager::shareFontManager()->getItemNameFont(12));
     return true;
 }
 
@@ -294,7 +283,7 @@ bool NeighborCellBase::showSweepingButton()
     return true;
 }
 
-void NeighborCellBase::dressButton(const char* frame, const char* caption, int tag, int strokeScheme)
+void NeighborCellBase::dressButton(const char* frame, const char* caption, int tag)
 {
     const auto picture = [frame] { return textures()->spriteWithFrameNameSafe(frame); };
     m_cellButton->setNormalImage(picture());
@@ -304,8 +293,8 @@ void NeighborCellBase::dressButton(const char* frame, const char* caption, int t
     if (m_buttonCaption)
         m_buttonCaption->removeFromParent();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    m_buttonCaption = menuItemAddFontAndSelected(Zentik::localized(caption), font.fontFile, font.size, m_cellButton,
-                                                 true, true, true, static_cast<MenuBtnStrokeScheme>(strokeScheme));
+    m_buttonCaption =
+        menuItemAddFontAndSelected(Zentik::localized(caption), font.fontFile, font.size, m_cellButton, true, true);
     m_cellButton->setTarget({this, &NeighborCellBase::onMenuPressed});
 }
 
@@ -316,11 +305,11 @@ bool NeighborCellBase::initMenu()
     if (showSweepingButton())
         return true;
     if (m_cellType == CellTypeAdd)
-        dressButton("button_green3.png", "neighbor_cell_button_add", ButtonAdd, 0);
+        dressButton("button_green3.png", "neighbor_cell_button_add", ButtonAdd);
     else if (m_cellType == CellTypeNeighbor)
-        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit, 1);
+        dressButton("button_blue3.png", "neighbor_cell_button_visit", ButtonVisit);
     else
-        dressButton("button_blue3.png", "freegift_send_button", ButtonSend, 4);
+        dressButton("button_blue3.png", "freegift_send_button", ButtonSend);
 
     const bool isBuiltInFriend = m_player && m_player->getIsNpc() && m_player->getUid() == builtInFriend;
     if (CTaskGuideLayer::isNeighBorCellNeedShowGuide() && isBuiltInFriend)
@@ -374,12 +363,12 @@ void NeighborCellBase::onEnter()
     if (m_layer && m_layer->getIsRemoveMode())
         setRemoveButtonVisible(true);
     initOutGlow();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
 }
 
 void NeighborCellBase::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     TableViewCell::onExit();
 }
 
@@ -448,10 +437,9 @@ void NeighborCellBase::onMenuPressed(engine::Object* sender)
             GameScene::sharedInstance()->closeNeighborLayer();
         return;
     case ButtonVisit:
-        // The finger may lift from a long press, which has just offered to remove the neighbour.
-        if (m_layer && m_layer->getIsRemoveMode())
-            return;
-        return GameUtil::visitNeighbor(m_player.get(), m_layer.get());
+        if (!controller()->getClickingVistNextNeighbor())
+            GameUtil::visitNeighbor(m_player.get());
+        return;
     case ButtonRemove:
         return removeNeighbor();
     case ButtonSweep:
@@ -470,22 +458,6 @@ void NeighborCellBase::menuBuddyIconTouch(engine::Object*)
     CLuaHelper::executeGlobalFunction("neighbor/launcher.lua", "showBuddyPrivilegeLayer");
 }
 
-// Removing
-
-void NeighborCellBase::askToRemove(const std::string& question)
-{
-    constexpr int aboveAll = 1'000'000'000;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
-    engine::Director::instance()->getRunningScene()->addChild(alert.get(), aboveAll, removalTag);
-}
-
-void NeighborCellBase::clickedButtonAtIndex(int index, QMAlertWindow* window)
-{
-    if (index == AlertButtonOk && window && window->getTag() == removalTag)
-        dismiss();
-}
-
 void NeighborCellBase::dismiss()
 {
     NeighborLayer* const layer = m_layer.get();
@@ -494,7 +466,9 @@ void NeighborCellBase::dismiss()
         return;
     CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
     const bool isVisited = GlobalData::instance()->isNeighbor() && neighbors.isCurrentNeighbor(player.get());
-    controller()->dismiss(*player);
+    QMGameStateController::instance()->syncWebService(
+        new DismissNeighbor(player->getUid().c_str(), player->getIsTemporaryNeighbor()));
+    neighbors.removeNeighbor(player.get());
     if (isVisited)
         layer->setRemovedVisitingNeighbor(true);
     layer->reloadNeighborList(true, false);
@@ -539,9 +513,12 @@ void NeighborCellBase::toggleSweeping(engine::Object* sender)
             m_layer->refreshSweep(false);
         return;
     }
-    const bool hasTicket = controller()->getSweepingNum() < controller()->getTicketNum();
-    const char* const reason = hasTicket ? "reach_clean_max" : "no_clean_ticket";
-    if (!m_backGround)
+    const char* reason = nullptr;
+    if (controller()->getTicketNum() <= 0)
+        reason = "no_clean_ticket";
+    else if (controller()->getSweepingNum() >= controller()->getMaxSweepNum())
+        reason = "reach_clean_max";
+    if (!reason || !m_backGround)
         return;
     GameScene* const farm = GameScene::sharedInstance();
     const Point place = m_backGround->getParent()->convertToWorldSpace(m_backGround->getPosition());

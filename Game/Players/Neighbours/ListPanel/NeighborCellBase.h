@@ -3,7 +3,6 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/TableView.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <string>
 
@@ -30,10 +29,7 @@ enum CellType : int
 };
 
 /// The base of the cells that show a neighbour, with what can be done for each.
-class NeighborCellBase : public engine::TableViewCell,
-                         public engine::MemberAssigner,
-                         public engine::TouchDelegate,
-                         public QMAlertWindowDelegate
+class NeighborCellBase : public engine::TableViewCell, public engine::MemberAssigner, public engine::TouchDelegate
 {
 public:
     NeighborCellBase();
@@ -97,14 +93,13 @@ protected:
     virtual void showTapTips(engine::Touch* touch);
     /// Shows the button for the sweeping choice in place of the usual one. False when the panel doesn't sweep.
     bool showSweepingButton();
-    void dressButton(const char* frame, const char* caption, int tag, int strokeScheme);
+    void dressButton(const char* frame, const char* caption, int tag);
     bool loadBody(const char* layout);
     /// Suggested neighbours have a frame of their own until they are added.
     void changeBackground(const char* frame);
     /// The size of the layout's body.
     static engine::Size findCellSize(const char* layout);
-    void askToRemove(const std::string& question);
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    /// The player has agreed.
     void dismiss();
     bool isTouched(engine::Node* node, engine::Touch* touch) const;
 

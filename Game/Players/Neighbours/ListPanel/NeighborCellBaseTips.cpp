@@ -168,7 +168,7 @@ Node* NeighborCellBase::createTipAction()
     MenuItemImage* const add = MenuItemImage::create(green, green, green, handler);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     menuItemAddFontAndSelected(Zentik::localized("neighbor_cell_button_add"), font.fontFile, font.size, add, true,
-                               false, false, MenuBtnStrokeByFrame);
+                               false);
     Node* const avatarParent = m_avatarFrame ? m_avatarFrame->getParent() : nullptr;
     if (avatarParent && avatarParent->childByTag(arrowToAvatarTag))
     {

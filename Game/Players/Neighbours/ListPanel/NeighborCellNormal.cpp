@@ -1,6 +1,8 @@
 #include "Game/Players/Neighbours/ListPanel/NeighborCellNormal.h"
 
 #include "Engine/Menu/MenuItemToggle.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/PlayerData.h"
@@ -10,7 +12,9 @@
 #include "Game/Goods/GiftBox/CCheckBox.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 using engine::Size;
@@ -20,6 +24,7 @@ namespace
 constexpr const char* layout = "neighborcell.ccbi";
 constexpr const char* acceptKey = "accept_friend";
 constexpr unsigned manyNeighbors = 150;
+constexpr int removalTag = 10000;
 constexpr int avatarTag = 101;
 
 unsigned countNeighbors()
@@ -62,9 +67,8 @@ bool NeighborCellNormal::initAvatar()
     if (engine::Node* const avatar = m_avatarFrame->childByTag(avatarTag))
         avatar->setPosition(avatar->getPosition() - engine::Point(0, getApp()->getGraphicsContext()->adjustedY(20)));
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
-    nodeAddLabel(m_avatarFrame, Zentik::localized("neighbor_add_switch"), font.fontFile, font.size,
-                 {size.width / 2, 1.1f * size.height}, Size(1.2f * size.width, 0.3f * size.height), font.color,
-                 MenuBtnStrokeNone);
+    addCaption(m_avatarFrame, Zentik::localized("neighbor_add_switch"), font, {size.width / 2, 1.1f * size.height},
+               Size(1.2f * size.width, 0.3f * size.height));
 
     const bool accepts =
         countNeighbors() <= manyNeighbors && ServerStoredData::instance()->getBoolForKey(acceptKey, true);
@@ -113,6 +117,15 @@ void NeighborCellNormal::ccTouchEnded(engine::Touch* touch, engine::Event* event
 
 void NeighborCellNormal::removeNeighbor()
 {
-    askToRemove(getApp()->getLocalizationManager()->getStringWithString("neighbor_cell_remove_confirm",
-                                                                        getNeighborName().c_str()));
+    const std::string question = getApp()->getLocalizationManager()->getStringWithString("neighbor_cell_remove_confirm",
+                                                                                         getNeighborName().c_str());
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    engine::Director::instance()->getRunningScene()->addChild(alert, BIG_ZORDER, removalTag);
+}
+
+void NeighborCellNormal::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index == 0 && window && window->getTag() == removalTag)
+        dismiss();
 }

@@ -5,6 +5,7 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -80,7 +81,6 @@ constexpr int limitLabelTag = 7;
 constexpr int redPointTag = 9999;
 constexpr int guideSpotTag = 98;
 constexpr int removedNeighborAlert = 1024;
-constexpr int touchPriority = -129;
 constexpr const char* sweepScript = "neighbor_module/controller.lua";
 constexpr const char* tabTouchedKey = "buddy_touched";
 constexpr const char* firstTimeKey = "first_time_open_neighbour_layer";
@@ -267,7 +267,7 @@ bool NeighborLayer::initTable()
     const bool isIPad = getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad;
     const Size size = area->getContentSize();
     const int columns = static_cast<int>(size.width / (isIPad ? iPadColumn : adjusted(85)));
-    m_table = CustomColumnTableView::create(m_source.get(), size, columns, touchPriority, false);
+    m_table = CustomColumnTableView::create(m_source.get(), size, columns);
     if (!m_table)
         return false;
     m_table->setDirection(engine::ScrollDirection::Vertical);
@@ -311,7 +311,7 @@ void NeighborLayer::onEnter()
     m_isClosing = false;
     setPreTouchOrder(1);
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    startTouches(this, true);
 
     // While the panel is open, it and not the HUD hears that a farm has come.
     CQMEventCenter* const events = getApp()->getEventCenter();
@@ -341,7 +341,7 @@ void NeighborLayer::onExit()
         m_animations->setDelegate(nullptr);
     if (m_searchField)
         m_searchField->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     engine::UserDefaults::instance()->flush();
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigNeighborListFetched.disconnect(this);
@@ -368,7 +368,7 @@ void NeighborLayer::completedAnimationSequenceNamed(const char* name)
         setSweepMode(controller()->getSweepingMode());
     }
     else if (sequence == "close_1")
-        removeFromParent(); // scripts show it under names of their own
+        GameScene::sharedInstance()->closeNeighborLayer();
     else if (sequence == "anim1" && m_searchField)
         m_searchField->openIME();
 }
@@ -381,7 +381,7 @@ void NeighborLayer::refreshNeighborList(double serverTime)
     neighbors().sendTemporaryNeighborAddRequest();
     controller()->setNeighborListRefreshTime(serverTime);
     controller()->refreshNeighborData();
-    CLoadingScreen::showFor(*this);
+    CLoadingScreen::show(true);
 }
 
 void NeighborLayer::fetchedNeighborList()
@@ -652,17 +652,9 @@ void NeighborLayer::checkLongPress(float)
     if (m_table->isScrollYMoved() || controller()->getSweepingMode() || m_isTouchEnded || !m_table->isTouched())
         return;
     m_isRemoveMode = true;
-    for (NeighborCellBase* const cell : getCells())
-        cell->setRemoveButtonVisible(true);
-}
-
-std::vector<NeighborCellBase*> NeighborLayer::getCells() const
-{
-    std::vector<NeighborCellBase*> cells;
     for (engine::Object* const child : *m_table->getContainer()->getChildren())
         if (auto* const cell = dynamic_cast<NeighborCellBase*>(child))
-            cells.push_back(cell);
-    return cells;
+            cell->setRemoveButtonVisible(true);
 }
 
 void NeighborLayer::tableCellShown(engine::TableViewCell* shown)
@@ -729,24 +721,23 @@ void NeighborLayer::onMenuItemClose(engine::Object*)
 {
     if (m_isClosing)
         return;
+    CLoadingScreen::dismiss();
     if (m_removedVisitingNeighbor)
     {
         QMAlertWindow::Show(removedNeighborAlert, Zentik::localized("neighbor_delete_visiting_neighbor"), this, "OK");
         return;
     }
-    const engine::Ref<NeighborLayer> self(this);
+    m_closeHandler.call();
     m_isClosing = true;
     GlobalData::instance()->bIsStopVisitNeighbour = true;
-    m_closeHandler.call();
-    if (isOnStage()) // else the script has closed it
-        close();
+    close();
 }
 
 void NeighborLayer::close()
 {
     m_isClosing = true;
     if (!m_animations)
-        return removeFromParent();
+        return GameScene::sharedInstance()->closeNeighborLayer();
     m_animations->runAnimationsForSequenceNamed("close_1");
     if (getMask())
         getMask()->willClose();
@@ -774,8 +765,13 @@ void NeighborLayer::leaveRemovedNeighbor()
 {
     m_removedVisitingNeighbor = false;
     onMenuItemClose(nullptr);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (!controller()->visitNextNeighbor() && hud)
+    PlayerData* const next = GlobalData::instance()->getNextNeighbor() ? neighbors().getCurrentNeighbor() : nullptr;
+    if (next)
+    {
+        const bool isIsland = controller()->getIslandFarmFirst() && next->getIsUnlockSF();
+        controller()->visitNeighborFarm(next, isIsland ? SceneTypeSecondFarm : SceneTypeDefault, true);
+    }
+    else if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->backHomeFromNeighborOrFishing();
 }
 
@@ -799,9 +795,7 @@ void NeighborLayer::removeMaskLayer()
 void NeighborLayer::gameStateParseFinished()
 {
     const engine::Ref<NeighborLayer> self(this);
-    removeFromParent();
-    if (!GlobalData::instance()->getFastSwitch())
-        GameScene::sharedInstance()->reloadContent();
+    GameScene::sharedInstance()->closeNeighborLayer();
     controller()->setClickingVistNextNeighbor(false);
 }
 

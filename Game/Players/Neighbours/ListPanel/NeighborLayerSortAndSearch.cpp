@@ -20,6 +20,7 @@
 #include "Game/Players/Neighbours/ListPanel/NeighborLayerParts.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/CustomColumnTableView.h"
@@ -187,9 +188,8 @@ void NeighborLayer::addSortingRuleIconAndDesc(Node* button, NeighborsSortingRule
         button->addChild(icon);
     }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    if (Label* const text =
-            nodeAddLabel(button, m_sortingRuleTexts[rule].c_str(), font.fontFile, font.size,
-                         {0.65f * size.width, 0.5f * size.height}, 0.7f * size.width, white, MenuBtnStrokeNone))
+    if (Label* const text = addCaption(button, m_sortingRuleTexts[rule], {font.fontFile, font.size, white},
+                                       {0.65f * size.width, 0.5f * size.height}, 0.7f * size.width))
     {
         alignLeft(*text, 0.25f * size.width);
         text->setColor(ruleTextColor);
@@ -211,8 +211,8 @@ void NeighborLayer::selectSortingBtn()
     m_sortingButton->removeChildByTag(ruleTextTag);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     if (Label* const text =
-            nodeAddLabel(m_sortingButton.get(), m_sortingRuleTexts[rule].c_str(), font.fontFile, font.size,
-                         {0.6f * size.width, 0.55f * size.height}, 0.5f * size.width, white, MenuBtnStrokeNone))
+            addCaption(m_sortingButton.get(), m_sortingRuleTexts[rule], {font.fontFile, font.size, white},
+                       {0.6f * size.width, 0.55f * size.height}, 0.5f * size.width))
     {
         alignLeft(*text, 0.275f * size.width);
         text->setColor(ruleTextColor);
@@ -396,12 +396,11 @@ enum SearchPart : int
 
 bool NeighborLayer::initTextField()
 {
-    constexpr int touchPriority = -129;
     Node* const background = m_searchBar ? m_searchBar->childByTag(SearchBackground) : nullptr;
     if (!background)
         return false;
-    m_searchField = CursorTextField::addSearchField(background, CFontManager::shareFontManager()->getBodyTextFont(true),
-                                                    touchPriority);
+    m_searchField =
+        CursorTextField::addSearchField(background, CFontManager::shareFontManager()->getBodyTextFont(true));
 
     if (const Node* const menu = m_searchBar->childByTag(SearchMenu))
         for (engine::Object* const child : *menu->getChildren())

@@ -14,7 +14,6 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/CNeighborListWithSorting.h"
-#include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayerParts.h"
 #include "Game/Players/SocialNetwork/CSNSManager.h"
@@ -92,8 +91,8 @@ void NeighborLayer::initSweep()
         GameUtil::formatNumber(std::min(controller()->getTicketNum(), limit)) + "/" + GameUtil::formatNumber(limit);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     const Size size = tickets->getContentSize();
-    nodeAddLabel(tickets, text.c_str(), font.fontFile, font.size, {0.52f * size.width, 0.45f * size.height},
-                 1.2f * size.width, {0, 102, 0}, MenuBtnStrokeNone);
+    addCaption(tickets, text, {font.fontFile, font.size, {0, 102, 0}}, {0.52f * size.width, 0.45f * size.height},
+               1.2f * size.width);
 }
 
 void NeighborLayer::initSweepButtons()
@@ -102,8 +101,7 @@ void NeighborLayer::initSweepButtons()
     const auto dress = [&font](MenuItemSprite* item, const char* caption)
     {
         item->setVisible(false);
-        return menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false, false,
-                                          MenuBtnStrokeByFrame);
+        return menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, false);
     };
     for (const auto& [tag, key] :
          {std::pair(ButtonCleanOrder, "clean_order_button"), std::pair(ButtonChooseForMe, "batch_clean_auto_button")})
@@ -125,12 +123,11 @@ void NeighborLayer::initSweepButtons()
     mode->setVisible(!GlobalData::instance()->isNeighbor());
     if (ServerStoredData::instance()->getBoolAndCheckLocal(redPointKey))
         return;
-    constexpr int aboveAll = 999'999'999;
     engine::Sprite* const point = getApp()->getTextureManager()->spriteWithFrameNameSafe("red_small.png");
     const Size size = mode->getContentSize();
     point->setPosition(0.2f * size.width, 0.8f * size.height);
     point->setVisible(isUnlocked());
-    mode->addChild(point, aboveAll, redPointTag);
+    mode->addChild(point, BIG_ZORDER, redPointTag);
 }
 
 void NeighborLayer::setSweepButtonState()
@@ -242,9 +239,7 @@ void NeighborLayer::refreshSweep(bool reload)
     if (const Node* const bar = m_content->childByTag(PartSweepBar))
         show(bar->childByTag(SweepCount), canBegin);
     if (reload)
-        return reloadNeighborList(true, false);
-    for (NeighborCellBase* const cell : getCells())
-        cell->updateSweepingMode();
+        reloadNeighborList(true, false);
 }
 
 /// Takes the first neighbours of the list, as many as can be swept at once.

@@ -24,14 +24,13 @@ bool isLoggedIn()
 
 template <class Panel> void showPanel(const char* name)
 {
-    constexpr int aboveAll = 1'000'000'000;
     if (isLoggedIn() || !GameScene::hasInstance())
         return;
     GameScene* const farm = GameScene::sharedInstance();
     if (farm->hasLayer(name))
         return;
     if (Panel* const panel = Panel::create())
-        farm->addChild(panel, aboveAll, farm->registerLayer(name));
+        farm->addChild(panel, BIGGER_ZORDER, farm->registerLayer(name));
 }
 
 void closePanel(const char* name)

@@ -85,10 +85,8 @@ bool FacebookConnectingLayer::init()
     if (auto* const ok = dynamic_cast<engine::MenuItemSprite*>(getButton(ButtonOk)))
     {
         const CFontManager::fontConfig font = fonts.getButtonFont(13);
-        menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, ok, true, false);
     }
-    scheduleOnce({this, &FacebookConnectingLayer::setMenuPriority}, 0.1f);
     getApp()->getEventCenter()->sigUserAuth.connect(this, &FacebookConnectingLayer::updateContent);
     return true;
 }
@@ -96,13 +94,6 @@ bool FacebookConnectingLayer::init()
 Node* FacebookConnectingLayer::getButton(int tag) const
 {
     return m_menu ? m_menu->childByTag(tag) : nullptr;
-}
-
-void FacebookConnectingLayer::setMenuPriority(float)
-{
-    constexpr int priority = -238;
-    if (m_menu)
-        m_menu->setTouchPriority(priority);
 }
 
 void FacebookConnectingLayer::onEnter()

@@ -26,7 +26,6 @@ public:
 
 protected:
     void onMenuPressed(engine::Object* sender);
-    void setMenuPriority(float);
 
 private:
     engine::Node* getButton(int tag) const;

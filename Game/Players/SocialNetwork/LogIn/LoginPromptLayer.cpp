@@ -25,7 +25,6 @@ bool LoginPromptLayer::init()
     initTitle();
     initTexts();
     initMenu();
-    scheduleOnce({this, &LoginPromptLayer::setMenuPriority}, 0.1f);
     return true;
 }
 
@@ -45,8 +44,7 @@ void LoginPromptLayer::initTitle()
         return;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
     const engine::Size size = area->getContentSize();
-    nodeAddLabel(area, title.c_str(), font.fontFile, font.size, {0.5f * size.width, height * size.height}, size.width,
-                 font.color, MenuBtnStrokeNone);
+    addCaption(area, title, font, {0.5f * size.width, height * size.height}, size.width);
 }
 
 void LoginPromptLayer::initMenu()
@@ -59,15 +57,7 @@ void LoginPromptLayer::initMenu()
     if (text.empty())
         connect->setVisible(false);
     else
-        menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, connect, true, false, false, MenuBtnStroke4);
-}
-
-void LoginPromptLayer::setMenuPriority(float)
-{
-    constexpr int priority = -238;
-    const Node* const connect = getMember("ConnectButton");
-    if (auto* const menu = connect ? dynamic_cast<engine::Menu*>(connect->getParent()) : nullptr)
-        menu->setTouchPriority(priority);
+        menuItemAddFontAndSelected(text.c_str(), font.fontFile, font.size, connect, true, false);
 }
 
 void LoginPromptLayer::onMenuItemConnect(engine::Object*)

@@ -25,5 +25,4 @@ protected:
 private:
     void initTitle();
     void initMenu();
-    void setMenuPriority(float);
 };

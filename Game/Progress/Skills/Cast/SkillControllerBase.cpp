@@ -50,11 +50,10 @@ bool SkillControllerBase::addView(SkillViewBase* view, std::optional<float> circ
 
 void SkillControllerBase::addScreenView(SkillViewBase* view)
 {
-    constexpr int belowHUD = 1;
     if (!view)
         return;
     m_views.insert(view);
-    GameScene::sharedInstance()->addChild(view, belowHUD);
+    GameScene::sharedInstance()->addChild(view, FARM_OVERLAY_ZORDER);
 }
 
 void SkillControllerBase::keepOnly(SkillViewBase* view)

@@ -170,7 +170,6 @@ void SkillFire::doCollect()
 
 void SkillFire::runCoinAnim(int coins)
 {
-    constexpr int labelZ = 1000000000;
     const Size window = engine::Director::instance()->getWindowSize();
     const Point counter(0.85f * window.width, 0.93f * window.height);
     if (CInfoBar* const bar = CInfoBar::create(kPropertyCoins, 1))
@@ -182,7 +181,7 @@ void SkillFire::runCoinAnim(int coins)
     }
     QMAnimation::showAnimatedLabel("+" + std::to_string(coins), m_target->convertToWorldSpace({}), counter,
                                    {255, 255, 255}, GameScene::sharedInstance(),
-                                   IconNodeUtil::createIconSprite(IconType_Coins), nullptr, labelZ);
+                                   IconNodeUtil::createIconSprite(IconType_Coins), nullptr, BIGGER_ZORDER);
 }
 
 void SkillFire::runSeedCollectAnim()
@@ -329,7 +328,6 @@ bool SkillFire::isOnWarning(engine::Touch* touch) const
 
 void SkillFire::showNotEnoughRareSeedAlert(engine::Object*)
 {
-    constexpr int alertZ = 1000000000;
     const StoreData* const seed = findItem(m_promisedSeed);
     if (!seed)
         return;
@@ -338,8 +336,6 @@ void SkillFire::showNotEnoughRareSeedAlert(engine::Object*)
             ? Zentik::getFilledText("rare_seed_over_limit_tree", {seed->getName(), std::to_string(m_seedRoom)})
             : getApp()->getLocalizationManager()->getStringWithString("rare_seed_over_limit_tree2",
                                                                       seed->getName().c_str());
-    GameScene::sharedInstance()->addChild(
-        engine::autoreleased(
-            new QMAlertWindow(message, nullptr, localized("OK"), localized("cancel"), nullptr, false, false)),
-        alertZ);
+    GameScene::sharedInstance()->addChild(QMAlertWindow::create(message, nullptr, localized("OK"), localized("cancel")),
+                                          BIGGER_ZORDER);
 }

@@ -29,12 +29,11 @@ namespace
 /// In the middle of the machine's picture, so many times as wide.
 void showOver(AreaBase& machine, engine::Node* effect, float width)
 {
-    constexpr int aboveAll = 999999999;
     const engine::Size size = machine.m_baseSprite->getContentSize();
     effect->setScale(width * size.width / effect->getContentSize().width);
     effect->setAnchorPoint({0.5f, 0.5f});
     effect->setPosition(size.width / 2, size.height / 2);
-    machine.m_baseSprite->addChild(effect, aboveAll);
+    machine.m_baseSprite->addChild(effect, BIG_ZORDER);
 }
 }
 

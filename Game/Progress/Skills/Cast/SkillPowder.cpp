@@ -59,14 +59,13 @@ bool SkillPowder::takesPowder(const AreaBase* object)
 
 bool SkillPowder::init(SkillId id, AreaBase* plot, SkillControllerBase* controller)
 {
-    constexpr int aboveAll = 1000000000;
     constexpr int toolTag = 20160128;
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     Node* const tool = createTool(this);
     if (!tool || !map)
         return false;
     tool->setScale(engine::Director::instance()->getContentScaleFactor());
-    map->addChild(tool, aboveAll, toolTag);
+    map->addChild(tool, BIGGER_ZORDER, toolTag);
     m_tool = tool;
     setToolPosition(plot);
     return SkillViewBase::init(id, nullptr, controller);

@@ -146,9 +146,7 @@ bool SkillProduce::isPartMissing()
     GameScene* const farm = GameScene::sharedInstance();
     const char* const message =
         part == 0 ? "lab_use_skill_fast_black_list_never" : "lab_use_skill_fast_black_list_never_addon";
-    farm->addChild(engine::autoreleased(new QMAlertWindow(localized(message), farm, localized("OK"),
-                                                          localized("cancel"), nullptr, false, false)),
-                   alertZ);
+    farm->addChild(QMAlertWindow::create(localized(message), farm, localized("OK"), localized("cancel")), alertZ);
     return true;
 }
 

@@ -31,7 +31,6 @@ using engine::Random;
 
 namespace
 {
-constexpr int aboveAll = 1000000000;
 
 /// Hundredths of a second.
 float drawDelay(int shortest, int range)
@@ -53,7 +52,7 @@ void SkillViewBase::showProduct(engine::Sprite* picture, int productId, const Po
     demo->setSprite(picture);
     demo->setPosition(land->convertToNodeSpace(world));
     demo->setIsForNeighbour(false);
-    land->addChild(demo, aboveAll);
+    land->addChild(demo, BIGGER_ZORDER);
 }
 
 void SkillViewBase::collect(Node* sprite)
@@ -100,7 +99,7 @@ Node* SkillViewBase::addBarnIcon()
     const engine::Size size = m_barnIcon->getContentSize();
     m_barnIcon->setScale(std::min(room.width / size.width, room.height / size.height));
     m_barnIcon->setPosition(adjusted(30), adjusted(30));
-    GameScene::sharedInstance()->addChild(m_barnIcon, aboveAll);
+    GameScene::sharedInstance()->addChild(m_barnIcon, BIGGER_ZORDER);
     return m_barnIcon;
 }
 
@@ -130,7 +129,7 @@ void SkillViewBase::addCollectNode(Node* node, int productId)
     node->setAnchorPoint({0.5f, 0.5f});
     node->setPosition(start);
     node->setScale(scale * engine::Director::instance()->getContentScaleFactor());
-    GameScene::sharedInstance()->addChild(node, aboveAll);
+    GameScene::sharedInstance()->addChild(node, BIGGER_ZORDER);
     node->runAction(engine::Sequence::create(
         {engine::Delay::create(m_pendingFlights > 0 ? drawDelay(0, 20) : 0),
          engine::MoveTo::create(drawDelay(30, 30), peak),

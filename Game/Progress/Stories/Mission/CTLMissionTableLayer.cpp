@@ -6,10 +6,9 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -63,7 +62,6 @@ namespace
 {
 constexpr int behindItsOwnButton = 1; ///< where the collect mission stands
 constexpr int subTaskCount = 4;
-constexpr int touchPriority = -128;
 constexpr int downloadPriority = 3;
 constexpr const char* sheet = "TLMission.plist";
 
@@ -330,7 +328,7 @@ void CTLMissionTableLayer::setCollectComplate(int index)
     auto* const button = dynamic_cast<MenuItemSprite*>(holder ? holder->childByTag(FirstSkipButton + index) : nullptr);
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
     const std::string price = std::to_string(CTaskUtil::getPriceToSkip(*subTask, shown));
-    menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, false, false, MenuBtnStroke1);
+    menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, false);
 }
 
 void CTLMissionTableLayer::setupRewards()
@@ -379,8 +377,7 @@ void CTLMissionTableLayer::showRewardMenu()
     if (isVisible && !button->isVisible())
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
-        menuItemAddFontAndSelected("achieve_sub_button", font.fontFile, font.size, button, true, false, false,
-                                   MenuBtnStrokeByFrame);
+        menuItemAddFontAndSelected("achieve_sub_button", font.fontFile, font.size, button, true, false);
         button->runAction(engine::RepeatForever::create(
             engine::Sequence::create({engine::ScaleTo::create(1, 1.2f), engine::ScaleTo::create(1, 0.9f)})));
     }
@@ -410,7 +407,7 @@ void CTLMissionTableLayer::onEnter()
 {
     CBaseLayer::onEnter();
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CTLMissionTableLayer::internetImageReady);
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
     schedule({this, &CTLMissionTableLayer::updateProgress}, 1);
@@ -422,7 +419,7 @@ void CTLMissionTableLayer::onExit()
     unschedule({this, &CTLMissionTableLayer::updateProgress});
     m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -2,6 +2,7 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Progress/Stories/Mission/CTLMissionController.h"
 #include "Game/Progress/Stories/Mission/CTLMissionData.h"
 
@@ -16,6 +17,13 @@ CTLMissionController& missions()
 {
     return *controllers()->getTLMissionController();
 }
+
+const OnPlayerChange forgetMissions(
+    []
+    {
+        missions().getContext()->getTLMissionDataList()->removeAll();
+        missions().getContext()->getOldMissionList()->removeAll();
+    });
 }
 
 void GetInitData_TimeLimitedMission::parse(IDataObject* section)

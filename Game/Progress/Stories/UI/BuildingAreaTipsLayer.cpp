@@ -1,8 +1,7 @@
 #include "Game/Progress/Stories/UI/BuildingAreaTipsLayer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Scene/Director.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -26,7 +25,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int touchPriority = -128;
 constexpr int iconsInRow = 6;
 constexpr const char* panelName = "BuildingAreaTipsLayer";
 }
@@ -76,7 +74,6 @@ void BuildingAreaTipsLayer::addContents()
     const float height = std::max(wanted, size.height);
 
     engine::ScrollView* const view = engine::ScrollView::create(size);
-    view->setTouchPriority(touchPriority, false);
     view->setDirection(engine::ScrollDirection::Vertical);
     view->setContentSize({size.width, height});
     view->setTouchEnabled(wanted > size.height);
@@ -119,7 +116,7 @@ engine::MenuHandler BuildingAreaTipsLayer::onResolveCCBCCMenuItemSelector(engine
 void BuildingAreaTipsLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
 }
@@ -127,7 +124,7 @@ void BuildingAreaTipsLayer::onEnter()
 void BuildingAreaTipsLayer::onExit()
 {
     m_animations->setDelegate(nullptr);
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     CBaseLayer::onExit();
 }
 

@@ -6,6 +6,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/RewardIconNode.h"
 
 #include <algorithm>
@@ -35,9 +36,8 @@ bool CCompleteLayerRewardCell::init(IconType type, int count, const engine::Size
     m_icon = icon;
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
-    engine::Label* const label =
-        nodeAddLabel(this, ("x" + std::to_string(count)).c_str(), font.fontFile, font.size,
-                     {0.2f * glow.width, -0.35f * glow.height}, 0.5f * glow.width, font.color, MenuBtnStrokeNone);
+    engine::Label* const label = addCaption(this, ("x" + std::to_string(count)), font,
+                                            {0.2f * glow.width, -0.35f * glow.height}, 0.5f * glow.width);
     label->setRotation(-20);
     return true;
 }

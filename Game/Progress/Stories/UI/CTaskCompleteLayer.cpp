@@ -1,7 +1,7 @@
 #include "Game/Progress/Stories/UI/CTaskCompleteLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
@@ -55,9 +55,6 @@ enum Button
     NextPage = 3
 };
 constexpr int rewardsOnPage = 4;
-constexpr int touchPriority = -228;
-constexpr int pagesPriority = -229;
-constexpr int menuPriority = -231;
 constexpr const char* panelName = "CTaskCompleteLayer";
 
 constexpr int storyWithHudHand = 90002;
@@ -255,7 +252,7 @@ void CTaskCompleteLayer::initRewardView(TaskData* story)
     const int count = cells->count();
     const int pages = (count + rewardsOnPage - 1) / rewardsOnPage;
     const float cellWidth = size.width / static_cast<float>(std::min(count, rewardsOnPage));
-    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
+    CPageScrollView* const view = CPageScrollView::create();
     view->setDelegate(this);
     view->setDirection(engine::ScrollDirection::Horizontal);
     view->setViewSize(size);
@@ -304,14 +301,12 @@ void CTaskCompleteLayer::onEnter()
 void CTaskCompleteLayer::registerForTouches(float)
 {
     const bool swallows = !CGuideService::instance()->isInGuideMode();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, swallows);
-    if (auto* const menu = m_nodes.get<engine::Menu>("menu"))
-        menu->setTouchPriority(menuPriority);
+    startTouches(this, swallows);
 }
 
 void CTaskCompleteLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     FX::releaseBoyResource();
     CTLMissionTableLayer::releaseTLMissionPlist();
     m_animations->setDelegate(nullptr);

@@ -37,7 +37,6 @@ namespace
 {
 constexpr float tipSeconds = 3;
 constexpr int tipsZOrder = 100;
-constexpr int topZOrder = 999999999;
 constexpr int soilId = 620000;
 constexpr int orderBoardId = 690000;
 constexpr int guideThatWasAskedFor = 29;
@@ -346,7 +345,7 @@ CMaterialTapTipsLayer* CTaskDetailLayer::popTips(int index)
         return nullptr;
     CMaterialTapTipsLayer* const tips = getMaterialTapTipsLayer(index);
     if (tips)
-        addChild(tips, topZOrder);
+        addChild(tips, BIG_ZORDER);
     return tips;
 }
 

@@ -40,7 +40,6 @@ constexpr int phaseCount = 4;
 constexpr const char* phaseNames[phaseCount] = {"reward1", "reward2", "reward3", "reward4"};
 constexpr int iconTag = 10001;
 constexpr int countdownTag = 9529;
-constexpr int topZOrder = 999999999;
 constexpr float tipSeconds = 3;
 
 bool usesNewPanel(const std::string& storyId)
@@ -205,7 +204,7 @@ void CTaskDetailLayer::touchMission(engine::Touch* touch)
         if (CMaterialTapTipsLayer* const tips = CMaterialTapTipsLayer::create(0, text.c_str(), "", tipSeconds))
         {
             adjustTapTipsPosition(tips, touch);
-            addChild(tips, topZOrder);
+            addChild(tips, BIG_ZORDER);
         }
         break;
     }

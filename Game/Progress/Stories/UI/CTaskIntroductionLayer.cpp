@@ -170,7 +170,7 @@ void CTaskIntroductionLayer::addSpeechBox(const TaskData& story)
     MenuItemLabelImage* const button =
         MenuItemLabelImage::create(caption.empty() ? Zentik::localized("OK") : caption.c_str(), buttonFont.fontFile,
                                    static_cast<float>(buttonFont.size), makePicture(), makePicture(),
-                                   {this, &CTaskIntroductionLayer::onMenuPressed}, MenuBtnStrokeByFrame);
+                                   {this, &CTaskIntroductionLayer::onMenuPressed});
     button->setTextColor(buttonFont.color);
     button->setPosition(0.5f * size.width, 0);
     engine::Menu* const menu = engine::Menu::create();

@@ -27,7 +27,6 @@ namespace
 constexpr float cellScale = 0.85f;
 constexpr float moveSeconds = 0.2f;
 constexpr float restOfARow = 0.08f; ///< the list is a little higher than its rows
-constexpr int listTouchPriority = -127;
 constexpr int upArrowTag = 50;
 constexpr int downArrowTag = 51;
 constexpr int collapseTag = 52;
@@ -237,8 +236,7 @@ void CTaskTableLayer::setupTableView(bool animated)
 
     const float height = rowHeight() * (static_cast<float>(m_visibleCount) + restOfARow);
     m_scrollView = engine::make<TaskList>();
-    m_scrollView->setTouchPriority(listTouchPriority,
-                                   true); // Its cells get their touches all the same, the farm doesn't.
+    m_scrollView->setTouchPriority(0, true); // Its cells get their touches all the same, the farm doesn't.
     m_scrollView->setDelegate(this);
     m_scrollView->setDirection(engine::ScrollDirection::Vertical);
     m_scrollView->setViewSize({cellWidth(), height});

@@ -7,11 +7,10 @@
 #include "Engine/Action/Frames.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -74,7 +73,6 @@ enum Tag
 };
 constexpr int detailPanelTag = 200; ///< of the HUD's child, as the next one
 constexpr int introductionTag = 201;
-constexpr int touchPriority = -128;
 constexpr int firstStoryAfterLessons = 90002;
 constexpr float progressScale = 0.8f;
 
@@ -424,14 +422,14 @@ void CTaskTableViewCell::addRemainTimeLabelWithDays(int days)
 void CTaskTableViewCell::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, m_isSpecial);
+    startTouches(this, m_isSpecial);
     getApp()->getEventCenter()->sigTaskSkipped.connect(this, &CTaskTableViewCell::updateProgressBar);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CTaskTableViewCell::internetImageReady);
 }
 
 void CTaskTableViewCell::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     getApp()->getEventCenter()->sigTaskSkipped.disconnect(this);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     Layer::onExit();

@@ -104,6 +104,8 @@ void GameLoadStepGetAccountData::readAccount(Zentik::IDataObject* reply, Zentik:
         GlobalData::instance()->setAccessToken(token);
         // Not before, or another attempt would take the last account's token, and open its farm.
         accounts()->setForceReload(false);
+        if (!accounts()->isUsing3rdPartyAccount())
+            accounts()->setChannelAlias("");
         accounts()->setLastLoginTime(now());
         complete();
     }

@@ -1,15 +1,11 @@
 #include "Game/Session/GameState/LoadStep/GameLoadStepLoadMap.h"
 
 #include "Engine/Files/Files.h"
-#include "Game/Common/ConfigData.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 
 void GameLoadStepLoadMap::execute()
 {
-    if (!GlobalData::instance()->getConfigData()->getIsQuickLoad())
-        return complete();
     engine::Files::addSearchPath(getApp()->getResourceManager()->getBuiltInResPath());
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigGameMapLoaded.disconnectAll();

@@ -8,12 +8,10 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Loading/LoadingPictures.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Platform/IApplication.h"
-#include "Library/Util/CStringBuffer.h"
-
-using Zentik::CStringBuffer;
 
 namespace
 {
@@ -21,14 +19,6 @@ constexpr int downloadFailed = 1001003;
 
 /// Once is enough, whichever step it was.
 bool hasAsked = false;
-
-CStringBuffer<32> describeSize(unsigned bytes)
-{
-    const unsigned kilobytes = bytes / 1024;
-    if (kilobytes > 1024)
-        return CStringBuffer<32>("%.2fMB", kilobytes / 1024.0);
-    return kilobytes ? CStringBuffer<32>("%.2fKB", static_cast<double>(kilobytes)) : CStringBuffer<32>("%dB", bytes);
-}
 }
 
 GameLoadStepForDownloads::~GameLoadStepForDownloads()
@@ -98,7 +88,7 @@ void GameLoadStepForDownloads::ask()
     hasAsked = true;
     engine::Director::instance()->getTouchDispatcher()->setDispatchEvents(true);
     const char* const message = getApp()->getLocalizationManager()->getStringWithString(
-        "cellular_internet_download_resource_hints", describeSize(m_downloads.getTotalSize()));
+        "cellular_internet_download_resource_hints", describeSize(m_downloads.getTotalSize()).c_str());
     m_question = QMAlertWindow::Show(0, message, this, "OK", nullptr, "cancel");
 }
 

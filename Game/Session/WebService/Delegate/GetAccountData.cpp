@@ -18,10 +18,7 @@ GetAccountData::GetAccountData(bool firstParty)
     addParameter("identifier", getApp()->getDeviceContext()->getAndroidId().c_str());
     addParameter("channel_alias", accounts->getChannelAlias().c_str());
     if (firstParty)
-    {
-        accounts->setChannelAlias("");
         return;
-    }
     addHeader(("Xtoken: " + GlobalData::instance()->getAccessToken()).c_str());
     addParameter("channel_parameter", accounts->getChannelParams().c_str());
 }

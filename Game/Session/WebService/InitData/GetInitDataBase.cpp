@@ -13,29 +13,53 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Daily/Activities/GetInitData_Activity.h"
+#include "Game/Daily/Bonus/GetInitData_DailyBonus.h"
+#include "Game/Daily/OnlineGifts/GetInitData_OnlineGiftPackage.h"
 #include "Game/Daily/WelcomeBack/WelcomeBackController.h"
+#include "Game/Farm/Map/Expansion/GetInitData_BuildingArea.h"
+#include "Game/Farm/Map/GetInitData_Map.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CUseLoadingSceneAsWorkingScene.h"
 #include "Game/Fishing/LoadFishingData.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/GiftBox/MysteryBox/GetInitData_MysteryBox.h"
 #include "Game/Goods/Shop/CDynamicPriceContext.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/GetInitData_SpecialDeal.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Goods/Shop/TokenStore/GetInitData_MysteryStore.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Guides/CGuideService.h"
+#include "Game/Houses/Kitchen/GetInitData_Kitchen.h"
+#include "Game/Houses/SeafoodHouse/GetInitData_SeefoodHouse.h"
+#include "Game/Objects/CollectingDecorations/GetInitData_CollectableDecoration.h"
+#include "Game/Objects/LargeOrders/GetInitData_BatchProducing.h"
 #include "Game/Objects/OuterMap/CruiserLevelupController.h"
 #include "Game/Objects/Upgrade/MarketLevelupController.h"
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Ads/AdContext.h"
+#include "Game/Offers/Balloon/GetInitData_RCBalloon.h"
+#include "Game/Offers/GemTree/GetInitData_RcTree.h"
 #include "Game/Offers/Payment/QMSToraviService.h"
+#include "Game/Offers/Promotion/GetInitData_Discount.h"
 #include "Game/Players/Inbox/GetCurrentMessageCount.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Progress/Awards/GetInitData_Achievement.h"
+#include "Game/Progress/Collections/GetInitData_CollectSurprise.h"
+#include "Game/Progress/InviteAwards/GetInitData_InviteAchievement.h"
+#include "Game/Progress/Orders/GetInitData_Order.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Progress/Stories/GetInitData_LevelStory.h"
+#include "Game/Progress/Stories/Mission/GetInitData_TimeLimitedMission.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/CWebContext.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_ClientInfo.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_Feature.h"
+#include "Game/Session/WebService/InitData/Sections/GetInitData_MobileConfig.h"
 #include "Library/Debugging/CCrashHandler.h"
 
 #include <string_view>
@@ -90,7 +114,6 @@ void parseMessageCount(IDataObject* section)
 GetInitDataBase::GetInitDataBase(const char* method, const char* udid, const char* gcid, const char* snsid)
 {
     const CWebContext& web = *getApp()->getWebContext();
-    ParseHelper::m_pCurrService = this;
     if (web.getUsingMsgpack())
         setProtocolType(ProtocolTypeMessagePack);
     if (!*method)
@@ -136,12 +159,6 @@ GetInitDataBase::GetInitDataBase(const char* method, const char* udid, const cha
     addDataParam("cpu", static_cast<uint64_t>(device.getCPUFrequency()));
     if (const std::string version = getGLVersion(); !version.empty())
         addDataParam("gl_version", version.c_str());
-}
-
-GetInitDataBase::~GetInitDataBase()
-{
-    if (ParseHelper::m_pCurrService == this)
-        ParseHelper::m_pCurrService = nullptr;
 }
 
 void GetInitDataBase::internalProcess(IDataObject* reply)
@@ -217,7 +234,7 @@ void GetInitDataBase::parseSections(IDataObject* reply)
          [](IDataObject* warehouse) { controllers()->getWarehouseController()->parseDecorationWarehouse(warehouse); }},
         {"fish_data", [](IDataObject* fish) { controllers()->getBarnController()->parseBarnData(fish); }},
         {"build_area", GetInitData_BuildingArea::parse},
-        {"map", GetInitData_Map::parse},
+        {"map", [this](IDataObject* map) { GetInitData_Map::parse(map, *this); }},
         {"mobile_game_config", GetInitData_MobileConfig::parse},
         {"daily_gift", GetInitData_DailyBonus::parse},
         {"discountdata", GetInitData_Discount::parse},
@@ -231,7 +248,7 @@ void GetInitDataBase::parseSections(IDataObject* reply)
         {"limit_story", GetInitData_TimeLimitedMission::parse},
         {"mysterious_gift", GetInitData_MysteryBox::parse},
         {"seafood", GetInitData_SeefoodHouse::parse},
-        {"mystery_store", own(&GetInitData_MysteryStore::parse)},
+        {"mystery_store", [](IDataObject* store) { GetInitData_MysteryStore().parse(store); }},
         {"invitation", GetInitData_InviteAchievement::parse},
         {"onlinegiftpackage", GetInitData_OnlineGiftPackage::parse},
         {"freebonus", GetInitData_Activity::parseFreeBonus},
@@ -267,12 +284,12 @@ void GetInitDataBase::parseMapSize(IDataObject* data)
 {
     GlobalData::instance()->setCurrentMapSize(
         {static_cast<float>(data->tryGetInt32("size_x", 0)), static_cast<float>(data->tryGetInt32("size_y", 0))});
-    GlobalData::instance()->setCurrentMapMirror(data->tryGetInt32("cur_mirror", 1), SceneTypeDefault);
+    GlobalData::instance()->setCurrentMapMirror(data->tryGetInt32("cur_mirror", 0), SceneTypeDefault);
 }
 
 void GetInitDataBase::parseFishing(IDataObject* data)
 {
     LoadFishingData fishing;
-    fishing.process(data->getObject("fish_data"));
+    fishing.parse(data->getObject("fish_data"));
     fishing.parseGoldFishingData(data->getObject("gold_fish_farm"));
 }

@@ -1,8 +1,5 @@
 #pragma once
 
-#include "Game/Farm/Map/GetInitData_Map.h"
-#include "Game/Session/WebService/InitData/Sections/GetInitData_Feature.h"
-
 #include <functional>
 #include <span>
 
@@ -10,10 +7,14 @@ namespace engine
 {
 class Dictionary;
 }
+namespace Zentik
+{
+class IDataObject;
+}
 class CWebService;
 
 /// The small sections that the home farm's data and the second farm's have in common. Missing ones are skipped.
-class GetInitDataBaseBase : protected GetInitData_Map, protected GetInitData_Feature
+class GetInitDataBaseBase
 {
 public:
     /// The neighbour who was visited last is forgotten.

@@ -5,25 +5,16 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Daily/FortuneWheel/CFortuneWheelController.h"
-#include "Game/Daily/OnlineGifts/COnlineGiftPackageController.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
-#include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
 #include "Game/Objects/Machines/GearTokenDataManager.h"
-#include "Game/Offers/Ads/AdCenter.h"
-#include "Game/Offers/Ads/AdContext.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
-#include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Offers/Vip/VipData.h"
-#include "Game/Players/Inbox/CMessageController.h"
-#include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Progress/InviteAwards/InviteAchieveController.h"
 #include "Game/Progress/Levels/CLevelPreviewController.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -46,7 +37,6 @@ using Zentik::IDataObject;
 
 namespace
 {
-/// What the game remembers by itself, and what the server leaves out for who has none of it.
 void forgetLastPlayer()
 {
     PlayerData& player = *GlobalData::instance()->getPlayerData();
@@ -56,20 +46,7 @@ void forgetLastPlayer()
     player.setMaxCharmPoint(0);
     player.setVipData(new VipData);
     CTaskService::instance()->getCurrExpandStory().toNext("");
-    COnlineGiftPackageController::purgeInstance();
-    InviteAchieveContext& invitations = *controllers()->getInviteAchieveController()->getContext();
-    invitations.getInvitedList()->removeAll();
-    invitations.setRewardsToGet(0);
-    invitations.setIsInvited(true);
-    LimitPromotionController::getInstance()->clear();
-    AdCenter::instance()->getAdContext()->setCurrentWatchCount(0);
-    LabBarnController::instance()->parseData(nullptr);
-    GearTokenDataManager::getInstance()->clear();
-    ServerStoredData::instance()->forget();
-    controllers()->getMessageController()->forgetSystemMessages();
-    CNeighborList::sharedNeighborList()->forgetCloseFriendRequests();
-    CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);
-    CTaskGuideLayer::setNeedShowGoBackHomeGuide(false);
+    OnPlayerChange::forgetLastPlayer();
     // What they left unsaved would be saved in this player's name, and what they owned with it.
     QMGameStateManager::sharedManager()->refuseCacheQueue();
     QMGameStateManager::sharedManager()->reset();

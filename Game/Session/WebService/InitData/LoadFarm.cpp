@@ -7,11 +7,14 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Farm/Map/Expansion/GetInitData_BuildingArea.h"
+#include "Game/Farm/Map/GetInitData_Map.h"
+#include "Game/Farm/Map/GetInitData_MapTiles.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/CUseLoadingSceneAsWorkingScene.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Houses/DishTable/CDishTable.h"
+#include "Game/Objects/CollectingDecorations/GetInitData_CollectableDecoration.h"
 #include "Game/Objects/OuterMap/CGarden.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
@@ -23,15 +26,12 @@
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/LogTypes.h"
-#include "Library/Debugging/Logging.h"
 
 using Zentik::getMember;
 using Zentik::IDataObject;
 
 namespace
 {
-constexpr int visitFailed = 1030001;
-
 bool areScriptsOn()
 {
     return getApp()->getLuaService()->getEnabled();
@@ -116,24 +116,12 @@ LoadFarm::LoadFarm(const char* id, SceneType scene) : m_scene(scene)
 
 void LoadFarm::process(IDataObject* reply)
 {
-    if (isAbandoned() || ParseHelper::checkForceUpdateWhenLoadNeighbor(reply))
+    if (!VisitedFarm::begin(*this, reply, "farm"))
         return;
-    IDataObject* const errors = reply->getObject("errorinfo");
-    const bool hasGameStateError = ParseHelper::checkGameStateErrorInfo(errors);
-    // Without a farm the present one stays: going on would show it as the neighbour's.
-    if (!hasGameStateError && !reply->getObject("farm"))
-    {
-        setError(LogCategory::Network, visitFailed, "Loading neighbor error");
-        return;
-    }
-
-    GameScene::setAllSceneInvalid();
     const CUseLoadingSceneAsWorkingScene workingScene;
-    if (!hasGameStateError && parseFarm(reply))
-    {
-        GlobalData::instance()->swapMapData();
-        GlobalData::instance()->swapMapSizes();
-    }
+    parseFarm(reply);
+    GlobalData::instance()->swapMapData();
+    GlobalData::instance()->swapMapSizes();
     ParseHelper::parseGiftHistory(reply->getObject("giftHistory"));
     parseFeatures(reply);
 
@@ -142,13 +130,6 @@ void LoadFarm::process(IDataObject* reply)
     if (actions->getIsPostEnabled())
         actions->onResponse();
     controllers()->getSceneManager()->setCurrentScene(m_scene);
-    if (!hasGameStateError)
-        return;
-    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, LogCategory::GameState,
-                                                 "LoadFarm Clear queued requests {%d} when previous got error. ",
-                                                 static_cast<int>(actions->getActionCount()));
-    actions->clearCacheQueue();
-    ParseHelper::processGameStateErrorInfo(this, errors);
 }
 
 void LoadFarm::parseFeatures(IDataObject* reply)
@@ -190,15 +171,14 @@ void LoadFarm::parseFeatures(IDataObject* reply)
 void LoadFarm::processError()
 {
     const int code = hasError() ? getError()->getErrorCode() : 0;
-    if (code < UserError::Maintenance || code > UserError::LoggedInElsewhere)
-        setError(LogCategory::Network, visitFailed, "Loading neighbor error");
+    const bool isForPlayer = code >= UserError::Maintenance && code <= UserError::LoggedInElsewhere;
+    if (!isForPlayer && code != ParseHelper::actionsRefused)
+        setError(LogCategory::Network, VisitedFarm::visitFailed, "Loading neighbor error");
 }
 
-bool LoadFarm::parseFarm(IDataObject* reply)
+void LoadFarm::parseFarm(IDataObject* reply)
 {
-    IDataObject* const farm = getMember(reply, "farm");
-    if (!farm)
-        return false;
+    IDataObject* const farm = reply->getObject("farm");
     GlobalData& session = *GlobalData::instance();
     CNeighborController::giveBackOwnFarm(); // when a load is tried again
     session.setStashedMapSize({farm->tryGetFloat("size_x"), farm->tryGetFloat("size_y")});
@@ -219,14 +199,13 @@ bool LoadFarm::parseFarm(IDataObject* reply)
     VisitedFarm::parseTheme(farm);
     IDataObject* const map = farm->getObject("map");
     VisitedFarm::parseObjects(getMember(map, "map"), "itemid", *session.getNeighborMapData());
-    VisitedFarm::parseStorages(getMember(map, "house"), *session.getNeighborMapData());
+    GetInitData_Map::parsePlaces(getMember(map, "house"), *session.getNeighborMapData());
     ParseHelper::parseCombineObjInfo(getMember(map, "super_decoration"));
     if (m_scene == SceneTypeSecondFarm && farm->hasKey("expand"))
         GetInitData_MapTiles::parse(farm->getObject("expand"));
 
     if (IDataObject* const market = reply->getObject("market_status"))
         CLuaHelper::executeGlobalFunction("market/controller.lua", "Market_parseStatus", {Zentik::toJson(market)});
-    return true;
 }
 
 void LoadFarm::parseLuaData(const char* name, IDataObject* source)

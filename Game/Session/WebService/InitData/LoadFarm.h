@@ -1,17 +1,11 @@
 #pragma once
 
-#include "Game/Farm/Map/Expansion/GetInitData_BuildingArea.h"
-#include "Game/Farm/Map/GetInitData_MapTiles.h"
-#include "Game/Objects/CollectingDecorations/GetInitData_CollectableDecoration.h"
 #include "Game/Session/WebService/CWebService.h"
 
 enum SceneType : int;
 
 /// Loads a neighbour's farm for a visit.
-class LoadFarm : public CWebService,
-                 protected GetInitData_CollectableDecoration,
-                 public GetInitData_MapTiles,
-                 public GetInitData_BuildingArea
+class LoadFarm : public CWebService
 {
 public:
     /// The neighbour's uid, and which of the farms.
@@ -20,8 +14,7 @@ public:
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
     void processError() override;
-    /// False without a farm.
-    bool parseFarm(Zentik::IDataObject* reply);
+    void parseFarm(Zentik::IDataObject* reply);
     /// Hands a script feature its part of the source.
     void parseLuaData(const char* name, Zentik::IDataObject* source);
 

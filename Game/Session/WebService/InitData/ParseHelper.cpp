@@ -60,12 +60,6 @@ UpgradeCond toCondition(IDataObject* element)
 }
 }
 
-void ParseHelper::setErrorForGetInitData(int category, int code, const char* message)
-{
-    if (m_pCurrService)
-        m_pCurrService->setError(category, code, message);
-}
-
 void ParseHelper::parseProperties(DataBase* record, const char* key, IDataObject* value)
 {
     if (!record || !key || !value)
@@ -111,7 +105,6 @@ void ParseHelper::processGameStateErrorInfo(CWebService* request, IDataObject* e
         message += std::string("method=") + error->getString("method", "");
         message += std::string("; message=") + error->getString("message", "") + ";";
     }
-    constexpr int actionsRefused = 1030006;
     request->setError(LogCategory::Network, actionsRefused, message.c_str());
     getApp()->getTrackingService()->fire("error_on_save_state", 1);
 }

@@ -24,14 +24,12 @@ class UpgradeMaterials;
 class ParseHelper
 {
 public:
-    /// The request whose reply is being read, or null. What goes wrong in a section becomes its error.
-    static inline CWebService* m_pCurrService = nullptr;
-    static void setErrorForGetInitData(int category, int code, const char* message);
-
     /// Copies one value into a record.
     static void parseProperties(DataBase* record, const char* key, Zentik::IDataObject* value);
 
-    /// Whether the server has refused something that the player did.
+    /// The error of a request when the server has refused something that the player did. A reload mends the farm.
+    static constexpr int actionsRefused = 1030006;
+    /// Whether it has.
     static bool checkGameStateErrorInfo(Zentik::IDataObject* errors);
     static void processGameStateErrorInfo(CWebService* request, Zentik::IDataObject* errors);
     /// Hands a script feature its part of the document.

@@ -1,7 +1,7 @@
 #include "Game/UI/Fx/Ambient/FxSnowLayer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -23,8 +23,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int touchPriority = -29;
-
 float randomBelow(float limit)
 {
     return static_cast<float>(engine::Random::next() % std::max(1, static_cast<int>(limit)));
@@ -239,13 +237,13 @@ void FxSnowLayer::onEnter()
     Layer::onEnter();
     if (!m_isOverFarm)
         return;
-    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    startTouches(this, false);
     setSnowEnable(!ServerStoredData::instance()->getBoolAndCheckLocal("snow_disable", false));
 }
 
 void FxSnowLayer::onExit()
 {
-    Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    stopTouches(this);
     Layer::onExit();
     tellClouds();
 }

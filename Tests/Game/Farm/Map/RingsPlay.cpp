@@ -25,3 +25,18 @@ TEST(RingsPlay, LandLiesAroundAFullyGrownFarm)
     player.waitFor("sample");
     player.look("rings-tapped");
 }
+
+TEST(RingsPlay, NoLandLiesBetweenTheFarmAndTheRings)
+{
+    Player player(R"({"size_x": 120, "size_y": 120, "mobile_game_config": {"max_map_grid_size": 30}})");
+    EXPECT_TRUE(player.ask(
+        []
+        {
+            GameMapTileExpand* const rings = GameScene::sharedInstance()->getGameMapLayer()->getTileExpand();
+            bool isWhole = !rings->getTileUnit(MapPosition(119, 119));
+            for (int tile = 0; tile < 136; ++tile)
+                isWhole =
+                    isWhole && rings->getTileUnit(MapPosition(120, tile)) && rings->getTileUnit(MapPosition(tile, 135));
+            return isWhole;
+        }));
+}

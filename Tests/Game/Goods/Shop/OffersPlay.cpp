@@ -130,3 +130,78 @@ TEST(OffersPlay, ABookIsLearntOnce)
     player.pass(1s);
     EXPECT_EQ(player.ask(getCoins), coins);
 }
+
+TEST(OffersPlay, AnItemThatIsOfferedTwiceCostsWhatItsButtonSays)
+{
+    constexpr int tent = 2404; // the item of the day, for a quarter less
+    Player player;
+    player.pass(1s);
+    player.ask(offerOne, tent, 20);
+    const int coins = player.ask(getCoins);
+    openShelf(player, limitedShelf);
+    player.look("offer-twice");
+    player.tap("15");
+    player.waitFor(MoveRingTag::tick);
+    player.tap(MoveRingTag::tick);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getCoins), coins - 15);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
+{
+    constexpr int well = 2310;
+    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0},
+                       "priceEnhance": {"3201": [{"count": 0, "rp_price": 7}], "3203": [{"count": 0, "rp_price": 7}]}})");
+    player.tapObject(static_cast<int>(player.findObject(well)["oid"].number()));
+    player.waitFor("Water for 10 sprinklers");
+    player.pass(1s);
+    player.look("offer-risen");
+    const int gems = player.ask(getGems);
+    player.tap("7 gems");
+    player.waitFor("Price in gems: 7");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getGems), gems - 7);
+}
+
+TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
+{
+    constexpr int tokenStoreButton = 22;
+    constexpr int helpButton = 41;
+    constexpr const char* priceOfTheLemonTree = "380";
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr int sprinkler = 142;
+            GameScene::sharedInstance()->showShopLayer(sprinkler, 1, 0, true, true, false, nullptr, false);
+        });
+    player.waitFor("Sprinkler");
+    player.look("offer-sprinkler");
+    player.back();
+    player.pass(1s);
+
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap(tokenStoreButton);
+    player.pass(2s);
+    player.look("offer-token-store");
+    player.tap(helpButton); // the hand leads there at the first visit
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.tap(845, 48); // the plus beside the gems
+    player.pass(1s);
+    for (const char* const shelf : {"Supplies", "Trees"})
+    {
+        player.tap(shelf);
+        player.pass(1s);
+    }
+    player.tap(priceOfTheLemonTree);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.saved("add_object");
+}

@@ -237,7 +237,7 @@ TEST_F(KitchenControllerTest, EachItemHasItsCurrency)
     player.setTradeCurrency(9);
     player.setGold(60);
     int cost = 0;
-    EXPECT_EQ(kitchen.buyUtensilForCoins(pan, cost), kKitchenSuccess);
+    EXPECT_EQ(kitchen.buyItemByRCorCoin(pan, 1, true, cost), kKitchenSuccess);
     EXPECT_EQ(player.getGold(), 10) << "the player agreed to pay coins";
     EXPECT_EQ(player.getTradeCurrency(), 9);
 }

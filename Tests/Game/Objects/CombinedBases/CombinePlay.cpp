@@ -1,9 +1,11 @@
 #include "Game/Common/CControllerManager.h"
-#include "Game/Farm/Map/GameMapState.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -191,6 +193,45 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     EXPECT_EQ(player.getFarm()["map"]["map"][0]["upgrade_level"], 2);
     player.pass(1s);
     player.look("yard-after-restart");
+}
+
+TEST(CombinePlay, AYardTakesNoLandFromTheCropsBesideIt)
+{
+    enum Object : int
+    {
+        Yard = 1,
+        Dairy = 2
+    };
+    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
+        {"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
+        {"oid": 3, "itemid": 4, "x": 33, "y": 24, "start_time": 1}]}})");
+    startMoving(player);
+    carry(player, Yard, Dairy);
+    player.look("yard-beside-corn");
+    EXPECT_FALSE(getParts(player, "1")["1"]) << "the corn is in the way";
+
+    startMoving(player);
+    carry(player, Dairy, Yard);
+    EXPECT_EQ(findDisagreement(player), "");
+    EXPECT_EQ(getParts(player, "1")["1"], Dairy);
+}
+
+TEST(CombinePlay, AYardThatOutgrowsItsPlaceLeavesTheCropsAndMoves)
+{
+    constexpr int yard = 1;
+    constexpr int fromBarn = 3;
+    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
+        {"oid": 1, "itemid": 2241, "x": 24, "y": 24}, {"oid": 3, "itemid": 4, "x": 32, "y": 24, "start_time": 1},
+        {"oid": 4, "itemid": 4, "x": 24, "y": 32, "start_time": 1}]}})");
+    startMoving(player);
+    player.tapObject(yard);
+    player.pass(1s);
+    player.tap(MoveRingTag::levelUp);
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.pass(4s);
+    player.look("yard-outgrown");
+    EXPECT_TRUE(player.ask([] { return mapOnScreen()->getState() == GameMapState_mapEdit; }));
 }
 
 TEST(CombinePlay, ABuildingSiteIsNoPart)

@@ -267,6 +267,21 @@ TEST_F(Promotions, LimitedGiftsEndByTimeAndByNumber)
     EXPECT_FALSE(limited.hasItem(10));
 }
 
+TEST_F(Promotions, TwoOffersForOneItemMakeOnePrice)
+{
+    const auto now = static_cast<int>(getServerSeconds());
+    read(R"({"singleItem": {"id": 4, "store_id": 10, "start_time": @-10, "end_time": @60, "rate": 25}})");
+    LimitPromotionController::getInstance()->onItemActived(10, now, now + 60, "coins", 20, 0, 1);
+    const PayMethod price = shop.getItemPrice(10);
+    EXPECT_EQ(price, PayMethod(kPropertyCoins, 15));
+    EXPECT_EQ(single.getNewPrice(), "15") << "the panel of the day says the same";
+    EXPECT_FALSE(shop.payForItem(10, {kPropertyCoins, 101})) << "too dear, and nothing is used up";
+    EXPECT_TRUE(shop.payForItem(10, price));
+    EXPECT_EQ(player.getGold(), 85);
+    EXPECT_EQ(shop.getItemPrice(10), PayMethod(kPropertyRc, 50)) << "both are used up";
+    LimitPromotionController::getInstance()->clear();
+}
+
 TEST_F(Promotions, AGemTreeIsOfferedOnceSoldAndRenewed)
 {
     const auto readTrees = [](const std::string& text)

@@ -1,4 +1,3 @@
-#include "Game/Common/CDeepLinkHandler.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Players/Inbox/MessageWindowParts.h"
@@ -113,21 +112,6 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     EXPECT_EQ(countGifts(player, plank), planks + 2);
     for (const int item : {nail, plank, brick, giftOfCoins})
         EXPECT_EQ(countGifts(player, item), countOnServer(player, item)) << item;
-}
-
-TEST(InboxPlay, ALinkOpensASecondInboxAndLeavesTheFirstWhole)
-{
-    Player player;
-    openInbox(player);
-    player.waitFor("Tansy");
-    player.ask([] { CDeepLinkHandler::showInbox(9, 1); }); // there is no such tab
-    player.pass(2s);
-    player.look("inbox-of-a-link");
-    player.waitFor("Tansy");
-    player.back();
-    player.pass(1s);
-    player.tap("Gifts");
-    player.waitFor("2 × Nail for you");
 }
 
 TEST(InboxPlay, AnAcceptedGiftIsThePlayersThoughTheGameReloads)

@@ -41,7 +41,7 @@ TEST(VisitPlay, AStillPictureOfTheFarmCoversTheWayToANeighbour)
     player.look("visit-loading");
     player.ask([] { return getLoadingScreen()->removeFromParent(), 0; });
 
-    // Without a quick load, a bee shortens the time.
+    // Scripts that fetch a farm let a bee shorten the time.
     player.ask([] { return GameScene::sharedInstance()->getHUDLayer2()->showLoadingAnimation(), 0; });
     player.pass(5s);
     player.look("visit-bee");

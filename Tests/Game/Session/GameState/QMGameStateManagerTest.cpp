@@ -269,7 +269,8 @@ TEST_F(ActionQueue, ComparesTheLevelWithTheServers)
     {
         session->setIsWaittingForServerLevelInfo(true);
         session->setSavedLevel(test.savedLevel);
-        session->setSavedExp(test.savedExperience);
+        session->getPlayerData()->setLevel(test.savedLevel);
+        session->getPlayerData()->setExperience(test.savedExperience);
         config.setCheckExp(test.checksExperience);
         act("level");
         queue.postActions(false);
@@ -282,6 +283,17 @@ TEST_F(ActionQueue, ComparesTheLevelWithTheServers)
     session->setIsWaittingForServerLevelInfo(true);
     EXPECT_EQ(answer(cases[0].reply), 0) << "the server hasn't heard of the new level yet";
     EXPECT_TRUE(session->getIsWaittingForServerLevelInfo());
+
+    // The next level comes while the answer is on its way.
+    config.setCheckExp(true);
+    session->setSavedLevel(2);
+    session->getPlayerData()->setExperience(120);
+    act("level");
+    queue.postActions(false);
+    session->setSavedLevel(3);
+    session->getPlayerData()->setExperience(310);
+    EXPECT_EQ(answer(cases[0].reply), 0);
+    EXPECT_TRUE(session->getIsWaittingForServerLevelInfo()) << "the next batch tells of it";
     session->setIsWaittingForServerLevelInfo(false);
     config.setCheckLevel(false);
     config.setCheckExp(false);

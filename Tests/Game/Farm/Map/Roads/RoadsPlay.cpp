@@ -1,10 +1,13 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -116,6 +119,29 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
     player.tap(HUDTag::roadsFlatMode); // what the fountain gives to path and pond
     player.pass(1s);
     player.look("roads-charm");
+}
+
+TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
+{
+    constexpr int fountain = 4;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 24},
+                                      {"oid": 4, "itemid": 2403, "x": 26, "y": 24}]}})");
+    player.pass(2s);
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::move);
+    player.tapObject(fountain);
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            sceneMoveToNode(CGameMapHelper::getAreaByObjId(fountain), 0.421f, 0.454f, 0,
+                            0); // the tick lies on the panel's "i"
+            return true;
+        });
+    player.pass(1s);
+    player.look("roads-charm-of-moved");
+    player.tap(MoveRingTag::tick);
+    player.waitFor([] { return !GameScene::sharedInstance()->getGameMapLayer()->getMovingObj(); });
 }
 
 TEST(RoadsPlay, ADogWalksOverThePaths)

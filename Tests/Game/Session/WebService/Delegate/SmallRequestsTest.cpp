@@ -68,7 +68,8 @@ TEST_F(SmallRequests, AskTheAccountServerForAToken)
     GetAccountData own(true);
     EXPECT_EQ(own.getHeaderCnt(), 2);
     EXPECT_THAT(WebRecorder::getBody(own), HasSubstr(R"("channel_alias":"facebook")"));
-    EXPECT_EQ(accounts->getChannelAlias(), "");
+    EXPECT_EQ(accounts->getChannelAlias(), "facebook") << "another attempt needs it";
+    accounts->setChannelAlias("");
     accounts->resetChannelParams();
     GlobalData::instance()->setAccessToken("");
 }

@@ -4,17 +4,23 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Island/SecondFarmLoading.h"
+#include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Ads/AdContext.h"
+#include "Game/Offers/Balloon/RCBalloonContext.h"
+#include "Game/Offers/Balloon/RCBalloonController.h"
 #include "Game/Players/Inbox/CMessageController.h"
 #include "Game/Players/Inbox/MessageData.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/GameState/LoadStep/GameLoadStepGetUserData.h"
 #include "Game/Session/WebService/InitData/LightLoad.h"
+#include "Game/Session/WebService/InitData/LoadFarm.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
 
 #include <gmock/gmock.h>
@@ -208,6 +214,36 @@ TEST_F(InitData, OfTheIslandEndsAVisitThatBeganThere)
     EXPECT_EQ(session.getMapData(SceneTypeDefault), home) << "the player's own again, and not the neighbour's";
 }
 
+TEST_F(InitData, OfANeighbourComesWholeOrNotAtAll)
+{
+    GlobalData& session = *GlobalData::instance();
+    const MapData* const home = session.getMapData(SceneTypeDefault);
+    MapTileController& land = *controllers()->getMapTileController();
+    session.getStoreData(30)->setStringValue("name", "Mill");
+    GetInitData own("device", "-", "p7");
+    EXPECT_EQ(read(own, farmDocument), 0);
+    const int pieces = land.getUnlockTileCountTotally();
+    EXPECT_GT(pieces, 0);
+    for (const char* const refusal : {R"({"errorinfo": [{"message": "no"}], "farm": {"map": {}}})", "{}"})
+    {
+        LoadFarm visit("n1", SceneTypeDefault);
+        EXPECT_NE(read(visit, refusal), 0);
+        EXPECT_EQ(session.getMapData(SceneTypeDefault), home);
+        EXPECT_EQ(land.getUnlockTileCountTotally(), pieces);
+    }
+
+    LoadFarm visit("n1", SceneTypeDefault);
+    EXPECT_EQ(read(visit, R"({"farm": {"map": {"map": [{"itemid": 30, "oid": 1, "x": 4, "y": 5},
+        {"itemid": 30, "oid": 2, "x": 14, "y": 5}, {"itemid": 30, "oid": 3, "x": -1, "y": -1},
+        {"itemid": 30, "oid": 4, "x": 24, "y": 5}], "house": {"hub": {"2": 1}, "decoration": {"4": 1}}}}})"),
+              0);
+    const MapData& farm = *session.getMapData(SceneTypeDefault);
+    EXPECT_NE(&farm, home);
+    for (int id = 1; id <= 4; ++id)
+        EXPECT_EQ(farm.getAreaDataByOID(id)->getPlaceType() == placeOnGround, id == 1) << id;
+    CNeighborController::giveBackOwnFarm();
+}
+
 TEST_F(InitData, IsThePlayersOwnWhereverTheLoadBegan)
 {
     GlobalData::instance()->setIsNeighbor(true);
@@ -266,11 +302,18 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     EXPECT_TRUE(messages.isSystemMessageGet(present.id)) << "the same player";
     document["data"]["snsid"].SetString("p8");
     document["data"]["machine_mastery"].SetArray(); // so the server writes that there is none
-    document["data"].RemoveMember("video");         // and it leaves this out
+    // And it leaves these out.
+    for (const char* const section : {"video", "neighbors", "message_count", "rc_balloon", "mystery_store"})
+        document["data"].RemoveMember(section);
+    GlobalData::instance()->addTokenData(7, 3);
     EXPECT_EQ(read(request, toText(document)), 0);
     EXPECT_FALSE(messages.isSystemMessageGet(present.id));
     EXPECT_EQ(GlobalData::instance()->getPlayerData()->getMachineMastery(30), 0);
     EXPECT_EQ(AdCenter::instance()->getAdContext()->getCurrentWatchCount(), 0);
+    EXPECT_EQ(CNeighborList::sharedNeighborList()->getNeighborList()->count(), 0);
+    EXPECT_EQ(GlobalData::instance()->getUnreadMesgCount(), 0);
+    EXPECT_EQ(GlobalData::instance()->getTokenData(7), -1);
+    EXPECT_EQ(controllers()->getRCBalloonController()->getRCBalloonContext()->getEndTime(), 0);
 }
 
 TEST_F(InitData, DropsWhatAnotherPlayerLeftUnsaved)

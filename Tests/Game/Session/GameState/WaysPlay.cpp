@@ -1,0 +1,254 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Fishing/Scene/CFishingLoadingLayer.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Players/Visit/FarmLoaderScene.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Host/GameServer.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+bool isFarmReady()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return !getApp()->isOnLoading() && farm->isOnStage() && farm->isVisible() && farm->getGameMapLayer() &&
+           farm->getGameMapLayer()->isLoadCompleted() && !farm->getPanZoomLayer()->isTouchLocked();
+}
+
+/// Whether the player sees this farm of his own, and can look around.
+template <SceneType type> bool isOn()
+{
+    return controllers()->getSceneManager()->getCurrentScene() == type && GlobalData::instance()->isMyFarm() &&
+           isFarmReady();
+}
+
+void waitForHome(Player& player)
+{
+    player.waitFor([] { return isOn<SceneTypeDefault>(); });
+    player.pass(2s);
+}
+
+void goToIsland(Player& player)
+{
+    player.tap(HUDTag::secondFarm);
+}
+
+void waitForIsland(Player& player)
+{
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+}
+
+void visitJuniper(Player& player)
+{
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+}
+
+void waitForVisit(Player& player)
+{
+    player.waitFor([] { return GlobalData::instance()->isNeighbor() && isFarmReady(); });
+    player.pass(2s);
+}
+
+void goToSea(Player& player)
+{
+    player.ask(
+        []
+        {
+            constexpr int screenTag = 9876;
+            GameScene::sharedInstance()->addChild(CFishingLoadingLayer::create(), BIGGER_ZORDER, screenTag);
+        });
+}
+
+const struct Trouble
+{
+    const char* name;
+    GameServer::Answer answer;
+} troubles[] = {
+    {"fails", {.status = 500, .body = "out of order"}},
+    {"is-cut", {.status = {}, .ending = GameServer::Ending::Cut}},
+    {"has-nothing", {.status = 200, .body = "{}"}},
+    {"wants-a-log-in", {.status = 200, .body = R"({"code": 211})"}},
+};
+
+/// What the server answers to a method from now on.
+void answer(Player& player, const std::string& method, const GameServer::Answer& answer)
+{
+    for (const char* const line : {"ErrorCode: ", "error code = ", "Retry load step", "Loading neighbor error"})
+        player.allowInLog(line);
+    player.getServer().answerEach(
+        [=](const GameServer::Request& request) -> std::optional<GameServer::Answer>
+        {
+            if ((request.url + request.body).find(method) == std::string::npos)
+                return {};
+            return answer;
+        });
+}
+
+void answerWell(Player& player)
+{
+    player.getServer().answerEach({});
+}
+}
+
+TEST(WaysPlay, WhoCannotReachTheIslandComesHome)
+{
+    Player player;
+    player.pass(2s);
+    for (const Trouble& trouble : troubles)
+    {
+        answer(player, "secondFarm_loading", trouble.answer);
+        goToIsland(player);
+        player.waitFor("Try again");
+        player.look(std::string("ways-island-") + trouble.name);
+        player.back();
+        waitForHome(player);
+        EXPECT_EQ(findDisagreement(player), "") << trouble.name;
+    }
+    goToIsland(player);
+    player.waitFor("Try again");
+    answerWell(player);
+    player.tap("Try again");
+    waitForIsland(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(WaysPlay, WhoCannotVisitStaysOnTheFarm)
+{
+    Player player;
+    player.pass(2s);
+    for (const bool isAtHome : {true, false})
+    {
+        for (const Trouble& trouble : troubles)
+        {
+            answer(player, "load_farm", trouble.answer);
+            visitJuniper(player);
+            player.waitFor("OK");
+            player.back();
+            if (isAtHome)
+                waitForHome(player);
+            else
+                waitForIsland(player);
+            EXPECT_EQ(findDisagreement(player), "") << trouble.name;
+        }
+        answerWell(player);
+        visitJuniper(player);
+        waitForVisit(player);
+        player.tap(HUDTag::backHomeItem);
+        if (!isAtHome)
+            break;
+        waitForHome(player);
+        goToIsland(player);
+        waitForIsland(player);
+    }
+    waitForIsland(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(WaysPlay, ARefusedVisitReloadsTheFarm)
+{
+    Player player;
+    player.pass(2s);
+    answer(player, "load_farm", {.status = 200, .body = R"({"errorinfo": [{"method": "a", "message": "never"}]})"});
+    visitJuniper(player);
+    player.waitFor("Reload");
+    answerWell(player);
+    player.tap("Reload");
+    waitForHome(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(WaysPlay, WhoCannotReachTheSeaStaysOnTheFarm)
+{
+    Player player;
+    player.pass(2s);
+    for (const Trouble& trouble : troubles)
+    {
+        answer(player, "fish_loading", trouble.answer);
+        goToSea(player);
+        player.pass(5s);
+        player.look(std::string("ways-sea-") + trouble.name);
+        player.back();
+        waitForHome(player);
+        EXPECT_EQ(findDisagreement(player), "") << trouble.name;
+    }
+    answerWell(player);
+    goToSea(player);
+    player.waitFor([] { return CFishingScene::getInstance() != nullptr; });
+}
+
+TEST(WaysPlay, NothingIsLostOnASlowWay)
+{
+    Player player;
+    player.pass(2s);
+    for (const bool endsGame : {true, false})
+        for (const auto go : {goToIsland, visitJuniper})
+        {
+            player.setServer(Player::Server::Slow);
+            go(player);
+            player.pass(3s);
+            player.back();
+            player.setServer(Player::Server::Well);
+            if (endsGame)
+                player.restart();
+            else
+                player.leave(10min);
+            player.pass(8s);
+            player.look(std::string("ways-slow-") + (endsGame ? "ended-" : "left-") +
+                        (go == goToIsland ? "island" : "visit"));
+            // The game was only put aside: then the way went on.
+            if (player.ask([] { return GlobalData::instance()->isNeighbor(); }))
+                player.tap(HUDTag::backHomeItem);
+            else if (player.ask([] { return isOn<SceneTypeSecondFarm>(); }))
+                player.tap(HUDTag::switchFarm);
+            waitForHome(player);
+            EXPECT_EQ(findDisagreement(player), "");
+        }
+}
+
+TEST(WaysPlay, AServerWithoutAQuickLoadChangesNothing)
+{
+    Player player(R"({"mobile_game_config": {"quickLoad": "0"}})");
+    player.pass(2s);
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsQuickLoad(); }));
+    goToIsland(player);
+    waitForIsland(player);
+    visitJuniper(player);
+    waitForVisit(player);
+    player.look("ways-without-quick-load");
+    player.tap(HUDTag::backHomeItem);
+    waitForIsland(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(WaysPlay, FromAStrangerWhoHasNoFarmOneComesHome)
+{
+    Player player;
+    player.pass(2s);
+    answer(player, "emartStrangerVisit", {.status = 200, .body = "{}"});
+    player.ask(
+        []
+        {
+            getApp()->startEMartStrangerLoad("nobody", true);
+            FarmLoaderScene::create();
+        });
+    player.waitFor("Try again");
+    player.look("ways-stranger");
+    player.back();
+    waitForHome(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
