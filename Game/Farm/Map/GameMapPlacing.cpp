@@ -251,6 +251,7 @@ void GameMap::pay(StoreData* item, AreaBase* object, float factor)
     const PayMethod price = shop->getItemPrice(item->getId(), true);
     if (const char* const text = GlobalData::instance()->performAndGetStringForPurchaseAction(item, factor))
         object->showTextAnimation(text, true, false);
+    shop->getSpecialDealContext()->bookIfBuying(item->getId());
     if (shop->getItemPrice(item->getId()) == price)
         return;
     m_slideDeque.clear();

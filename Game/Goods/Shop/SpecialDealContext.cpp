@@ -163,7 +163,7 @@ PayMethod SpecialDealContext::getPayment(int itemId, SpecialDealType type) const
 
 void SpecialDealContext::recordSnapShot(int itemId, SpecialDealType type)
 {
-    m_snapShot = type == SpecialDealNone ? SDSnapShot{} : SDSnapShot{itemId, type, getPayment(itemId, type)};
+    m_snapShot = type == SpecialDealNone ? SDSnapShot{} : SDSnapShot{itemId, type, getPayment(itemId, type), false};
 }
 
 void SpecialDealContext::resetSnapShot()
@@ -171,8 +171,17 @@ void SpecialDealContext::resetSnapShot()
     m_snapShot = {};
 }
 
+void SpecialDealContext::bookIfBuying(int itemId)
+{
+    if (m_snapShot.itemId != itemId || m_snapShot.isBooked)
+        return;
+    requestBuySpecialDealItem(itemId, m_snapShot.type == SpecialDealDaily, nullptr);
+    resetSnapShot();
+}
+
 void SpecialDealContext::requestBuySpecialDealItem(int itemId, bool daily, AreaBase* object)
 {
+    m_snapShot.isBooked = true;
     const int count = daily ? addDailyHistory(itemId, 1) : addWeeklyHistory(itemId, 1);
     engine::Dictionary* const parameters = actionParameters(
         {{"itemid", std::to_string(itemId)}, {"tab", daily ? "daily" : "weekly"}, {"count", std::to_string(count)}});

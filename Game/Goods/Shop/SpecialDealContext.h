@@ -89,6 +89,8 @@ public:
 
     /// Books one purchase. The object is what was placed on the map, or null.
     void requestBuySpecialDealItem(int itemId, bool daily, AreaBase* object);
+    /// Books the deal that the player is buying, if it is this item and nobody has yet: a seed, or an animal.
+    void bookIfBuying(int itemId);
 
     /// With lists the shop shows no deals any more either.
     void clearData(bool lists);
@@ -100,6 +102,7 @@ private:
         int itemId = 0;
         SpecialDealType type = SpecialDealNone;
         PayMethod payment;
+        bool isBooked = false;
     };
 
     int m_dailyEndTime = 0;

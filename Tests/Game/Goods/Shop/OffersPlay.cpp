@@ -205,3 +205,26 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
     player.tap(MoveRingTag::tick);
     player.saved("add_object");
 }
+
+TEST(OffersPlay, ASeedOnSaleIsSownOnceAtItsPrice)
+{
+    Player player(R"({"special_deal": {"setting": {"setting": {"3": {"max": 1, "price": {"1": {"coins": 1}}}}},
+                       "data": {"daily_deadline": 2000000000, "weekly_deadline": 2000000000, "daily_refresh": 0,
+                                "daily_list": {"3": 0}, "weekly_list": {}}},
+                       "map": {"map": [{"itemid": 1, "oid": 1, "x": 20, "y": 24}, {"itemid": 1, "oid": 2, "x": 22, "y": 24}]}})");
+    player.pass(1s);
+    const int coins = player.ask(getCoins);
+    openShelf(player, "Special deals");
+    player.look("offer-seed");
+    player.tap("1");
+    player.pass(1s);
+    for (const int plot : {1, 2})
+    {
+        player.tapObject(plot);
+        player.pass(1s);
+    }
+    player.look("offer-seed-sown");
+    EXPECT_EQ(player.ask(getCoins), coins - 1);
+    EXPECT_EQ(player.saved("specialTrade")["itemid"], 3);
+    EXPECT_EQ(findDisagreement(player), "");
+}
