@@ -63,9 +63,12 @@ bool isPremiumDiscounted()
     return discounts->isNowDiscounting() && !discounts->bNoRCDiscount();
 }
 
-bool openPremiumPurchases()
+/// While gems are on sale, the script has a panel for that.
+bool openPremiumPurchases(const char* saleScript)
 {
-    if (!openPurchases("rc_coin_purchase/rcLauncher.lua"))
+    if (!canSellPremium())
+        return false;
+    if ((!isPremiumDiscounted() || !openPurchases(saleScript)) && !openPurchases("rc_coin_purchase/rcLauncher.lua"))
         openPremiumShop("openRC_BAR", "buyRC_BAR");
     return true;
 }
@@ -147,9 +150,7 @@ void GameScene::showRcTabInShop()
 
 bool GameScene::showRCPurchaseLayerLua()
 {
-    if (!canSellPremium())
-        return false;
-    return isPremiumDiscounted() ? showRCPromotionLayerLua() : openPremiumPurchases();
+    return openPremiumPurchases("rc_coin_purchase/rcPromotionLauncher.lua");
 }
 
 bool GameScene::showRCPromotionLayerLua()
@@ -159,10 +160,7 @@ bool GameScene::showRCPromotionLayerLua()
 
 bool GameScene::showRCPromotionLayerLuaDriect()
 {
-    if (!canSellPremium())
-        return false;
-    return isPremiumDiscounted() ? openPurchases("rc_coin_purchase/rcPromotionLauncherDirect.lua")
-                                 : openPremiumPurchases();
+    return openPremiumPurchases("rc_coin_purchase/rcPromotionLauncherDirect.lua");
 }
 
 bool GameScene::showCoinsPromotionLayerLua()

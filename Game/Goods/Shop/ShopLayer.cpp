@@ -92,7 +92,7 @@ ShopLayer::~ShopLayer()
     ShopConfigImp::purgeSharedConfigImp();
 }
 
-bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool wholeKind, bool fullHeight, const char* kind,
+bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool, bool, const char* kind,
                      bool tokenStoreGuide, engine::Array* classTypes, const char* comeForType)
 {
     if (!Layer::init())
@@ -111,8 +111,6 @@ bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool whole
     m_showId = m_desiredId = itemId;
     m_showKind = kind ? kind : "";
     m_showsArrow = arrow;
-    m_isWholeKind = wholeKind;
-    m_isFullHeight = fullHeight;
     m_isTokenStoreGuide = tokenStoreGuide;
     m_comeForType = comeForType ? comeForType : "";
     if (!initPanel())

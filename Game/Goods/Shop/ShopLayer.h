@@ -58,7 +58,7 @@ class ShopLayer : public CBaseLayer,
 {
 public:
     /// Opens on an item, or on a class and tab. The arrow points at the item. With a kind only items of that kind are
-    /// listed; with class types only these classes.
+    /// listed; with class types only these classes. Whole kind and full height change nothing.
     static ShopLayer* create(int itemId, int classIndex, int tab, bool arrow, bool wholeKind, bool fullHeight,
                              const char* kind, bool tokenStoreGuide, engine::Array* classTypes,
                              const char* comeForType);
@@ -283,8 +283,7 @@ protected:
     static bool sortShopData(ShopData* item, ShopData* other);
     void resortFlagsByLanguages();
     engine::Size getListViewSize();
-    /// Answers the index that the list begins with.
-    int calculateStartPosHeightOfItemView();
+    void calculateStartPosHeightOfItemView();
     void addIndicator();
     void updateListOffset();
 
@@ -293,8 +292,6 @@ protected:
     int m_desiredId = 0;    ///< the same, until the arrow goes
     std::string m_showKind; ///< the only kind to list; once
     bool m_showsArrow = false;
-    bool m_isWholeKind = false;
-    bool m_isFullHeight = false;
     bool m_isTokenStoreGuide = false;
     std::vector<std::string> m_classTypes; ///< empty for the normal shop
     std::string m_comeForType;

@@ -626,13 +626,11 @@ Size ShopLayer::getListViewSize()
     return size;
 }
 
-/// Rows that the list has, and the item that it begins with.
-int ShopLayer::calculateStartPosHeightOfItemView()
+void ShopLayer::calculateStartPosHeightOfItemView()
 {
     const int rows = (m_items->count() + m_columns - 1) / m_columns;
     m_contentHeight = static_cast<float>(rows) * m_cellSize.height;
     setShopListTouchEnabled(true);
-    return 0;
 }
 
 void ShopLayer::setItemViewList()
@@ -640,7 +638,7 @@ void ShopLayer::setItemViewList()
     if (!m_itemView)
         return;
     m_dataSource->clear();
-    const int start = calculateStartPosHeightOfItemView();
+    calculateStartPosHeightOfItemView();
     const Size size = getListViewSize();
     m_contentHeight = std::max(m_contentHeight, size.height);
     m_dataSource->setCellSize(m_cellSize);
@@ -648,8 +646,7 @@ void ShopLayer::setItemViewList()
     m_itemView->setViewSize(size);
     m_itemView->setContentSize({size.width, m_contentHeight});
     m_itemView->reloadData();
-    m_itemView->setContentOffset(
-        {0, size.height - m_contentHeight + static_cast<float>(start / m_columns) * m_cellSize.height});
+    m_itemView->setContentOffset({0, size.height - m_contentHeight});
     resetIndicator();
 }
 

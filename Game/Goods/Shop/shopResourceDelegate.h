@@ -10,7 +10,8 @@ class Node;
 }
 class StoreData;
 
-/// Downloads a bought item's resources, then starts placing it.
+/// Downloads a bought item's resources, then starts placing it. The shop's cells do that themselves: see
+/// ShopCellPlacing.cpp.
 class shopResourceDelegate : public CResourceZipDownloaderDelegate, public QMAlertWindowDelegate
 {
 public:

@@ -19,7 +19,6 @@
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/Objects/Building/FishingWharf.h"
 #include "Game/Objects/OuterMap/CruisersUtil.h"
-#include "Game/Offers/Promotion/DiscountData.h"
 #include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -28,7 +27,6 @@
 namespace
 {
 // Classes of the shop
-constexpr int premiumCurrencyClass = 2;
 constexpr int farmAidesClass = 3;
 constexpr int consumablesClass = 4;
 
@@ -126,25 +124,10 @@ void CInfoBarGroup::showShop(int classIndex, const char* kind)
 
 void CInfoBarGroup::showPremiumCurrencyShop()
 {
-    DiscountData* const discount = DiscountData::sharedInstance();
     GameScene* const farm = GameScene::sharedInstance();
-    if (!discount || CGuideService::sharedInstance()->isInGuideMode())
-        return;
-    if (PiggyBankController::isNewPiggybankValid() || (discount->isNowDiscounting() && !discount->bNoRCDiscount()))
-    {
-        farm->showRCPromotionLayerLua();
-        return;
-    }
-    Zentik::CFeature* const offers = getApp()->getFeatureManager()->getFeature("rc_coin_purchase");
-    if (offers && offers->getEnabled())
-    {
-        getApp()->getAudioService()->playEffect("openSpecialPanel.mp3");
-        getApp()->getLuaService()->executeScript("rc_coin_purchase/rcLauncher.lua");
-        return;
-    }
-    getApp()->getTrackingService()->fire("openRC_BAR", 1);
-    GlobalData::instance()->rcPurchaseEntry = "buyRC_BAR";
-    farm->showShopLayer(0, premiumCurrencyClass, 0, true, true, false, nullptr, false);
+    const bool isGuided = CGuideService::sharedInstance()->isInGuideMode();
+    if (isGuided || !PiggyBankController::isNewPiggybankValid() || !farm->showRCPromotionLayerLua())
+        farm->showRCPurchaseLayerLua();
 }
 
 void CInfoBarGroup::showTokenStore(const char* kind)

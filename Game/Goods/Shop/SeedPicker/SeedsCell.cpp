@@ -146,18 +146,19 @@ void SeedsCell::addSowButton()
     constexpr int textSize = 13;
     Sprite* const look = makeSprite("button_green2.png");
     auto* const button = engine::MenuItemSprite::create(look, nullptr, nullptr, {this, &SeedsCell::sowSeeds});
-    int number = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    if (m_isGift)
-        number = CGiftService::instance()->getGiftItemCountById(m_seed->getId(), false);
-    else
-        GlobalData::instance()->canPerformPurchaseAction(m_seed, number, currency, 1);
-    addText(button, std::to_string(number), fonts()->getButtonFont(textSize), 0.6f, 0.5f);
+    const int id = m_seed->getId();
+    const auto [price, currency] = controllers()->getShopController()->getItemPrice(id);
+    const std::string text = m_isGift   ? std::to_string(CGiftService::instance()->getGiftItemCountById(id, false))
+                             : isRare() ? "x" + std::to_string(findPicker()->getRareCount(id))
+                                        : std::to_string(price);
+    addText(button, text, fonts()->getButtonFont(textSize), 0.6f, 0.5f);
     const char* const icon = m_isGift                             ? "panelui_gift1.png"
+                             : isRare()                           ? nullptr
                              : currency == kPropertyRc            ? "icon_rc.png"
                              : currency == kPropertyTradeCurrency ? "icon_tc.png"
                                                                   : "icon_coins.png";
-    place(makeSprite(icon), button, 0.15f, 0.53f, m_isGift ? 0.7f : 0.8f);
+    if (icon)
+        place(makeSprite(icon), button, 0.15f, 0.53f, m_isGift ? 0.7f : 0.8f);
     menuItemSelected(button);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition({});
@@ -307,8 +308,20 @@ void SeedsCell::zipDownloadSuccess(CResourceDownloadManager*)
     closePicker();
     if (m_isGift)
         CGiftService::instance()->useToGrand(std::to_string(seedId));
+    else if (isRare())
+    {
+        GameScene::sharedInstance()->getGameMapLayer()->setSelectedItemId(seedId);
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_plant_rare_seeds);
+    }
     else if (canPay())
         startPlanting();
+}
+
+/// The player has it already, and puts it down like an object.
+bool SeedsCell::isRare() const
+{
+    const SeedsShopLayer* const picker = findPicker();
+    return picker && picker->getRareCount(m_seed->getId()) > 0;
 }
 
 /// Else shows what is missing, when the player has come from a plot.

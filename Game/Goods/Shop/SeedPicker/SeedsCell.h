@@ -55,6 +55,7 @@ private:
     void addLimitedSale();
     void setIcon(const char* path);
     void fetch();
+    bool isRare() const;
     bool canPay();
     void startPlanting();
 

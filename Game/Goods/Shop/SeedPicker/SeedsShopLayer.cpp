@@ -244,6 +244,7 @@ void SeedsShopLayer::sortSeeds(Array* seeds)
 void SeedsShopLayer::initRareSeedsData()
 {
     m_rareSeeds = Array::create();
+    m_rareCounts.clear();
     CLuaHelper::Values results;
     if (!CLuaHelper::executeGlobalFunction("rare_seeds/controller", "getSeedsIdArray", results, 1) || results.empty())
         return;
@@ -254,9 +255,18 @@ void SeedsShopLayer::initRareSeedsData()
         int count = 0;
         if (std::sscanf(text.c_str() + group, "(%d,%d", &id, &count) != 2 || count <= 0)
             continue;
-        if (StoreData* const seed = GlobalData::instance()->getStoreData(id))
-            m_rareSeeds->addObject(seed);
+        StoreData* const seed = GlobalData::instance()->getStoreData(id);
+        if (!seed)
+            continue;
+        m_rareSeeds->addObject(seed);
+        m_rareCounts[id] = count;
     }
+}
+
+int SeedsShopLayer::getRareCount(int seedId) const
+{
+    const auto found = m_rareCounts.find(seedId);
+    return found == m_rareCounts.end() ? 0 : found->second;
 }
 
 // The place in the list

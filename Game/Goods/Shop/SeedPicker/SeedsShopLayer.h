@@ -2,6 +2,8 @@
 
 #include "Engine/Scene/Layer.h"
 
+#include <map>
+
 class SeedsTableView;
 class StoreData;
 
@@ -33,6 +35,8 @@ public:
     bool getIsActive() const { return m_isActive; }
     void setIsActive(bool active) { m_isActive = active; }
     const engine::Size& getTableSize() const { return m_tableSize; }
+    /// How many of a rare seed the player has. 0 for all others, which are bought.
+    int getRareCount(int seedId) const;
 
     /// The table has scrolled so far.
     void reactAtOffset(float ratio);
@@ -68,6 +72,7 @@ private:
 
     engine::Ref<engine::Array> m_seeds;
     engine::Ref<engine::Array> m_rareSeeds;
+    std::map<int, int> m_rareCounts;
     engine::Ref<engine::Array> m_shownSeeds;
     Progress m_progress;
     engine::Size m_tableSize;

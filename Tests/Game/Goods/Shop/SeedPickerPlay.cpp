@@ -1,7 +1,10 @@
+#include "Engine/Script/LuaEngine.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/CHUDLayoutManager.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -78,4 +81,25 @@ TEST(SeedPickerPlay, LeavesTheFarmAsItWasWhenTheCoinsDontSuffice)
     player.look("seed-too-dear");
     EXPECT_FALSE(player.ask([] { return hasTouchGuard(); }));
     EXPECT_NEAR(player.ask([] { return findIcon(); }).x, icon.x, 1);
+}
+
+TEST(SeedPickerPlay, RareSeedsAreTheOnesThatThePlayerHas)
+{
+    constexpr int moonflower = 5203;
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            CLuaHelper::askText("rare_seeds/controller", "getSeedsIdArray"); // what the sample has of it is replaced
+            engine::LuaEngine::instance()->executeString("function getSeedsIdArray() return '(5203,3,1)' end");
+            GameScene::sharedInstance()->getHUDLayer2()->moveMenu(true, false, false);
+        });
+    player.pass(1s);
+    player.look("seeds-rare");
+    player.tap("x3");
+    player.waitFor(MoveRingTag::tick);
+    player.tap(MoveRingTag::tick);
+    EXPECT_EQ(player.saved("plantRareSeeds")["itemid"], moonflower);
+    EXPECT_EQ(player.getFarm()["rare_seeds"]["seeds"]["5203"], 2);
 }

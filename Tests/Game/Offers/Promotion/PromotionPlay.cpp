@@ -1,3 +1,4 @@
+#include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -10,6 +11,7 @@
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Offers/Promotion/CSingleItemPromotionLayer.h"
+#include "Game/Offers/Promotion/GetInitData_Discount.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -55,6 +57,29 @@ TEST(PromotionPlay, AnOfferSellsOnceADay)
     player.pass(24h);
     player.restart();
     EXPECT_TRUE(player.ask(isOffered));
+}
+
+TEST(PromotionPlay, WhoLacksGemsIsLedToThemAlsoWhileTheyAreOnSale)
+{
+    Player player;
+    player.waitFor(HUDTag::specialPromotion);
+    player.pass(1s);
+    player.ask(
+        [] { return GlobalData::instance()->deductMoney(GlobalData::instance()->getPlayerData()->getMoney(), false); });
+    openOffers(player);
+    player.tap("Buy");
+    player.pass(1s);
+    player.look("offer-lacks-gems");
+    player.ask(
+        []
+        {
+            constexpr std::string_view sale = R"({"first": {"hasfirstdiscount": true, "firstdiscount": 100}})";
+            Zentik::CJSONReader reader;
+            reader.parse(sale.data(), sale.size());
+            GetInitData_Discount::parse(reader.getRootDataObject());
+        });
+    player.tap("Get gems");
+    player.waitFor("160 gems");
 }
 
 TEST(PromotionPlay, ThePanelLeafsThroughAllOffers)

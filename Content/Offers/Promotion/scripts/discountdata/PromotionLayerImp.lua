@@ -3,7 +3,7 @@
 require("discountdata/controller")
 
 local tag = 20260102
-local above = 1000
+local panelLevel = 10 -- questions lie above it
 local white = Color3B(255, 255, 255)
 local font = "ProximaNovaSoft-Bold.ttf"
 
@@ -125,7 +125,7 @@ function showPromotionPanel(cameByItself)
     panel:setPanel(frame)
     panel:registerBackFun(closePromotionLayer)
     panel:registerCloseFun(closePromotionLayer)
-    farm:addChild(panel, above, tag)
+    farm:addChild(panel, panelLevel, tag)
     turnTo(1)
     panel:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(tick) })))
 end
