@@ -23,7 +23,7 @@ static const auto hudBinding =
         .method("updateRCPromotionLabel", &HUDLayer::updateRCPromotionLabel)
         .method("runAnimation", &HUDLayer::runAnimation)
         .method("runEffectAnimation", [](HUDLayer& hud, engine::Node* node, int kind)
-                { hud.runEffectAnimation(node, reinterpret_cast<void*>(static_cast<intptr_t>(kind))); })
+                { hud.runEffectAnimation(node, static_cast<HUDCounter>(kind)); })
         .method("startShakeAnimation", &HUDLayer::startShakeAnimation)
         .method("removeCollectStoryMenu", &HUDLayer::removeCollectStoryMenu)
         .method("getCollectStoryIcon", &HUDLayer::getCollectStoryIcon)

@@ -24,6 +24,7 @@ class CTaskTableLayer;
 class CTLMissionTableLayer;
 class HUDRoadsEditPanel;
 class LayerButton;
+enum HUDCounter : int;
 enum USER_PROPERTY_TYPE : int;
 struct TaskProgressData;
 
@@ -125,8 +126,8 @@ public:
     virtual CInfoBarGroup* getInfoBarGroup() { return infoBarGroup.get(); }
     virtual void showHUDBar(bool show);
     virtual void isTouchHUDBar(bool touchable);
-    /// A reward has reached its counter. The data is the USER_PROPERTY_TYPE.
-    virtual void infoAnimationOver(engine::Node* node, void* type);
+    /// A reward has reached its counter.
+    virtual void infoAnimationOver(engine::Node* node, USER_PROPERTY_TYPE type);
     virtual void charmPosintGuide();
     virtual void removeStatusUI();
     virtual void resetCloseRateVisible();
@@ -377,9 +378,8 @@ public:
     void increaseBarnSoundPlayTime() { ++barnSoundCount; }
     virtual void giftBoxHighLight();
     virtual void backHomeBtnHighLight();
-    // The data is the kind of reward: 1 experience, 2 charm, 3 coins, 4 premium currency, 5 OP, 6 goods.
-    virtual void runEffectAnimation(engine::Node*, void*) {}
-    virtual void playEffectSound(engine::Node* node, void* kind);
+    virtual void runEffectAnimation(engine::Node*, HUDCounter) {}
+    virtual void playEffectSound(engine::Node* node, HUDCounter counter);
     virtual engine::MenuItem* getBtnOnHud(int tag);
     virtual engine::Point getBtnPosition(int tag);
     virtual engine::Node* getChatBtn();

@@ -8,6 +8,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
+#include "Game/HUD/HUDCounter.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -19,16 +20,6 @@ using engine::Point;
 
 namespace
 {
-enum RewardKind
-{
-    RewardExperience = 1,
-    RewardCharm,
-    RewardCoins,
-    RewardPremium,
-    RewardOP,
-    RewardGoods
-};
-
 /// Works an anchor out once. Without the node it stays what it is.
 Point findAnchor(Point& anchor, const Node* parent, const Node* node)
 {
@@ -180,18 +171,18 @@ void HUDLayer::backHomeBtnHighLight()
     swell(child(childByTag(HUDTag::backHomeMenu), HUDTag::backHomeItem));
 }
 
-void HUDLayer::playEffectSound(Node*, void* kind)
+void HUDLayer::playEffectSound(Node*, HUDCounter counter)
 {
-    switch (static_cast<int>(reinterpret_cast<intptr_t>(kind)))
+    switch (counter)
     {
-    case RewardExperience:
-    case RewardCharm:
+    case HUDCounterExperience:
+    case HUDCounterCharm:
         return play("add_xp.mp3");
-    case RewardCoins:
+    case HUDCounterCoins:
         return play("coin_add.mp3");
-    case RewardOP:
+    case HUDCounterOP:
         return play("itemAddedtoHUD_Bell.mp3");
-    case RewardGoods:
+    case HUDCounterGoods:
         return play("itemAddedtoHUD_Fly.mp3");
     default:
         return;

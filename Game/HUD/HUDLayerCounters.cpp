@@ -235,9 +235,9 @@ void HUDLayer::isTouchHUDBar(bool touchable)
         bar->setTouchEnabled(touchable);
 }
 
-void HUDLayer::infoAnimationOver(Node*, void* type)
+void HUDLayer::infoAnimationOver(Node*, USER_PROPERTY_TYPE type)
 {
-    getApp()->getEventCenter()->sigInfoAnimationOver(false, static_cast<int>(reinterpret_cast<intptr_t>(type)));
+    getApp()->getEventCenter()->sigInfoAnimationOver(false, type);
 }
 
 void HUDLayer::charmPosintGuide()

@@ -46,9 +46,9 @@ Answer ask(const char* operation, const CLuaHelper::Values& arguments = {}, int 
     return answer;
 }
 
-CLuaHelper::Values withNumber(engine::Node* node, void* number)
+CLuaHelper::Values withNumber(engine::Node* node, int number)
 {
-    return {{node, "Sprite"}, static_cast<int>(reinterpret_cast<intptr_t>(number))};
+    return {{node, "Sprite"}, number};
 }
 }
 
@@ -186,19 +186,19 @@ void Scene3HUD::startShakeAnimation(engine::Sprite* sprite)
         HUDLayer::startShakeAnimation(sprite);
 }
 
-void Scene3HUD::runEffectAnimation(engine::Node* node, void* kind)
+void Scene3HUD::runEffectAnimation(engine::Node* node, HUDCounter counter)
 {
-    if (ask("runEffectAnimation", withNumber(node, kind)).isDeclined())
-        HUDLayer::runEffectAnimation(node, kind);
+    if (ask("runEffectAnimation", withNumber(node, counter)).isDeclined())
+        HUDLayer::runEffectAnimation(node, counter);
 }
 
-void Scene3HUD::playEffectSound(engine::Node* node, void* kind)
+void Scene3HUD::playEffectSound(engine::Node* node, HUDCounter counter)
 {
-    if (ask("playEffectSound", withNumber(node, kind)).isDeclined())
-        HUDLayer::playEffectSound(node, kind);
+    if (ask("playEffectSound", withNumber(node, counter)).isDeclined())
+        HUDLayer::playEffectSound(node, counter);
 }
 
-void Scene3HUD::infoAnimationOver(engine::Node* node, void* type)
+void Scene3HUD::infoAnimationOver(engine::Node* node, USER_PROPERTY_TYPE type)
 {
     if (ask("infoAnimationOver", withNumber(node, type)).isDeclined())
         HUDLayer::infoAnimationOver(node, type);

@@ -34,9 +34,9 @@ public:
     void resetMessageCount() override;
     void updateMessageCount(float = 0) override;
     void startShakeAnimation(engine::Sprite* sprite) override;
-    void runEffectAnimation(engine::Node* node, void* kind) override;
-    void playEffectSound(engine::Node* node, void* kind) override;
-    void infoAnimationOver(engine::Node* node, void* type) override;
+    void runEffectAnimation(engine::Node* node, HUDCounter counter) override;
+    void playEffectSound(engine::Node* node, HUDCounter counter) override;
+    void infoAnimationOver(engine::Node* node, USER_PROPERTY_TYPE type) override;
     void showLockingHint(const std::string& text, const engine::Point& position) override;
     void switchToSecondFarm(const engine::Point& position) override;
     void updateExpBar(int level) override;

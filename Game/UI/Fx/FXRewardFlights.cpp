@@ -14,6 +14,7 @@
 #include "Framework/Graphics/Math/cgMath.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/HUD/HUDCounter.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/AnimationCallback.h"
@@ -36,18 +37,6 @@ namespace
 constexpr float pauseBeforeFlight = 0.25f; ///< of a flight's duration
 constexpr float easingRate = 0.6f;
 
-/// What the HUD pulses and plays; it knows the numbers.
-enum Counter : int
-{
-    CounterNone = 0,
-    CounterExperience = 1,
-    CounterCharm = 2,
-    CounterCoins = 3,
-    CounterRC = 4,
-    CounterOP = 5,
-    CounterGoods = 6 ///< a sound alone
-};
-
 Zentik::CGraphicsContext& graphics()
 {
     return *getApp()->getGraphicsContext();
@@ -57,7 +46,7 @@ Zentik::CGraphicsContext& graphics()
 class Arrival : public engine::Object
 {
 public:
-    Arrival(USER_PROPERTY_TYPE property, bool holdsCounter, int pulse, int sound)
+    Arrival(USER_PROPERTY_TYPE property, bool holdsCounter, HUDCounter pulse, HUDCounter sound)
         : m_property(property), m_pulse(pulse), m_sound(sound)
     {
         if (holdsCounter)
@@ -69,14 +58,14 @@ public:
     {
         HUDLayer* const hud = hudOnScreen();
         if (hud && m_property != kPropertyInvaild) // scripts may count instead
-            hud->infoAnimationOver(node, reinterpret_cast<void*>(static_cast<intptr_t>(m_property)));
+            hud->infoAnimationOver(node, m_property);
         else
             releaseCounter();
         m_property = kPropertyInvaild;
         if (hud && m_pulse)
-            hud->runEffectAnimation(node, reinterpret_cast<void*>(static_cast<intptr_t>(m_pulse)));
+            hud->runEffectAnimation(node, m_pulse);
         if (hud && m_sound)
-            hud->playEffectSound(node, reinterpret_cast<void*>(static_cast<intptr_t>(m_sound)));
+            hud->playEffectSound(node, m_sound);
     }
 
 private:
@@ -88,12 +77,12 @@ private:
     }
 
     USER_PROPERTY_TYPE m_property;
-    int m_pulse;
-    int m_sound;
+    HUDCounter m_pulse;
+    HUDCounter m_sound;
 };
 
 /// Runs arrive() at the end of a flight, and keeps the counter held no longer than the flight lives.
-CallFunction* arrival(USER_PROPERTY_TYPE property, bool holdsCounter, int pulse, int sound)
+CallFunction* arrival(USER_PROPERTY_TYPE property, bool holdsCounter, HUDCounter pulse, HUDCounter sound)
 {
     const auto one = engine::Ref<Arrival>::adopt(new Arrival(property, holdsCounter, pulse, sound));
     return CallFunction::create({one.get(), &Arrival::arrive});
@@ -169,12 +158,12 @@ Sprite* flyToCounter(const Flight& flight, const Point& target, float duration, 
 }
 
 /// The counter that the HUD shows there waits for the reward.
-Sprite* flyToHUD(const Flight& flight, Point (HUDLayer::*getPlace)(), USER_PROPERTY_TYPE property, Counter counter,
+Sprite* flyToHUD(const Flight& flight, Point (HUDLayer::*getPlace)(), USER_PROPERTY_TYPE property, HUDCounter counter,
                  bool sound)
 {
     HUDLayer* const hud = hudOnScreen();
     return hud ? flyToCounter(flight, (hud->*getPlace)(), 1,
-                              arrival(property, true, counter, sound ? counter : CounterNone))
+                              arrival(property, true, counter, sound ? counter : HUDCounterNone))
                : nullptr;
 }
 
@@ -219,21 +208,21 @@ Sprite* FX::moveToGoldIcon(Sprite* sprite, float x, float y, float startOpacity,
                            float show, bool sound)
 {
     return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getCoinPosition, kPropertyCoins,
-                    CounterCoins, sound);
+                    HUDCounterCoins, sound);
 }
 
 Sprite* FX::moveToExpIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                           float show, bool sound)
 {
     return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getExpPosition,
-                    kPropertyExperience, CounterExperience, sound);
+                    kPropertyExperience, HUDCounterExperience, sound);
 }
 
 Sprite* FX::moveToCharmIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                             float show, bool sound)
 {
     return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getCharmPosition,
-                    kPropertyExperience, CounterCharm, sound);
+                    kPropertyExperience, HUDCounterCharm, sound);
 }
 
 Sprite* FX::moveToFriendXPIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
@@ -246,23 +235,23 @@ Sprite* FX::moveToFriendXPIcon(Sprite* sprite, float x, float y, float startOpac
     const engine::Size& size = friendship->getContentSize();
     return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show},
                         friendship->convertToWorldSpace({size.width / 2, size.height / 2}), 1,
-                        arrival(kPropertyExperience, false, CounterNone, CounterNone));
+                        arrival(kPropertyExperience, false, HUDCounterNone, HUDCounterNone));
 }
 
 Sprite* FX::moveToPosExpIcon(Sprite* sprite, const Point& target, float x, float y, float startOpacity,
                              float endOpacity, float delay, float show, bool pulse, bool sound, float duration)
 {
     return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show}, target, duration,
-                        arrival(kPropertyExperience, false, pulse ? CounterExperience : CounterNone,
-                                sound ? CounterExperience : CounterNone));
+                        arrival(kPropertyExperience, false, pulse ? HUDCounterExperience : HUDCounterNone,
+                                sound ? HUDCounterExperience : HUDCounterNone));
 }
 
 Sprite* FX::moveToPosCharmIcon(Sprite* sprite, const Point& target, float x, float y, float startOpacity,
                                float endOpacity, float delay, float show, bool pulse, bool sound, float duration)
 {
-    return flyToCounter(
-        {sprite, {x, y}, startOpacity, endOpacity, delay, show}, target, duration,
-        arrival(kPropertyExperience, false, pulse ? CounterCharm : CounterNone, sound ? CounterCharm : CounterNone));
+    return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show}, target, duration,
+                        arrival(kPropertyExperience, false, pulse ? HUDCounterCharm : HUDCounterNone,
+                                sound ? HUDCounterCharm : HUDCounterNone));
 }
 
 Sprite* FX::moveToResortPoint(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
@@ -273,7 +262,7 @@ Sprite* FX::moveToResortPoint(Sprite* sprite, float x, float y, float startOpaci
         return nullptr;
     return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show},
                         hud->getExpPosition() - Point(0, graphics().adjustedScale(5)), 1,
-                        arrival(kPropertyInvaild, false, CounterExperience, CounterNone));
+                        arrival(kPropertyInvaild, false, HUDCounterExperience, HUDCounterNone));
 }
 
 Sprite* FX::moveToDp(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay, float show)
@@ -293,9 +282,10 @@ Sprite* FX::moveToOPIcon(Sprite* sprite, float x, float y, float startOpacity, f
     engine::SplineTo* const path =
         engine::SplineTo::create(0.8f, {flight.from, flight.from + Point(way.x / 2, way.y * 0.1f), target});
     return launch(
-        flight, pauseBeforeFlight, sound ? arrival(kPropertyInvaild, false, CounterNone, CounterGoods) : nullptr,
+        flight, pauseBeforeFlight, sound ? arrival(kPropertyInvaild, false, HUDCounterNone, HUDCounterGoods) : nullptr,
         fly(flight, path, 0.5f, 0.3f),
-        Sequence::create({arrival(getProperty(kind), true, CounterNone, sound ? CounterOP : CounterNone), removal()}));
+        Sequence::create(
+            {arrival(getProperty(kind), true, HUDCounterNone, sound ? HUDCounterOP : HUDCounterNone), removal()}));
 }
 
 Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
@@ -306,7 +296,7 @@ Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float startOpacity, f
         return nullptr;
     const bool isRC = kind && !std::strcmp(kind, "RC");
     return moveToRCIcon(sprite, x, y, startOpacity, endOpacity, delay, show, kind,
-                        isRC ? arrival(kPropertyInvaild, false, CounterRC, CounterNone) : nullptr,
+                        isRC ? arrival(kPropertyInvaild, false, HUDCounterRC, HUDCounterNone) : nullptr,
                         hud->getRCImagePosition(), sound);
 }
 
@@ -321,9 +311,9 @@ Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float, float, float, 
     else if (kind && !std::strcmp(kind, "TC"))
         property = kPropertyTradeCurrency;
     sprite->setPosition(x, y);
-    sprite->runAction(
-        Sequence::create({engine::Ease::create(pathTo({x, y}, target, 1), engine::Curve::Out, easingRate),
-                          arrival(property, true, CounterNone, sound ? CounterRC : CounterNone), arrived, removal()}));
+    sprite->runAction(Sequence::create({engine::Ease::create(pathTo({x, y}, target, 1), engine::Curve::Out, easingRate),
+                                        arrival(property, true, HUDCounterNone, sound ? HUDCounterRC : HUDCounterNone),
+                                        arrived, removal()}));
     sprite->runAction(Sequence::create({Delay::create(show), callback(&AnimationCallback::show)}));
     return sprite;
 }
