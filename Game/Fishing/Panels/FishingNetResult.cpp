@@ -172,7 +172,7 @@ void FishingNetResult::fillCell(Node* cell, int fishId, int count)
         area->addChild(background);
     }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
-    addCaption(area, ("x" + std::to_string(count)), {font.fontFile, font.size, green},
+    addCaption(area, "x" + std::to_string(count), {font.fontFile, font.size, green},
                {0.5f * size.width, 0.2f * size.height}, size.width);
 }
 

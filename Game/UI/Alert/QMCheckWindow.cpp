@@ -44,7 +44,7 @@ enum Tag
 engine::Label* addText(Node* area, const char* text, float size, const engine::Point& part,
                        const engine::Color3B& color)
 {
-    if (!area)
+    if (!area || !text)
         return nullptr;
     const engine::Size& box = area->getContentSize();
     const auto points = static_cast<int>(Zentik::getEngine()->getGraphicsContext()->adjustedFontSize(size));
@@ -53,8 +53,7 @@ engine::Label* addText(Node* area, const char* text, float size, const engine::P
 
 engine::Menu* findMenu(Node* panel, int tag)
 {
-    auto* const menu = dynamic_cast<engine::Menu*>(panel->childByTag(tag));
-    return menu;
+    return dynamic_cast<engine::Menu*>(panel->childByTag(tag));
 }
 }
 

@@ -36,7 +36,7 @@ bool CCompleteLayerRewardCell::init(IconType type, int count, const engine::Size
     m_icon = icon;
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
-    engine::Label* const label = addCaption(this, ("x" + std::to_string(count)), font,
+    engine::Label* const label = addCaption(this, "x" + std::to_string(count), font,
                                             {0.2f * glow.width, -0.35f * glow.height}, 0.5f * glow.width);
     label->setRotation(-20);
     return true;
