@@ -5,6 +5,7 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -145,6 +146,7 @@ TEST(StoryPlay, SkipsATaskForGems)
     player.waitFor("Eggs and warm bread: the village is up.");
     player.tap("OK");
     player.waitFor("31");
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(StoryPlay, TellsWhatMachinesDoUnderItsPanel)
