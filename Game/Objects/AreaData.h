@@ -109,7 +109,8 @@ public:
     /// Server time at which a lifetime began.
     void setLimitStartTime(int time) { setIntValue("limit_start_time", time); }
     bool getUnderConstruction() const { return getBoolValue("under_construction"); }
-    void setUnderConstruction(bool on) { setBoolValue("under_construction", on); }
+    /// What it took to build the object counts for none of its levels.
+    void setUnderConstruction(bool on);
     int getUpgradeLevel() const { return getIntValue("upgrade_level"); }
     void setUpgradeLevel(int level) { setIntValue("upgrade_level", level); }
     int getTimesUsed() const { return getIntValue("times_used"); }

@@ -151,19 +151,43 @@ function regain(state, name, gain, interval, limit, time)
     end
 end
 
+--- What levels ask for beside goods and coins, and how far the player is. What isn't here only the game can count: it says
+--- when the level is reached.
+liveCounts = {
+    level = function() return player.level end,
+    farm_level = function() return player.level end,
+    dev_points = function() return player.dp end
+}
+
+--- Whether the player has so much of an item, "coins" or one of these, or has paid for it.
+function isReached(condition, count, paid)
+    local live = liveCounts[condition]
+    return (tonumber(paid) or 0) >= count or live ~= nil and (tonumber(live()) or 0) >= count
+end
+
 --- A feature's next level takes materials, which come one by one from the gift box, a barn or for premium currency, or all at
---- once. `state` holds the level, and under `paid` what came; `levels` tells what each takes, as {item: count}.
+--- once. `state` holds the level, and under `paid` what came; `levels` tells what each takes, as {item: count}, or with the
+--- count as "qty". Without `p` it only looks whether the level is reached meanwhile.
 function upgrade(state, paid, levels, p)
+    p = p or {}
     local from, level = p.type or p.item_type, tonumber(state.level) or 1
     local id, count = p.itemid or p.item_id, p.itemnum or p.item_num or p.qty or 1
+    local needs = {}
+    for each, needed in pairs(levels[level + 1] or {}) do
+        needs[each] = type(needed) == "table" and needed.qty or needed
+    end
     if from == "use_gift" then take(player.gifts, id, count) end
     if from == "use_barn" or from == "use_sterilebox" then consume(id, count) end
     state[paid] = state[paid] or {}
-    if from ~= "spend_all" then add(state[paid], id, count) end
-    for needed, all in pairs(levels[level + 1] or {}) do
-        if from ~= "spend_all" and (state[paid][needed] or 0) < all then return end
+    if from == "spend_rc" and not tonumber(id) then
+        state[paid][id] = needs[id] -- the rest was skipped
+    elseif id then
+        add(state[paid], id, count)
     end
-    state.level, state[paid] = level + 1, {}
+    for each, needed in pairs(needs) do
+        if from ~= "spend_all" and not isReached(each, needed, state[paid][each]) then return end
+    end
+    if next(needs) then state.level, state[paid] = level + 1, {} end
 end
 
 --- The number of the day, which begins at midnight where the server stands, and the time when the next one begins.

@@ -38,7 +38,7 @@ end
 local function isComplete(building)
     local materials = delivered(building)
     for _, each in ipairs(needed(building)) do
-        if not each.id or (materials[each.id] or 0) < each.qty then return false end
+        if not each.id or not isReached(each.id, each.qty, materials[each.id]) then return false end
     end
     return next(materials) ~= nil
 end
@@ -91,10 +91,10 @@ function action.finish_invite_object(p)
     return building.itemid
 end
 
---- Coins are paid at once, or skipped.
+--- Coins are paid at once, or skipped. So are events.
 function action.useUserHubUpgrade(p)
     local building = object(p.target_oid)
     for _, each in ipairs(needed(building)) do
-        if each.id == "coins" then delivered(building).coins = each.qty end
+        if each.id == (p.event or "coins") then delivered(building)[each.id] = each.qty end
     end
 end

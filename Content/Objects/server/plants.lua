@@ -7,7 +7,7 @@ local function roundUp(seconds) return math.ceil(seconds - 0.001) end
 function growthTime(plant)
     if item(plant.itemid).kind == "rare_seeds" then return player.rare_seeds.setting.time end
     local time, saved = tonumber(item(plant.itemid).collect_in) or 0, 0
-    if (plant.water_pipe or 0) > 0 then saved = 0.15 end
+    if (plant.water_pipe or 0) > 0 then saved = sprinklerEffect() end
     local house = (plant.greenhouse_oid or 0) > 0 and find(plant.greenhouse_oid)
     if house then saved = saved + (item(house.itemid).growing_percent or 0) end
     return roundUp(time * (1 - saved))

@@ -96,17 +96,17 @@ public:
     int useStoreItemToMachine(int itemId, AreaBase* object, engine::Node*);
 
     bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
     bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
     void onLevelup() override;
-    int itemConsumedInLevelUp(int itemId) override;
     std::string getIconName() const override { return "panelui_specialBarn.png"; }
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override { return m_levelupTitle; }
     bool isFeatureUnlocked() const override;
+
+protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
+    bool savesBeforeLevelup() const override { return true; }
 
 private:
     /// Skill books are kept apart.
@@ -115,8 +115,6 @@ private:
     void addToShelf(StoreData& item, int count);
     /// Answers the price of one piece.
     int removeItemFromArray(StoreData* item, int count, engine::Array* goods);
-    void saveLevelup(const char* payment, int itemId, int count);
-    void levelupIfReady();
 
     engine::Ref<CLevelupContext> levelupContext;
     std::string m_levelupTitle = strLeveupTitle;

@@ -26,12 +26,6 @@
 namespace
 {
 constexpr const char* script = "labBarn/controller.lua";
-
-void save(engine::Dictionary* parameters, int itemId, int count)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "sterileBoxUpgrade", parameters, itemId,
-                                                  count, true);
-}
 }
 
 bool LabBarnController::isUnlocked()
@@ -61,11 +55,6 @@ AreaBase* LabBarnController::getDummyAreaBase()
     return levelupContext ? levelupContext->getDummyAreaBase() : nullptr;
 }
 
-int LabBarnController::itemConsumedInLevelUp(int itemId)
-{
-    return levelupContext ? levelupContext->itemConsumedInLevelUp(itemId) : 0;
-}
-
 // The upgrade panel
 
 bool LabBarnController::tryLabLevelUp()
@@ -77,9 +66,7 @@ bool LabBarnController::tryLabLevelUp()
     m_levelupTitle = Zentik::getFilledText(
         "labbarn_levelup_title",
         {std::to_string(next), std::to_string(capacity == capacityByLevel.end() ? 1 : capacity->second)});
-
-    auto* const panel = engine::autoreleased(new IncompleteLevelUpUI(levelupContext->getDummyAreaBase(), false));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteLevelUpUI");
+    levelupContext->showPanel();
     return true;
 }
 
@@ -110,66 +97,27 @@ int LabBarnController::useStoreItemToMachine(int itemId, AreaBase* object, engin
 
 // What the player pays
 
-void LabBarnController::saveLevelup(const char* payment, int itemId, int count)
+CLevelupContext* LabBarnController::getPaidContext() const
 {
-    save(
-        actionParameters({{"type", payment}, {"item_id", std::to_string(itemId)}, {"item_num", std::to_string(count)}}),
-        0, 1);
+    return levelupContext;
 }
 
-void LabBarnController::levelupIfReady()
+void LabBarnController::savePayment(const LevelupPayment& payment)
 {
-    if (levelupContext && levelupContext->checkWillLevelup())
-        levelupContext->levelup();
+    saveLevelup("sterileBoxUpgrade", payment, currentLevel);
 }
 
-/// The barn has taken the goods out already.
-bool LabBarnController::useBarnItemForLevelup(int itemId, int count)
+/// Stories don't count it.
+bool LabBarnController::useGiftForLevelup(int itemId, int count)
 {
-    saveLevelup("use_barn", itemId, count);
-    tellPanel(itemId, count);
-    levelupIfReady();
-    return true;
+    return putIn("use_gift", itemId, count);
 }
 
 bool LabBarnController::useLabStoreItemForLevelup(int itemId, int count)
 {
-    saveLevelup("use_sterilebox", itemId, count);
-    levelupIfReady();
-    tellPanel(itemId, count);
-    CLuaHelper::executeGlobalFunction(script, "LabBarController_reloadItems");
-    return true;
-}
-
-bool LabBarnController::useGiftForLevelup(int itemId, int count)
-{
-    saveLevelup("use_gift", itemId, count);
-    levelupIfReady();
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool LabBarnController::buyItemForLevelup(int itemId, int count)
-{
-    saveLevelup("spend_rc", itemId, count);
-    levelupIfReady();
-    return true;
-}
-
-bool LabBarnController::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    saveLevelup("spend_rc", itemId, count);
-    if (levelupNow && levelupContext)
-        levelupContext->levelup();
-    return true;
-}
-
-bool LabBarnController::levelupBySpendRC(int)
-{
-    if (!levelupContext || !levelupContext->canLevelup())
+    if (!IFeatureLevelupCallback::useLabStoreItemForLevelup(itemId, count))
         return false;
-    save(actionParameters({{"type", "spend_all"}}), 1, currentLevel);
-    levelupContext->levelup();
+    CLuaHelper::executeGlobalFunction(script, "LabBarController_reloadItems");
     return true;
 }
 

@@ -5,7 +5,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/TreeNursery/CTreeWarehouseLevelupUI.h"
@@ -24,15 +23,11 @@ constexpr int iconTag = 100;
 void CTreeWarehouseLevelupCell::createCell(const UpgradeCond& condition, AreaBase* object,
                                            CTreeWarehouseLevelupUI* panel)
 {
+    if (condition.type != kRequireCollectProduct)
+        return setUp(condition, object, panel);
     m_condition = condition;
     m_area = object;
     m_panel = panel;
-    if (condition.type != kRequireCollectProduct)
-    {
-        createCellAppropriateButtons();
-        getApp()->getEventCenter()->sigUseGiftToGear.connect(this, &CTreeWarehouseLevelupCell::onUseGiftToGear);
-        return;
-    }
     const int shown = std::min(getObtainedCountInt(), condition.qty);
     object->m_areaData->setCurrObtainedMaterialCount("0", shown);
     panel->setProductNum(condition.qty, shown);

@@ -31,15 +31,13 @@ bool CTreeWarehouseLevelupUI::init(AreaBase* object)
         loadTextureSheet(sheet);
     if (!m_layout.load(this, {this, &CTreeWarehouseLevelupUI::menuCallBack}))
         return false;
-    std::vector<engine::Node*> cards;
-    for (const UpgradeCond& condition : object->m_areaData->getCurrRequiredMaterials()->getConditions())
-    {
-        const auto cell = engine::Ref<CTreeWarehouseLevelupCell>::adopt(new CTreeWarehouseLevelupCell);
-        cell->createCell(condition, object, this);
-        m_cells.emplace_back(cell.get());
-        cards.push_back(cell);
-    }
-    m_layout.addCards(cards, this);
+    addCells(
+        [&](const UpgradeCond& condition)
+        {
+            auto* const cell = new CTreeWarehouseLevelupCell;
+            cell->createCell(condition, object, this);
+            return cell;
+        });
     initTitle();
     addTipLabelForCollectMachine();
     updateMenuItem();
@@ -69,7 +67,8 @@ void CTreeWarehouseLevelupUI::updateMenuItem()
         gray->setScaleY(button->getContentSize().height / gray->getContentSize().height);
         button->setDisabledImage(gray);
         const int currency = checkPriceType() & (PriceTypeRc | PriceTypeTc);
-        m_layout.writePriceOnFinishButton(isOneCurrency(currency) ? m_remainingTotal : 0, currency == PriceTypeTc);
+        m_layout.writePriceOnFinishButton(isOneCurrency(currency) ? getTotalRemainingPrice() : 0,
+                                          currency == PriceTypeTc);
     }
     button->setEnabled(!isHeldUp);
 }

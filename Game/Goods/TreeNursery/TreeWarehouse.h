@@ -93,23 +93,19 @@ public:
     static void showLevelUp();
 
     bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
     void onLevelup() override;
-    int itemConsumedInLevelUp(int itemId) override;
     bool checkCondReached(UpgradeCond* condition) override;
     std::string getIconName() const override { return "Allpanel_Treewarehouse.png"; }
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
     bool isFeatureUnlocked() const override { return true; }
 
+protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
+
 private:
     static void initLevelupData();
-    static void levelupIfReady();
-    static bool putIn(const char* from, int itemId, int count); ///< goods of a barn
     void addButterflyies();
     bool isOnBubble(const engine::Point& point) const;
     bool canTake(AreaBase* object);

@@ -19,14 +19,6 @@
 namespace
 {
 constexpr int treeWarehouse = 650000;
-
-void save(const char* payment, int itemId, int count)
-{
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "treeWarehouseUpgrade",
-        actionParameters({{"type", payment}, {"item_id", std::to_string(itemId)}, {"item_num", std::to_string(count)}}),
-        0, 1, true);
-}
 }
 
 // The state
@@ -114,72 +106,25 @@ std::string TreeWarehouse::getLevelupTitle() const
 
 // What the player pays
 
-void TreeWarehouse::levelupIfReady()
+CLevelupContext* TreeWarehouse::getPaidContext() const
 {
-    if (getLevelState() && getLevelState()->checkWillLevelup())
-        getLevelState()->levelup();
+    return getLevelState();
 }
 
+void TreeWarehouse::savePayment(const LevelupPayment& payment)
+{
+    saveLevelup("treeWarehouseUpgrade", payment, getCurrentLevel());
+}
+
+/// Stories don't count it.
 bool TreeWarehouse::useGiftForLevelup(int itemId, int count)
 {
-    levelupIfReady();
-    save("use_gift", itemId, count);
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool TreeWarehouse::useBarnItemForLevelup(int itemId, int count)
-{
-    return putIn("use_barn", itemId, count);
-}
-
-bool TreeWarehouse::useLabStoreItemForLevelup(int itemId, int count)
-{
-    return putIn("use_sterilebox", itemId, count);
-}
-
-bool TreeWarehouse::putIn(const char* from, int itemId, int count)
-{
-    levelupIfReady();
-    save(from, itemId, count);
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool TreeWarehouse::buyItemForLevelup(int itemId, int count)
-{
-    levelupIfReady();
-    save("spend_rc", itemId, count);
-    return true;
-}
-
-bool TreeWarehouse::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    if (levelupNow && getLevelState())
-        getLevelState()->levelup();
-    save("spend_rc", itemId, count);
-    return true;
-}
-
-bool TreeWarehouse::levelupBySpendRC(int)
-{
-    if (!canLevelUp())
-        return false;
-    getLevelState()->levelup();
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "treeWarehouseUpgrade",
-                                                  actionParameters({{"type", "spend_all"}}), 1, getCurrentLevel(),
-                                                  true);
-    return true;
+    return putIn("use_gift", itemId, count);
 }
 
 void TreeWarehouse::onLevelup()
 {
     treeWarehouseScript::run("onLevelUp");
-}
-
-int TreeWarehouse::itemConsumedInLevelUp(int itemId)
-{
-    return getLevelState() ? getLevelState()->itemConsumedInLevelUp(itemId) : 0;
 }
 
 bool TreeWarehouse::checkCondReached(UpgradeCond* condition)

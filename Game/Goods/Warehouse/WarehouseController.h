@@ -147,7 +147,7 @@ public:
     void mainWarehouseLevelUp(engine::Node*);
     void decorationWarehouseLevelUp();
     /// The kind is "use_gift", "use_barn", "spend_rc" or "spend_all".
-    void sendLevelUpDecorationWarehouseRequest(int itemId, int count, const char* kind);
+    void sendLevelUpDecorationWarehouseRequest(const std::string& itemId, int count, const char* kind);
 
 private:
     WarehouseType currentWarehouseType = WarehouseTypeMain;

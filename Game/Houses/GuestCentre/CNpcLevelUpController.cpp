@@ -87,22 +87,15 @@ CLevelupDummyAreaBase* CNpcLevelUpController::getDummyAreaBase()
 
 void CNpcLevelUpController::tryLevelUp()
 {
-    CLevelupDummyAreaBase* const centre = getDummyAreaBase();
-    if (!m_context->canLevelup() || !centre)
+    if (!m_context->canLevelup())
         return;
     m_context->updateObtainedInfo(isLimited());
-    GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(centre, false)),
-                                                  "IncompleteLevelUpUI");
+    m_context->showPanel();
 }
 
 int CNpcLevelUpController::getMaxLevel() const
 {
     return m_context->getMaxLevel();
-}
-
-int CNpcLevelUpController::itemConsumedInLevelUp(int itemId)
-{
-    return m_context->itemConsumedInLevelUp(itemId);
 }
 
 std::string CNpcLevelUpController::getIconName() const
@@ -123,94 +116,34 @@ std::string CNpcLevelUpController::getLevelupTitle() const
 
 // Payments
 
-void CNpcLevelUpController::levelupIfReady()
+CLevelupContext* CNpcLevelUpController::getPaidContext() const
 {
-    if (m_context->checkWillLevelup())
-        m_context->levelup();
+    return m_context;
 }
 
-bool CNpcLevelUpController::useGiftForLevelup(int itemId, int count)
+void CNpcLevelUpController::savePayment(const LevelupPayment& payment)
 {
-    levelupIfReady();
-    sendUpgrade(itemId, count, "use_gift");
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CNpcLevelUpController::useBarnItemForLevelup(int itemId, int count)
-{
-    levelupIfReady();
-    sendUpgrade(itemId, count, "use_barn");
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CNpcLevelUpController::useLabStoreItemForLevelup(int itemId, int count)
-{
-    levelupIfReady();
-    sendUpgrade(itemId, count, "use_sterilebox");
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CNpcLevelUpController::buyItemForLevelup(int itemId, int count)
-{
-    levelupIfReady();
-    sendUpgrade(itemId, count, "spend_rc");
-    return true;
-}
-
-bool CNpcLevelUpController::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    if (levelupNow)
-        m_context->levelup();
-    sendUpgrade(itemId, count, "spend_rc");
-    return true;
-}
-
-bool CNpcLevelUpController::levelupBySpendRC(int amount)
-{
-    if (!m_context->canLevelup())
-        return false;
-    m_context->levelup();
-    sendUpgrade(0, amount, "spend_all");
-    return true;
-}
-
-bool CNpcLevelUpController::skipEventByRc(const char* event, int count)
-{
-    if (!event)
-        return false;
-    save(actionParameters({{"type", "spend_rc"}, {"itemid", event}, {"itemnum", std::to_string(count)}}));
-    m_context->skip(event, count);
-    levelupIfReady();
-    return true;
-}
-
-void CNpcLevelUpController::sendUpgrade(int itemId, int count, const char* type)
-{
-    int level = 0;
-    int star = 0;
-    getUnlockLevelStar(level, star, isLimited());
-    engine::Dictionary* const parameters = actionParameters({{"itemnum", std::to_string(count)},
-                                                             {"type", type},
-                                                             {"unlock_level", std::to_string(level)},
-                                                             {"unlock_star", std::to_string(star)}});
-    if (std::string_view(type) != "spend_all")
-        parameters->setObject(engine::String::create(std::to_string(itemId)), "itemid");
-    save(parameters);
-}
-
-void CNpcLevelUpController::save(engine::Dictionary* parameters)
-{
+    engine::Dictionary* const parameters = payment.describe();
+    if (payment.isForAll() || std::atoi(payment.item.c_str()) > 0)
+    {
+        int level = 0;
+        int star = 0;
+        getUnlockLevelStar(level, star, isLimited());
+        parameters->setObject(engine::String::create(std::to_string(level)), "unlock_level");
+        parameters->setObject(engine::String::create(std::to_string(star)), "unlock_star");
+    }
     if (isLimited())
     {
         parameters->setObject(engine::String::create("1"), "btype");
         parameters->setObject(
             engine::String::create(std::to_string(CNpcLimitedLevelUpController::getCurrentTimeLimitedId())), "bid");
     }
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "npcLevelUpgrade", parameters, 0, 1, true);
+    saveLevelup("npcLevelUpgrade", parameters);
+}
+
+void CNpcLevelUpController::sendUpgrade(int itemId, int count, const char* type)
+{
+    savePayment({type, std::string_view(type) == "spend_all" ? "" : std::to_string(itemId), count});
 }
 
 /// The script sets the new level.

@@ -6,11 +6,6 @@
 class CLevelupDummyAreaBase;
 class CNpcSystemLevelupContext;
 
-namespace engine
-{
-class Dictionary;
-}
-
 /// Levels up the guest centre and reports every payment.
 class CNpcLevelUpController : public IFeatureLevelupCallback
 {
@@ -20,15 +15,7 @@ public:
     CNpcLevelUpController();
     ~CNpcLevelUpController() override;
 
-    bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
-    bool skipEventByRc(const char* event, int count) override;
     void onLevelup() override;
-    int itemConsumedInLevelUp(int itemId) override;
     std::string getIconName() const override;
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
@@ -51,13 +38,10 @@ public:
     void getUnlockLevelStar(int& level, int& star, bool limited);
 
 protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
     /// Whether it is the guest centre of the time-limited event.
     virtual bool isLimited() const { return false; }
 
     engine::Ref<CNpcSystemLevelupContext> m_context;
-
-private:
-    void levelupIfReady();
-    /// Adds what tells the event from the usual guest centre.
-    void save(engine::Dictionary* parameters);
 };

@@ -50,8 +50,7 @@ void SeafoodHouse::showPanel()
 void SeafoodHouse::openLevelupUI()
 {
     if (m_areaData->getUpgradeLevel() < m_areaData->getMaxUpgradeLevel())
-        GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(this, false)),
-                                                      "IncompleteLevelUpUI");
+        IncompleteLevelUpUI::show(this);
 }
 
 // The bubble

@@ -25,16 +25,12 @@
 #include "Game/Objects/UIFactory.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/CStringBuffer.h"
 
-#include <algorithm>
 #include <cstdint>
 
 using engine::Label;
@@ -47,7 +43,6 @@ namespace
 constexpr const char* panelName = "IncompleteBuilding";
 constexpr engine::Color3B titleColor{153, 51, 0};
 constexpr int questionMarkTag = 3;
-constexpr int finishQuestion = 9527;
 
 /// The text for an item under a key with its number. Null when there is none.
 const char* findText(const char* prefix, int itemId)
@@ -69,11 +64,11 @@ Label* addText(Node* node, const std::string& text, int fontSize, const engine::
 }
 }
 
-IncompleteBuilding::IncompleteBuilding(AreaBase* object)
-    : m_area(object), m_wasUnderConstruction(object->m_areaData->isUnderConstruction()),
-      m_level(object->m_areaData->getUpgradeLevel()), m_eventConfig(object->m_areaData->getEventConfig())
+IncompleteBuilding::IncompleteBuilding(AreaBase* object) : m_eventConfig(object->m_areaData->getEventConfig())
 {
     init();
+    m_area = object;
+    recordAreaCurrentLevelState();
     savedIncompleteBuilding = this;
     addMask();
     getApp()->getAudioService()->playEffect("panel_open.mp3");
@@ -81,17 +76,9 @@ IncompleteBuilding::IncompleteBuilding(AreaBase* object)
         return;
     if (m_eventConfig)
         addCellsBackground();
+    addCells([&](const UpgradeCond& condition) { return new IncompleteBuildingCell(condition, object, this); });
 
-    std::vector<Node*> cards;
-    for (const UpgradeCond& condition : object->m_areaData->getCurrRequiredMaterials()->getConditions())
-    {
-        m_cells.push_back(
-            engine::Ref<IncompleteBuildingCell>::adopt(new IncompleteBuildingCell(condition, object, this)));
-        cards.push_back(m_cells.back());
-    }
-    m_layout.addCards(cards, this);
-
-    updateCompleteButton();
+    updateMenuItem();
     getApp()->getEventCenter()->sigIncompleteBuyDone.connect(this, &IncompleteBuilding::completeWarehouse);
     if (m_eventConfig)
     {
@@ -101,20 +88,13 @@ IncompleteBuilding::IncompleteBuilding(AreaBase* object)
     }
     else
         m_layout.writeName(object->m_areaData->getName());
-    m_layout.showCounter(checkPriceType() & PriceTypeTc, {this, &IncompleteBuilding::rcBarMenuCallback});
+    initRcBar();
 }
 
 IncompleteBuilding::~IncompleteBuilding()
 {
     if (savedIncompleteBuilding == this)
         savedIncompleteBuilding = nullptr;
-}
-
-void IncompleteBuilding::setBuildCompleteFunc(const engine::Callback<int>& function)
-{
-    m_buildCompleteFunc = function;
-    for (const auto& cell : m_cells)
-        cell->setBuildCompleteFunc(function);
 }
 
 // An item with an event is built in a limited time, and explains itself.
@@ -191,43 +171,16 @@ void IncompleteBuilding::addEventDescription()
         label->setAnchorPoint({0, 0.5f});
 }
 
-// What is missing
-
-int IncompleteBuilding::checkPriceType()
+void IncompleteBuilding::showGuide()
 {
-    int types = 0;
-    for (const auto& cell : m_cells)
-        if (!cell->isCompleted())
-            types |= getPriceTypeOf(cell->getPriceType());
-    return types;
+    ActMsgLayer* const message = ActMsgLayer::create();
+    if (message && message->addMsg(findText("construction_tutorial_", m_area->getId())))
+        addChild(message);
 }
 
-bool IncompleteBuilding::checkCanSkipByRc()
-{
-    return std::all_of(m_cells.begin(), m_cells.end(),
-                       [](const auto& cell) { return cell->isCompleted() || cell->canSkipByRc(); });
-}
+// The end of the construction
 
-int IncompleteBuilding::getTotalRemainingPrice()
-{
-    int total = 0;
-    for (const auto& cell : m_cells)
-        total += cell->getTotalSkipRcCount();
-    return total;
-}
-
-bool IncompleteBuilding::checkIsCompleted()
-{
-    if (!m_area)
-        return false;
-    const AreaData& record = *m_area->m_areaData;
-    return (m_wasUnderConstruction && !record.isUnderConstruction()) || record.getUpgradeLevel() > m_level ||
-           std::all_of(m_cells.begin(), m_cells.end(), [](const auto& cell) { return cell->isCompleted(); });
-}
-
-// The finish button
-
-void IncompleteBuilding::updateCompleteButton()
+void IncompleteBuilding::updateMenuItem()
 {
     engine::MenuItemSprite* const button = m_layout.getFinishButton();
     if (!button)
@@ -244,79 +197,10 @@ void IncompleteBuilding::updateCompleteButton()
     button->setEnabled(checkCanSkipByRc());
 }
 
-void IncompleteBuilding::completeWarehouse()
+bool IncompleteBuilding::checkForCompleteBuilding(int itemId, int count, bool isAfterPurchase)
 {
-    m_layout.showFinishedByFriends("FINISH_BUILDING");
-}
-
-void IncompleteBuilding::menuCallBack(engine::Object* sender)
-{
-    if (!hasShowed() || willBeClosed() || !m_area)
-        return;
-    playClick();
-    const int tag = static_cast<Node*>(sender)->getTag();
-    if (tag == MaterialPanelLayout::ButtonClose)
-        return onMenuItemClose(sender);
-    if (tag == questionMarkTag)
-    {
-        ActMsgLayer* const message = ActMsgLayer::create();
-        if (message && message->addMsg(findText("construction_tutorial_", m_area->getId())))
-            addChild(message);
-        return;
-    }
-    if (checkIsCompleted())
-    {
-        save("inviteObject", "finish_invite_object");
-        return buildingCompletedAction();
-    }
-    const int priceType = checkPriceType();
-    if (isOneCurrency(priceType))
-        RCConsumeReminder::instance()->showReminderIfNeeded(
-            getTotalRemainingPrice(), {this, &IncompleteBuilding::spendRCToComplete}, priceType & PriceTypeTc);
-}
-
-void IncompleteBuilding::spendRCToComplete()
-{
-    const int priceType = checkPriceType();
-    if (!m_area || !checkCanSkipByRc() || !isOneCurrency(priceType))
-        return;
-    const int price = getTotalRemainingPrice();
-    const bool isTrade = priceType & PriceTypeTc;
-    if (price > 0)
-    {
-        if (!canPayAll(price, isTrade))
-            return;
-        payAll(price, isTrade);
-    }
-    save("finishItem", "finish_spend_rp_object");
-    save("inviteObject", "finish_invite_object");
-    deliverAll(*m_area->m_areaData);
-    floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (isTrade ? " TC" : " RC"), this);
-    buildingCompletedAction();
-}
-
-// The end of the construction
-
-void IncompleteBuilding::save(const char* type, const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(m_area->m_areaData, type, method, parameters, 0, 1, true);
-}
-
-bool IncompleteBuilding::checkForCompleteBuilding(int itemId, int, bool isAfterPurchase)
-{
-    if (!m_area || !checkIsCompleted())
-    {
-        updateCompleteButton();
-        return false;
-    }
-    if (isAfterPurchase)
-    {
-        save("buyoneitem", "spend_rp",
-             actionParameters({{"id", std::to_string(itemId)}, {"from", std::to_string(m_area->getId())}}));
-        save("inviteObject", "finish_invite_object");
-        buildingCompletedAction();
-        return true;
-    }
+    if (isAfterPurchase || !m_area || !checkIsCompleted())
+        return IncompleteLevelUpUI::checkForCompleteBuilding(itemId, count, isAfterPurchase);
     // The object has completed itself, and saved it.
     const int builtItem = m_area->getId();
     const bool isLandmark = m_area->m_areaData->getMaxUpDevPoint() >= 1;
@@ -357,21 +241,6 @@ void IncompleteBuilding::askFriend(int itemId, int count)
     if (m_area)
         parameters.emplace_back(m_area->getObjectId());
     CLuaHelper::executeGlobalFunction("chat/controller.lua", "ChatController_sendGiftMessage", parameters);
-}
-
-void IncompleteBuilding::rcBarMenuCallback(engine::Object* sender)
-{
-    MaterialPanelLayout::openCurrencyShop(sender);
-}
-
-void IncompleteBuilding::clickedButtonAtIndex(int index, QMAlertWindow* window)
-{
-    if (index != AlertButtonOk)
-        return;
-    if (window && window->getTag() == finishQuestion)
-        return spendRCToComplete();
-    GlobalData::instance()->rcPurchaseEntry.clear();
-    GameScene::sharedInstance()->showRcTabInShop();
 }
 
 void IncompleteBuilding::onEnter()

@@ -53,23 +53,17 @@ public:
 
     // More batches at once
 
-    bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
     void onLevelup() override;
-    int itemConsumedInLevelUp(int itemId) override;
     std::string getIconName() const override;
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
     bool isFeatureUnlocked() const override;
 
-private:
-    void levelupIfReady();
-    bool putIn(const char* from, int itemId, int count); ///< goods of a barn
+protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
 
+private:
     CBatchProducingContext m_context;
     engine::ScriptHandler m_closeReturnHandler;
 };

@@ -15,83 +15,32 @@ void save(const char* actionType, const char* method, engine::Dictionary* parame
 {
     QMGameStateController::instance()->saveAction(nullptr, actionType, method, parameters, 0, 1, true);
 }
-
-void savePayment(engine::Dictionary* parameters)
-{
-    save("batchproduct_levelup", "level_up_batch_product", parameters);
-}
 }
 
-// The level is how many batches may run at once. The panel has taken what the player pays.
+// The level is how many batches may run at once.
 
-void CBatchProducingController::levelupIfReady()
+CLevelupContext* CBatchProducingController::getPaidContext() const
 {
-    if (m_context.getLevelupContext()->checkWillLevelup())
-        m_context.getLevelupContext()->levelup();
+    return m_context.getLevelupContext();
 }
 
-bool CBatchProducingController::useGiftForLevelup(int itemId, int count)
+void CBatchProducingController::savePayment(const LevelupPayment& payment)
 {
-    levelupIfReady();
-    save("genericAction", "use_gift",
-         actionParameters({{"id", std::to_string(itemId)}, {"num", std::to_string(count)}}));
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CBatchProducingController::useBarnItemForLevelup(int itemId, int count)
-{
-    return putIn("use_barn", itemId, count);
-}
-
-bool CBatchProducingController::useLabStoreItemForLevelup(int itemId, int count)
-{
-    return putIn("use_sterilebox", itemId, count);
-}
-
-bool CBatchProducingController::putIn(const char* from, int itemId, int count)
-{
-    levelupIfReady();
-    savePayment(actionParameters({{"type", from}, {"id", std::to_string(itemId)}, {"num", std::to_string(count)}}));
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CBatchProducingController::buyItemForLevelup(int itemId, int)
-{
-    levelupIfReady();
-    savePayment(actionParameters({{"type", "spend_rc"}, {"item_id", std::to_string(itemId)}}));
-    return true;
-}
-
-bool CBatchProducingController::buyItemForLevelup(int itemId, int, bool levelupNow)
-{
-    if (levelupNow)
-        m_context.getLevelupContext()->levelup();
-    savePayment(actionParameters({{"type", "spend_rc"}, {"item_id", std::to_string(itemId)}}));
-    return true;
-}
-
-bool CBatchProducingController::levelupBySpendRC(int amount)
-{
-    CLevelupContext* const context = m_context.getLevelupContext();
-    if (!context->canLevelup())
-        return false;
-    context->levelup();
-    savePayment(actionParameters({{"type", "spend_all"}, {"rcCount", std::to_string(amount)}}));
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "max_batch_num"));
-    return true;
+    const std::string kind = payment.kind;
+    const std::string count = std::to_string(payment.count);
+    if (kind == "use_gift")
+        return save("genericAction", "use_gift", actionParameters({{"id", payment.item}, {"num", count}}));
+    save("batchproduct_levelup", "level_up_batch_product",
+         payment.isForAll()   ? actionParameters({{"type", kind}, {"rcCount", count}})
+         : kind == "spend_rc" ? actionParameters({{"type", kind}, {"item_id", payment.item}})
+                              : payment.describe("id", "num"));
+    if (payment.isForAll())
+        getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "max_batch_num"));
 }
 
 void CBatchProducingController::onLevelup()
 {
     CBatchProducingLayer::updateUIOnLevelup();
-}
-
-int CBatchProducingController::itemConsumedInLevelUp(int itemId)
-{
-    return m_context.getLevelupContext()->itemConsumedInLevelUp(itemId);
 }
 
 // What the panel shows

@@ -144,10 +144,8 @@ void CBatchProducingLayer::onBatchProducibleMovingOutFromWarehouse(CBatchProduci
 
 void CBatchProducingLayer::showLevelupLayer()
 {
-    CLevelupDummyAreaBase* const feature = getContext()->getLevelupContext()->getDummyAreaBase();
-    if (getInstance() && feature)
-        GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(feature, false)),
-                                                      "IncompleteLevelUpUI");
+    if (getInstance())
+        getContext()->getLevelupContext()->showPanel();
 }
 
 /// In the farm's batch mode, or on a producer that works on a batch.

@@ -62,14 +62,7 @@ public:
     void tryLevelup();
     CLevelupContext* getLevelupContext() const { return m_levelupContext.get(); }
 
-    bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
     void onLevelup() override;
-    int itemConsumedInLevelUp(int itemId) override;
     std::string getIconName() const override;
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
@@ -87,6 +80,8 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
     /// Where a new airship starts, in its container.
     engine::Point getAirshipOffset() const;
     /// Shows the tips that wait, one each frame.

@@ -9,17 +9,9 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Objects/OuterMap/AirShipTrigger.h"
-#include "Game/Objects/OuterMap/FeatureLevelupSteps.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Tip/HudTip.h"
-
-namespace
-{
-constexpr FeatureLevelupSteps::Action action{"transferUpgrade", "item_id", "item_num"};
-}
 
 void AirShipTrigger::parse(Zentik::IDataObject* document)
 {
@@ -47,9 +39,19 @@ int AirShipTrigger::getCurrentLevel()
 void AirShipTrigger::tryLevelup()
 {
     if (m_levelupContext->canLevelup())
-        FeatureLevelupSteps::showPanel(m_levelupContext);
+        m_levelupContext->showPanel();
     else
         showFarmTip(Zentik::localized("air_transfer_no_ticket"));
+}
+
+CLevelupContext* AirShipTrigger::getPaidContext() const
+{
+    return m_levelupContext;
+}
+
+void AirShipTrigger::savePayment(const LevelupPayment& payment)
+{
+    saveLevelup("transferUpgrade", payment, getCurrentLevel());
 }
 
 void AirShipTrigger::onLevelup()
@@ -58,48 +60,6 @@ void AirShipTrigger::onLevelup()
     if (getApp()->getLuaService()->getEnabled())
         getApp()->getLuaService()->executeOnAvatarMileStoneProgress(QMEvent("", "airships_num", level));
     CLuaHelper::executeGlobalFunction("transfer/launcher.lua", "g_AirshipOnLevelup", {level});
-}
-
-int AirShipTrigger::itemConsumedInLevelUp(int itemId)
-{
-    return m_levelupContext->itemConsumedInLevelUp(itemId);
-}
-
-// What the player pays
-
-bool AirShipTrigger::useGiftForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::useGift(m_levelupContext, action, itemId, count);
-}
-
-bool AirShipTrigger::useBarnItemForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::useBarnItem(m_levelupContext, action, itemId, count);
-}
-
-bool AirShipTrigger::useLabStoreItemForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::useLabStoreItem(m_levelupContext, action, itemId, count);
-}
-
-bool AirShipTrigger::buyItemForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::buyItem(m_levelupContext, action, itemId, count);
-}
-
-bool AirShipTrigger::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    return FeatureLevelupSteps::buyItem(m_levelupContext, action, itemId, count, levelupNow);
-}
-
-bool AirShipTrigger::levelupBySpendRC(int)
-{
-    if (!m_levelupContext->canLevelup())
-        return false;
-    m_levelupContext->levelup();
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", action.method, actionParameters({{"type", "spend_all"}}), 1, getCurrentLevel(), true);
-    return true;
 }
 
 // What the panel shows

@@ -1,21 +1,16 @@
 #include "Game/Objects/OuterMap/CruiserLevelupContext.h"
 
-#include "Engine/Base/Values.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Objects/OuterMap/CruisersUtil.h"
-#include "Game/Objects/UpgradeMaterials.h"
+#include "Game/Objects/Upgrade/CLevelupConfig.h"
 
 #include <cstdlib>
 #include <iterator>
 
-using engine::String;
-
 namespace
 {
-constexpr const char* finishedOrders = "finish_order";
-
 const char* getComponentNameKey(int kind)
 {
     switch (kind)
@@ -36,7 +31,7 @@ const char* getComponentNameKey(int kind)
 
 CruiserLevelupContext::CruiserLevelupContext()
 {
-    m_config = engine::Ref<CLevelupConfig>::adopt(new CruiserLevelUpConfig);
+    m_config->setConfigInt(false);
 }
 
 int CruiserLevelupContext::getLevel()
@@ -96,32 +91,4 @@ bool CruiserLevelupContext::parseLevelRewardData(Zentik::IDataObject* upgrade)
         m_rewardComponents.emplace(std::atoi(level), components);
     }
     return true;
-}
-
-void CruiserLevelupContext::parseLevelupData(Zentik::IDataObject* data)
-{
-    if (!data || !data->isDictionary())
-        return;
-    clearLevelUpData();
-    for (const auto [key, count] : Zentik::DataMembers(data))
-        m_levelupData->setObject(String::create(std::to_string(count->tryGetInt32())), key);
-}
-
-void CruiserLevelupContext::updateObtainedInfo()
-{
-    const engine::Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1);
-    if (m_dummyAreaBase && next && next->objectForKey(finishedOrders))
-        getObtainedMaterial()->setObject(String::create(std::to_string(CruisersUtil::getFinishedOrderCount())),
-                                         finishedOrders);
-}
-
-UpgradeCond CruiserLevelupContext::makeCondition(const std::string& key, const engine::Object* value) const
-{
-    UpgradeCond condition = CLevelupContext::makeCondition(key, value);
-    if (key == finishedOrders)
-    {
-        condition.type = kRequireEvent;
-        condition.event.name = finishedOrders;
-    }
-    return condition;
 }

@@ -1,15 +1,10 @@
 #pragma once
 
-#include "Game/Objects/Upgrade/CLuaLevelupContext.h"
+#include "Game/Objects/Upgrade/CLevelupContext.h"
 
 #include <map>
 #include <string>
 #include <vector>
-
-/// What each level of the cruiser requires: items, and finished orders.
-class CruiserLevelUpConfig : public CLuaConfig
-{
-};
 
 /// The cruiser's level, what the next one requires, and what the levels bring.
 class CruiserLevelupContext : public CLevelupContext
@@ -31,12 +26,6 @@ public:
     std::string getLevelupRewardDesc() const;
     /// False for anything but a dictionary.
     bool parseLevelRewardData(Zentik::IDataObject* upgrade);
-
-    void parseLevelupData(Zentik::IDataObject* data) override;
-    void updateObtainedInfo() override;
-
-protected:
-    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
 
 private:
     std::map<int, int> m_orderNumbers;                  ///< by level

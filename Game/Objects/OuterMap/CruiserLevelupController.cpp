@@ -6,15 +6,9 @@
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Objects/OuterMap/CruiserLevelupContext.h"
 #include "Game/Objects/OuterMap/CruisersUtil.h"
-#include "Game/Objects/OuterMap/FeatureLevelupSteps.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Util/Lasting.h"
-
-namespace
-{
-constexpr FeatureLevelupSteps::Action action{"cruisesUpgrade", "itemid", "itemnum"};
-}
 
 CruiserLevelupController* CruiserLevelupController::sharedInstance()
 {
@@ -53,10 +47,8 @@ void CruiserLevelupController::tryLevelUp()
     m_context->setCurrentLevel(m_context->getLevel());
     if (!m_context->canLevelup())
         return;
-    m_context->getDummyAreaBase();
     m_context->updateAreaBaseForLevelup();
-    m_context->updateObtainedInfo();
-    FeatureLevelupSteps::showPanel(m_context);
+    m_context->showPanel();
 }
 
 int CruiserLevelupController::getMaxLevel()
@@ -76,6 +68,16 @@ int CruiserLevelupController::itemConsumedInLevelUp(int itemId)
     return m_context->itemConsumedInLevelUp(itemId);
 }
 
+CLevelupContext* CruiserLevelupController::getPaidContext() const
+{
+    return m_context;
+}
+
+void CruiserLevelupController::savePayment(const LevelupPayment& payment)
+{
+    saveLevelup("cruisesUpgrade", payment.describe());
+}
+
 void CruiserLevelupController::onLevelup()
 {
     const int level = m_context->getCurrentLevel();
@@ -83,38 +85,6 @@ void CruiserLevelupController::onLevelup()
         return;
     CruisersUtil::setMyCruiserLevel(level);
     CruisersUtil::showCruiserLayerWithName("createCruiserLevelUpPanel", "cruiserLevelUpPanel");
-}
-
-// What the player pays
-
-bool CruiserLevelupController::useGiftForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::useGift(m_context, action, itemId, count);
-}
-
-bool CruiserLevelupController::useBarnItemForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::useBarnItem(m_context, action, itemId, count);
-}
-
-bool CruiserLevelupController::useLabStoreItemForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::useLabStoreItem(m_context, action, itemId, count);
-}
-
-bool CruiserLevelupController::buyItemForLevelup(int itemId, int count)
-{
-    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count);
-}
-
-bool CruiserLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count, levelupNow);
-}
-
-bool CruiserLevelupController::levelupBySpendRC(int amount)
-{
-    return FeatureLevelupSteps::spendRC(m_context, action, amount);
 }
 
 // What the panel shows
@@ -149,5 +119,6 @@ bool CruiserLevelupController::isFeatureUnlocked() const
 static const auto binding = engine::ScriptClass<CruiserLevelupController>("Game", "CruiserLevelupController")
                                 .function("sharedInstance", &CruiserLevelupController::sharedInstance)
                                 .method("tryLevelUp", &CruiserLevelupController::tryLevelUp)
+                                .method("getLevelupContext", &CruiserLevelupController::getLevelupContext)
                                 .method("getMaxLevel", &CruiserLevelupController::getMaxLevel)
                                 .method("parseLevelUp", &CruiserLevelupController::parseLevelUp);

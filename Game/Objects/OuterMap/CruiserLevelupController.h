@@ -26,12 +26,6 @@ public:
     CruiserLevelupContext* getLevelupContext() const { return m_context.get(); }
     AreaBase* getDummyAreaBase();
 
-    bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
     void onLevelup() override;
     int itemConsumedInLevelUp(int itemId) override;
     std::string getIconName() const override;
@@ -42,6 +36,10 @@ public:
 
     /// Requirements, rewards and progress. Anything but a dictionary changes nothing.
     void parseLevelUp(Zentik::IDataObject* document);
+
+protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
 
 private:
     engine::Ref<CruiserLevelupContext> m_context;

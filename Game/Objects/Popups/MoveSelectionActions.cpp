@@ -350,8 +350,7 @@ void MoveSelectionPopup::levelUpPressed(engine::Object*)
     const engine::Ref<MoveSelectionPopup> keep(this);
     if (checkForCombinedObject(m_area))
         return;
-    auto* const panel = engine::autoreleased(new IncompleteLevelUpUI(m_area, false));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteLevelUpUI");
+    IncompleteLevelUpUI::show(m_area);
     closeRing();
     changeState(GameMapState_normal);
 }

@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -21,6 +22,7 @@
 
 namespace
 {
+constexpr const char* panelName = "AddSprinklerUI";
 enum Tag
 {
     TagMenu = 0,
@@ -30,6 +32,12 @@ enum Tag
     TagContent = 3,
     TagUpgradeCaption = 102
 };
+}
+
+void AddSprinklerUI::show(AreaBase* well)
+{
+    if (well)
+        GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new AddSprinklerUI(well)), panelName);
 }
 
 AddSprinklerUI::AddSprinklerUI(AreaBase* well)
@@ -102,8 +110,7 @@ void AddSprinklerUI::menuCallBack(engine::Object* sender)
     const engine::Ref<AddSprinklerUI> kept(this);
     playClick();
     if (item->getTag() != TagClose && m_pWell)
-        GameScene::sharedInstance()->showIncompleteLevelUpUI(new IncompleteLevelUpUI(m_pWell, false),
-                                                             "IncompleteLevelUpUI");
+        IncompleteLevelUpUI::show(m_pWell);
     close();
 }
 
@@ -134,7 +141,7 @@ void AddSprinklerUI::onEnter()
 
 void AddSprinklerUI::close()
 {
-    GameScene::sharedInstance()->closeIncompleteUI("AddSprinklerUI");
+    GameScene::sharedInstance()->closeIncompleteUI(panelName);
 }
 
 bool AddSprinklerUI::respondToBackBtn()
@@ -142,3 +149,6 @@ bool AddSprinklerUI::respondToBackBtn()
     close();
     return true;
 }
+
+static const auto binding =
+    engine::ScriptClass<AddSprinklerUI, CBaseLayer>("Game", "AddSprinklerUI").function("show", &AddSprinklerUI::show);

@@ -5,11 +5,12 @@
 
 class AreaBase;
 
-/// The water well's small shop for sprinklers. GameScene shows it by its name, "AddSprinklerUI".
+/// The water well's small shop for sprinklers, which also leads to a deeper well.
 class AddSprinklerUI : public CBaseLayer, public QMAlertWindowDelegate
 {
 public:
     explicit AddSprinklerUI(AreaBase* well);
+    static void show(AreaBase* well);
 
     void menuCallBack(engine::Object* sender);
     void initLabel();

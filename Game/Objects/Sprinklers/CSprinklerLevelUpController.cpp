@@ -63,23 +63,14 @@ int CSprinklerLevelUpController::getMaxLevel() const
     return m_pLevelupContext->getMaxLevel();
 }
 
-int CSprinklerLevelUpController::itemConsumedInLevelUp(int itemId)
-{
-    return m_pLevelupContext->itemConsumedInLevelUp(itemId);
-}
-
 void CSprinklerLevelUpController::parseLevelupConfig(const char* json, int length)
 {
-    Zentik::CJSONReader reader;
-    if (json && length > 0 && reader.parse(json, static_cast<size_t>(length)))
-        m_pLevelupContext->parseLevelupConfig(reader.getRootDataObject());
+    m_pLevelupContext->parseLevelupConfig(json, length);
 }
 
 void CSprinklerLevelUpController::parseLevelupData(const char* json, int length)
 {
-    Zentik::CJSONReader reader;
-    if (json && length > 0 && reader.parse(json, static_cast<size_t>(length)))
-        m_pLevelupContext->parseLevelupData(reader.getRootDataObject());
+    m_pLevelupContext->parseLevelupData(json, length);
 }
 
 int CSprinklerLevelUpController::getSprinklerLevelEffect(int level) const
@@ -101,11 +92,8 @@ int CSprinklerLevelUpController::getCurrSprinklerEffect() const
 
 void CSprinklerLevelUpController::tryLevelUp()
 {
-    CLevelupDummyAreaBase* const sprinklers = getDummyAreaBase();
-    if (!m_pLevelupContext->canLevelup() || !sprinklers)
-        return;
-    GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(sprinklers, false)),
-                                                  "IncompleteLevelUpUI");
+    if (m_pLevelupContext->canLevelup())
+        m_pLevelupContext->showPanel();
 }
 
 std::string CSprinklerLevelUpController::getIconName() const
@@ -143,82 +131,21 @@ void CSprinklerLevelUpController::onLevelup()
 
 // Payments
 
+CLevelupContext* CSprinklerLevelUpController::getPaidContext() const
+{
+    return m_pLevelupContext;
+}
+
+void CSprinklerLevelUpController::savePayment(const LevelupPayment& payment)
+{
+    engine::Dictionary* const parameters = payment.describe();
+    parameters->setObject(engine::String::create(std::to_string(m_farm)), "scene");
+    saveLevelup(m_farm == SceneTypeDefault ? "upgradeSprinkler" : "upgradeSecondFarmSprinkler", parameters);
+}
+
 void CSprinklerLevelUpController::sendUpgrade(int itemId, int count, const char* type)
 {
-    engine::Dictionary* const parameters =
-        actionParameters({{"itemnum", std::to_string(count)}, {"type", type}, {"scene", std::to_string(m_farm)}});
-    if (std::string_view(type) != "spend_all")
-        parameters->setObject(engine::String::create(std::to_string(itemId)), "itemid");
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", m_farm == SceneTypeDefault ? "upgradeSprinkler" : "upgradeSecondFarmSprinkler",
-        parameters, 0, 1, true);
-}
-
-void CSprinklerLevelUpController::deliver(int itemId, int count, const char* type)
-{
-    if (m_pLevelupContext->checkWillLevelup())
-        m_pLevelupContext->levelup();
-    sendUpgrade(itemId, count, type);
-}
-
-bool CSprinklerLevelUpController::useGiftForLevelup(int itemId, int count)
-{
-    deliver(itemId, count, "use_gift");
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CSprinklerLevelUpController::useBarnItemForLevelup(int itemId, int count)
-{
-    deliver(itemId, count, "use_barn");
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CSprinklerLevelUpController::useLabStoreItemForLevelup(int itemId, int count)
-{
-    deliver(itemId, count, "use_sterilebox");
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool CSprinklerLevelUpController::buyItemForLevelup(int itemId, int count)
-{
-    deliver(itemId, count, "spend_rc");
-    return true;
-}
-
-bool CSprinklerLevelUpController::buyItemForLevelup(int itemId, int count, bool levelUp)
-{
-    if (levelUp)
-        m_pLevelupContext->levelup();
-    sendUpgrade(itemId, count, "spend_rc");
-    return true;
-}
-
-bool CSprinklerLevelUpController::levelupBySpendRC(int count)
-{
-    if (!m_pLevelupContext->canLevelup())
-        return false;
-    m_pLevelupContext->levelup();
-    sendUpgrade(0, count, "spend_all");
-    return true;
-}
-
-bool CSprinklerLevelUpController::skipEventByRc(const char* item, int count)
-{
-    if (!item)
-        return false;
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "upgradeSprinkler",
-                                                  actionParameters({{"type", "spend_rc"},
-                                                                    {"itemid", item},
-                                                                    {"itemnum", std::to_string(count)},
-                                                                    {"scene", std::to_string(m_farm)}}),
-                                                  0, 1, true);
-    if (m_pLevelupContext->checkWillLevelup())
-        m_pLevelupContext->levelup();
-    return true;
+    savePayment({type, std::string_view(type) == "spend_all" ? "" : std::to_string(itemId), count});
 }
 
 using Sprinklers = CSprinklerLevelUpController;

@@ -19,20 +19,12 @@ public:
     virtual CLevelupDummyAreaBase* getDummyAreaBase();
     virtual void sendUpgrade(int itemId, int count, const char* type);
 
-    bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelUp) override;
-    bool levelupBySpendRC(int count) override;
-    bool skipEventByRc(const char* item, int count) override;
     void onLevelup() override;
     std::string getIconName() const override;
     std::string getName(bool raw) const override;
     std::string getLevelupTitle() const override;
     std::string getLevelupSubtitle() const override;
     bool isFeatureUnlocked() const override;
-    int itemConsumedInLevelUp(int itemId) override;
 
     CLevelupContext* getLevelupContext() const { return m_pLevelupContext; }
     void setCurrentLevel(int level);
@@ -51,12 +43,11 @@ public:
     void setUseEffectCache(bool use) { m_bUseEffectCache = use; }
 
 protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
+
     bool m_bUseEffectCache = true;
     int m_currSprinklerEffect = 15;
     engine::Ref<CLevelupContext> m_pLevelupContext;
     int m_farm;
-
-private:
-    /// The last material that a level needs completes it.
-    void deliver(int itemId, int count, const char* type);
 };

@@ -1,44 +1,70 @@
 #include "Game/Objects/Upgrade/CLevelupConfig.h"
 
 #include "Engine/Base/Values.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/DataRange.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <string>
 
 using engine::Dictionary;
 using engine::String;
+using Zentik::DataMembers;
+using Zentik::IDataObject;
+
+namespace
+{
+/// A number as text, or those of a list with commas between them.
+String* readNumbers(IDataObject* value)
+{
+    if (!value->isArray())
+        return String::create(std::to_string(value->tryGetInt32()));
+    std::string list;
+    for (IDataObject* const element : Zentik::DataElements(value))
+        list += (list.empty() ? "" : ",") + std::to_string(element->tryGetInt32());
+    return String::create(list);
+}
+}
 
 CLevelupConfig::CLevelupConfig() : m_levels(Dictionary::create()) {}
 
 CLevelupConfig::~CLevelupConfig() = default;
 
-void CLevelupConfig::parse(Zentik::IDataObject* data)
+void CLevelupConfig::parse(IDataObject* data)
 {
     if (!data || !data->isDictionary())
         return;
     clear();
-    for (data->dictBegin(); data->dictEnd(); data->dictNext())
-    {
-        Zentik::IDataDictMember* const member = data->currDictMember();
-        if (member && member->key() && member->value() && member->value()->isDictionary())
-            addConfig(member->key()->tryGetInt32(), createOneLevelConfigDict(member->value()));
-    }
+    for (const auto [level, requirements] : DataMembers(data))
+        if (requirements->isDictionary())
+            addConfig(std::atoi(level), createOneLevelConfigDict(requirements));
 }
 
-Dictionary* CLevelupConfig::createOneLevelConfigDict(Zentik::IDataObject* data)
+Dictionary* CLevelupConfig::createOneLevelConfigDict(IDataObject* data)
 {
     Dictionary* const requirements = Dictionary::create();
-    if (!data->isDictionary())
-        return requirements;
-    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    for (const auto [name, value] : DataMembers(data))
     {
-        Zentik::IDataDictMember* const member = data->currDictMember();
-        if (member && member->key() && member->value())
-            requirements->setObject(String::create(std::to_string(member->value()->tryGetInt32())),
-                                    member->key()->tryGetInt32());
+        if (!value->isDictionary())
+        {
+            put(requirements, name, readNumbers(value));
+            continue;
+        }
+        Dictionary* const details = Dictionary::create();
+        put(requirements, name, details);
+        for (const auto [key, detail] : DataMembers(value))
+            details->setObject(readNumbers(detail), key);
     }
     return requirements;
+}
+
+void CLevelupConfig::put(Dictionary* table, const std::string& key, engine::Object* value) const
+{
+    const int item = String(key).toInt();
+    if (m_isConfigInt && item > 0)
+        table->setObject(value, item);
+    else
+        table->setObject(value, key);
 }
 
 void CLevelupConfig::addConfig(int level, Dictionary* requirements)

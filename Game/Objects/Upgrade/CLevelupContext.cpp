@@ -2,13 +2,16 @@
 
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/DataRange.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Upgrade/CLevelupConfig.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
+#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Objects/Upgrade/UpgradeEvents.h"
 #include "Game/Objects/UpgradeMaterials.h"
 
 #include <string>
@@ -19,16 +22,16 @@ using engine::String;
 
 namespace
 {
-/// 0 without a dictionary, and for entries that are no numbers.
-int countItem(const Dictionary* counts, int itemId)
+template <class Use> void readDocument(const char* json, int length, Use use)
 {
-    int sum = 0;
-    if (counts)
-        for (const auto& [key, value] : *counts)
-            if (const auto* const count = dynamic_cast<const String*>(value.get());
-                count && String(key).toInt() == itemId)
-                sum += count->toInt();
-    return sum;
+    Zentik::CJSONReader reader;
+    if (json && length > 0 && reader.parse(json, static_cast<size_t>(length)))
+        use(reader.getRootDataObject());
+}
+
+String* toText(int number)
+{
+    return String::create(std::to_string(number));
 }
 }
 
@@ -46,18 +49,29 @@ void CLevelupContext::parseLevelupConfig(Zentik::IDataObject* data)
     m_config->parse(data);
 }
 
+void CLevelupContext::parseLevelupConfig(const char* json, int length)
+{
+    readDocument(json, length, [this](Zentik::IDataObject* root) { parseLevelupConfig(root); });
+}
+
 void CLevelupContext::parseLevelupData(Zentik::IDataObject* data)
 {
     if (!data || !data->isDictionary())
         return;
-    m_levelupData->removeAll();
-    for (data->dictBegin(); data->dictEnd(); data->dictNext())
-    {
-        Zentik::IDataDictMember* const member = data->currDictMember();
-        if (member && member->key() && member->value())
-            m_levelupData->setObject(String::create(std::to_string(member->value()->tryGetInt32())),
-                                     member->key()->tryGetInt32());
-    }
+    clearLevelUpData();
+    for (const auto [key, count] : Zentik::DataMembers(data))
+        addLevelupData(key, count->tryGetInt32());
+}
+
+void CLevelupContext::parseLevelupData(const char* json, int length)
+{
+    readDocument(json, length, [this](Zentik::IDataObject* root) { parseLevelupData(root); });
+}
+
+void CLevelupContext::addLevelupData(const char* key, int count)
+{
+    if (key)
+        m_config->put(m_levelupData, key, toText(count));
 }
 
 // Levels
@@ -86,15 +100,9 @@ void CLevelupContext::levelup()
 {
     ++m_currentLevel;
     clearLevelUpData();
-    Dictionary* const next = canLevelup() ? getLevelupConfigByLevel(m_currentLevel + 1) : nullptr;
-    if (next)
+    if (const Dictionary* const next = canLevelup() ? getLevelupConfigByLevel(m_currentLevel + 1) : nullptr)
         for (const auto& [key, value] : *next)
-        {
-            if (m_config->isConfigInt())
-                m_levelupData->setObject(String::create("0"), String(key).toInt());
-            else
-                m_levelupData->setObject(String::create("0"), key);
-        }
+            addLevelupData(key.c_str(), 0);
     if (!m_dummyAreaBase)
         return;
     updateAreaBaseForLevelup();
@@ -104,9 +112,10 @@ void CLevelupContext::levelup()
 
 int CLevelupContext::itemConsumedInLevelUp(int itemId)
 {
-    int sum = countItem(m_dummyAreaBase ? getObtainedMaterial() : getLevelupData(), itemId);
-    for (int level = m_initLevel; level <= m_currentLevel; ++level)
-        sum += countItem(getLevelupConfigByLevel(level), itemId);
+    int sum = numberOf(m_levelupData->objectForKey(itemId));
+    for (int level = m_initLevel; level <= getCurrentLevel(); ++level)
+        if (const Dictionary* const requirements = getLevelupConfigByLevel(level))
+            sum += readUpgradeCond(std::to_string(itemId), requirements->objectForKey(itemId)).qty;
     return sum;
 }
 
@@ -124,6 +133,13 @@ void CLevelupContext::clearLevelUpData()
 }
 
 // The stand-in for the panel
+
+void CLevelupContext::showPanel()
+{
+    CLevelupDummyAreaBase* const feature = getDummyAreaBase();
+    updateObtainedInfo();
+    IncompleteLevelUpUI::show(feature);
+}
 
 CLevelupDummyAreaBase* CLevelupContext::getDummyAreaBase()
 {
@@ -156,49 +172,66 @@ void CLevelupContext::updateAreaBaseForLevelup()
     if (!m_dummyAreaBase)
         return;
     AreaData* const record = m_dummyAreaBase->m_areaData;
-    record->obtained_materials->removeAll();
+    record->obtained_materials = m_levelupData; // one account: what the panel puts in is noted here
     record->setUpgradeLevel(getCurrentLevel());
-    if (!canLevelup())
-        return;
-    updateRequiredInfo();
-    for (const auto& [key, value] : *m_levelupData)
-        record->obtained_materials->setObject(value, key);
+    if (canLevelup())
+        updateRequiredInfo();
 }
 
 void CLevelupContext::updateRequiredInfo()
 {
-    const Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1);
+    const Ref<Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1);
     if (!m_dummyAreaBase || !next)
         return;
+    const Ref<AreaData> record = m_dummyAreaBase->m_areaData; // a script that is asked may do anything
     UpgradeMaterials materials;
     for (const auto& [key, value] : *next)
         materials.addUpgardMaterial(makeCondition(key, value));
-    m_dummyAreaBase->m_areaData->setCurrRequiredMaterials(&materials);
+    record->setCurrRequiredMaterials(&materials);
 }
 
-UpgradeCond CLevelupContext::makeCondition(const std::string& key, const engine::Object* value) const
+UpgradeCond CLevelupContext::makeCondition(const std::string& key, engine::Object* value) const
 {
-    UpgradeCond condition;
-    condition.item_id = String(key).toInt();
-    condition.qty = numberOf(value);
-    condition.type = condition.item_id ? kRequireConsumeItem : kRequireCollectProduct;
-    return condition;
+    return readUpgradeCond(key, value);
 }
 
-static const auto binding = engine::ScriptClass<CLevelupContext, engine::Object>("Game", "CLevelupContext")
-                                .method("levelup", &CLevelupContext::levelup)
-                                .method("canLevelup", &CLevelupContext::canLevelup)
-                                .method("checkWillLevelup", &CLevelupContext::checkWillLevelup)
-                                .method("getMaxLevel", &CLevelupContext::getMaxLevel)
-                                .method("getCurrentLevel", &CLevelupContext::getCurrentLevel)
-                                .method("setCurrentLevel", &CLevelupContext::setCurrentLevel)
-                                .method("getInitLevel", &CLevelupContext::getInitLevel)
-                                .method("setInitLevel", &CLevelupContext::setInitLevel)
-                                .method("getLevelupConfigByLevel", &CLevelupContext::getLevelupConfigByLevel)
-                                .method("getLevelupData", &CLevelupContext::getLevelupData)
-                                .method("clear", &CLevelupContext::clear)
-                                .method("clearLevelUpData", &CLevelupContext::clearLevelUpData)
-                                .method("parseLevelupData", &CLevelupContext::parseLevelupData)
-                                .method("updateObtainedInfo", &CLevelupContext::updateObtainedInfo)
-                                .method("itemConsumedInLevelUp", &CLevelupContext::itemConsumedInLevelUp)
-                                .method("getDummyAreaBase", &CLevelupContext::getDummyAreaBase);
+void CLevelupContext::updateObtainedInfo()
+{
+    const Ref<Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1);
+    if (!next)
+        return;
+    for (const auto& [key, value] : *next)
+    {
+        const UpgradeCond condition = makeCondition(key, value);
+        const std::string& event = condition.event.name;
+        if (condition.type == kRequireEvent)
+            addLevelupData(event.c_str(),
+                           getEventProgress(condition, numberOf(m_levelupData->objectForKey(event)), isOtherSide()));
+    }
+}
+
+void CLevelupContext::skip(const char* key, int missing)
+{
+    addLevelupData(key, numberOf(m_levelupData->objectForKey(key)) + missing);
+}
+
+static const auto binding =
+    engine::ScriptClass<CLevelupContext, engine::Object>("Game", "CLevelupContext")
+        .method("levelup", &CLevelupContext::levelup)
+        .method("canLevelup", &CLevelupContext::canLevelup)
+        .method("checkWillLevelup", &CLevelupContext::checkWillLevelup)
+        .method("getMaxLevel", &CLevelupContext::getMaxLevel)
+        .method("getCurrentLevel", &CLevelupContext::getCurrentLevel)
+        .method("setCurrentLevel", &CLevelupContext::setCurrentLevel)
+        .method("getInitLevel", &CLevelupContext::getInitLevel)
+        .method("setInitLevel", &CLevelupContext::setInitLevel)
+        .method("getLevelupConfigByLevel", &CLevelupContext::getLevelupConfigByLevel)
+        .method("getLevelupData", &CLevelupContext::getLevelupData)
+        .method("clear", &CLevelupContext::clear)
+        .method("clearLevelUpData", &CLevelupContext::clearLevelUpData)
+        .method("parseLevelupData", engine::overload<Zentik::IDataObject*>(&CLevelupContext::parseLevelupData))
+        .method("parseLevelupConfig", engine::overload<const char*, int>(&CLevelupContext::parseLevelupConfig))
+        .method("addLevelupData", &CLevelupContext::addLevelupData)
+        .method("updateObtainedInfo", &CLevelupContext::updateObtainedInfo)
+        .method("itemConsumedInLevelUp", &CLevelupContext::itemConsumedInLevelUp)
+        .method("getDummyAreaBase", &CLevelupContext::getDummyAreaBase);

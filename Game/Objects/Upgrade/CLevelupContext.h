@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Dictionary.h"
 
-#include <memory>
 #include <string>
 
 namespace Zentik
@@ -23,13 +22,22 @@ public:
 
     /// The next level, from nothing.
     virtual void levelup();
+    /// What was put in for the next level.
     virtual void parseLevelupData(Zentik::IDataObject* data);
+    /// What each level asks for.
     virtual void parseLevelupConfig(Zentik::IDataObject* data);
+    /// The same from JSON texts of scripts, with their lengths in bytes.
+    virtual void parseLevelupData(const char* json, int length);
+    virtual void parseLevelupConfig(const char* json, int length);
+    /// Of the first one, a single count.
+    void addLevelupData(const char* key, int count);
     /// How many of the item went into all levels up to now.
     virtual int itemConsumedInLevelUp(int itemId);
-    /// For counts that come from the game as it is.
-    virtual void updateObtainedInfo() {}
-    /// Counts by condition.
+    /// Notes how far the player is with the events that the next level asks for.
+    virtual void updateObtainedInfo();
+    /// The player has paid for what is missing of an event or of coins.
+    void skip(const char* key, int missing);
+    /// The same as getLevelupData(), for the panel.
     virtual engine::Dictionary* getObtainedMaterial();
     /// Shows the next level to the panel.
     virtual void updateAreaBaseForLevelup();
@@ -46,6 +54,8 @@ public:
     void clear();
     /// Forgets only the progress.
     void clearLevelUpData();
+    /// Shows the next level in the upgrade panel.
+    void showPanel();
     /// What the panel takes for a building.
     CLevelupDummyAreaBase* getDummyAreaBase();
     /// Everything for the next level is there.
@@ -55,14 +65,16 @@ public:
     int getMaxLevel() const;
     CLevelupConfig* getLevelupConfig() const;
     engine::Dictionary* getLevelupConfigByLevel(int level) const;
-    /// The progress: counts by condition.
+    /// What was put in for the next level: counts by item, "coins" or event.
     engine::Dictionary* getLevelupData() const { return m_levelupData.get(); }
 
 protected:
-    /// One requirement for the panel. The value is as the configuration keeps it.
-    virtual UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const;
+    /// One entry of the configuration.
+    virtual UpgradeCond makeCondition(const std::string& key, engine::Object* value) const;
+    /// Some features have two sides, of which the other one counts events for itself.
+    virtual bool isOtherSide() const { return false; }
 
-    engine::Ref<CLevelupConfig> m_config; ///< a context with other requirements puts its own here
+    engine::Ref<CLevelupConfig> m_config;
     engine::Ref<CLevelupDummyAreaBase> m_dummyAreaBase;
     engine::Ref<engine::Dictionary> m_levelupData;
     int m_currentLevel = 1;

@@ -1,53 +1,27 @@
 #include "Game/Objects/Upgrade/CLuaLevelupContext.h"
 
-#include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Serialize/CJSONReader.h"
-#include "Framework/Serialize/DataRange.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/NumberOf.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Upgrade/CLevelupConfig.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Objects/Upgrade/CLuaLevelupController.h"
+#include "Game/Objects/Upgrade/UpgradeEvents.h"
 #include "Game/Objects/UpgradeMaterials.h"
 
-#include <string>
+#include <algorithm>
+#include <iterator>
 
-using engine::Dictionary;
 using engine::Ref;
-using engine::String;
-
-namespace
-{
-String* toText(int number)
-{
-    return String::create(std::to_string(number));
-}
-}
-
-Dictionary* CLuaConfig::createOneLevelConfigDict(Zentik::IDataObject* data)
-{
-    Dictionary* const entries = Dictionary::create();
-    for (const auto [key, value] : Zentik::DataMembers(data))
-    {
-        if (value->isDictionary())
-            entries->setObject(createOneLevelConfigDict(value), key);
-        else
-            entries->setObject(toText(value->tryGetInt32()), key);
-    }
-    return entries;
-}
 
 CLuaLevelupContext::CLuaLevelupContext(CLuaLevelupController* controller) : m_controller(controller)
 {
-    m_config = Ref<CLevelupConfig>::adopt(new CLuaConfig);
+    m_config->setConfigInt(false);
 }
 
-void CLuaLevelupContext::parseLevelupConfig(const char* json, size_t length)
+void CLuaLevelupContext::parseLevelupConfig(const char* json, int length)
 {
-    Zentik::CJSONReader reader;
-    if (reader.parse(json, length))
-        parseLevelupConfig(reader.getRootDataObject());
+    CLevelupContext::parseLevelupConfig(json, length);
 
     // The record goes on showing the level that the panel was opened for.
     const Ref<AreaData> record = m_dummyAreaBase ? m_dummyAreaBase->m_areaData : nullptr;
@@ -57,49 +31,26 @@ void CLuaLevelupContext::parseLevelupConfig(const char* json, size_t length)
         record->setUpgradeLevel(level);
 }
 
-void CLuaLevelupContext::updateAreaBaseForLevelup()
+UpgradeCond CLuaLevelupContext::makeCondition(const std::string& key, engine::Object* value) const
 {
-    if (!m_dummyAreaBase)
-        return;
-    // The scripts may do anything while they are asked.
-    const Ref<AreaData> record = m_dummyAreaBase->m_areaData;
-    const Ref<Dictionary> obtained = getObtainedMaterial();
-    const Ref<Dictionary> delivered = m_levelupData;
-    obtained->removeAll();
-    record->setUpgradeLevel(getCurrentLevel());
-    if (canLevelup())
-    {
-        UpgradeMaterials materials;
-        if (const Ref<Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1))
-            for (const auto& [key, value] : *next)
-                materials.addUpgardMaterial(m_controller->createCondition(key, value));
-        record->setCurrRequiredMaterials(&materials);
-    }
-    for (const auto& [key, value] : *delivered)
-        obtained->setObject(value, key);
+    return m_controller->createCondition(key, value);
 }
 
 void CLuaLevelupContext::updateObtainedInfo()
 {
-    const Ref<Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1);
+    constexpr const char* playersOwn[] = {"level", "farm_level", "resort_point"}; // scripts needn't count these
+    const Ref<engine::Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1);
     if (!m_dummyAreaBase || !next)
         return;
-    const Ref<Dictionary> obtained = getObtainedMaterial();
-    const PlayerData* const player = GlobalData::instance()->getPlayerData();
     for (const auto& [key, value] : *next)
     {
-        const bool isLevel = key == "level" || key == "farm_level";
-        const int count = isLevel                 ? player->getLevel()
-                          : key == "resort_point" ? player->getResortPoint()
-                                                  : m_controller->getObtainedInfo(key.c_str());
-        if (count >= 0)
-            obtained->setObject(toText(count), key);
+        const bool isOwn = std::find(std::begin(playersOwn), std::end(playersOwn), key) != std::end(playersOwn);
+        const int noted = numberOf(m_levelupData->objectForKey(key));
+        const int count =
+            isOwn ? getEventProgress(readUpgradeCond(key, value), noted) : m_controller->getObtainedInfo(key.c_str());
+        if (count > noted) // what was skipped stays so
+            addLevelupData(key.c_str(), count);
     }
-}
-
-void CLuaLevelupContext::addLevelupData(const char* key, int value)
-{
-    m_levelupData->setObject(toText(value), key);
 }
 
 static const auto binding = engine::ScriptClass<CLuaLevelupContext, CLevelupContext>("Game", "CLuaLevelupContext")

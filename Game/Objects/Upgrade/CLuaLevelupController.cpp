@@ -19,8 +19,6 @@ using engine::Ref;
 
 namespace
 {
-constexpr const char* panelName = "IncompleteLevelUpUI";
-
 int toInt(const engine::Object* value)
 {
     const auto* const number = dynamic_cast<const engine::Double*>(value);
@@ -180,14 +178,9 @@ int CLuaLevelupController::getMaxLevel() const
     return m_context->getMaxLevel();
 }
 
-int CLuaLevelupController::itemConsumedInLevelUp(int itemId)
-{
-    return m_context->itemConsumedInLevelUp(itemId);
-}
-
 void CLuaLevelupController::parseLevelUpConfig(const char* json, size_t length)
 {
-    m_context->parseLevelupConfig(json, length);
+    m_context->parseLevelupConfig(json, static_cast<int>(length));
 }
 
 void CLuaLevelupController::addLevelUpData(const char* key, int value)
@@ -207,19 +200,8 @@ void CLuaLevelupController::tryLevelUp()
         call(LastLevel);
         return;
     }
-    const Ref<CLevelupDummyAreaBase> gear = m_context->getDummyAreaBase();
-    GameScene* const scene = GameScene::sharedInstance();
-    if (!gear || !scene)
-        return;
-    m_context->updateObtainedInfo();
-    gear->m_areaData->setUpgradeLevel(m_context->getCurrentLevel());
-    scene->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(gear, false)), panelName);
-}
-
-void CLuaLevelupController::levelupIfReady()
-{
-    if (m_context->checkWillLevelup())
-        m_context->levelup();
+    m_context->getDummyAreaBase()->m_areaData->setUpgradeLevel(m_context->getCurrentLevel());
+    m_context->showPanel();
 }
 
 void CLuaLevelupController::onLevelup()
@@ -233,72 +215,16 @@ void CLuaLevelupController::onLevelup()
 
 // Payments
 
-void CLuaLevelupController::sendUpgrade(const LuaValue& material, int count, const char* method)
+CLevelupContext* CLuaLevelupController::getPaidContext() const
 {
-    call(Payment, {material, count, method});
+    return m_context;
 }
 
-bool CLuaLevelupController::deliver(int itemId, int count, const char* method)
+void CLuaLevelupController::savePayment(const LevelupPayment& payment)
 {
-    sendUpgrade(itemId, count, method);
-    levelupIfReady();
-    return true;
-}
-
-bool CLuaLevelupController::useGiftForLevelup(int itemId, int count)
-{
-    deliver(itemId, count, "use_gift");
-    const std::string item = std::to_string(itemId);
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", item));
-    getApp()->getEventCenter()->sigUseGiftToGear(item, count, 0, 0, 0);
-    return true;
-}
-
-bool CLuaLevelupController::useBarnItemForLevelup(int itemId, int count)
-{
-    deliver(itemId, count, "use_barn");
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-    return true;
-}
-
-bool CLuaLevelupController::useLabStoreItemForLevelup(int itemId, int count)
-{
-    deliver(itemId, count, "use_sterilebox");
-    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
-    return true;
-}
-
-bool CLuaLevelupController::buyItemForLevelup(int itemId, int count)
-{
-    return deliver(itemId, count, "spend_rc");
-}
-
-bool CLuaLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    sendUpgrade(itemId, count, "spend_rc");
-    if (levelupNow)
-        m_context->levelup();
-    return true;
-}
-
-bool CLuaLevelupController::levelupBySpendRC(int amount)
-{
-    if (!m_context->canLevelup())
-        return false;
-    sendUpgrade(0, amount, "spend_all");
-    m_context->levelup();
-    return true;
-}
-
-bool CLuaLevelupController::usCoinsForLevelup(int amount)
-{
-    sendUpgrade("coins", amount, "use_basic");
-    if (!m_context->checkWillLevelup())
-        return true;
-    if (GameScene* const scene = GameScene::sharedInstance())
-        scene->closeIncompleteUI(panelName);
-    m_context->levelup();
-    return true;
+    const int item = std::atoi(payment.item.c_str());
+    const bool hasNumber = item > 0 || payment.isForAll();
+    call(Payment, {hasNumber ? LuaValue(item) : LuaValue(payment.item), payment.count, payment.kind});
 }
 
 static const auto event = engine::ScriptClass<UpgradeEvent>("Game", "UpgradeEvent")

@@ -65,15 +65,7 @@ public:
     /// Opens the upgrade panel.
     void tryLevelUp();
 
-    bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
-    bool usCoinsForLevelup(int amount) override;
     void onLevelup() override;
-    int itemConsumedInLevelUp(int itemId) override;
     bool checkCondReached(UpgradeCond* condition) override;
     bool needShowUseMaterialTip() override;
 
@@ -88,6 +80,11 @@ public:
     /// Below 0 when the script doesn't count this.
     int getObtainedInfo(const char* key) const;
 
+protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
+    bool savesBeforeLevelup() const override { return true; }
+
 private:
     CLuaLevelupController();
     ~CLuaLevelupController() override;
@@ -98,10 +95,6 @@ private:
                                     int results = 0) const;
     std::string askText(HandlerKind kind) const;
     bool askTruth(HandlerKind kind, const engine::LuaValue::List& arguments = {}) const;
-
-    void sendUpgrade(const engine::LuaValue& material, int count, const char* method);
-    bool deliver(int itemId, int count, const char* method);
-    void levelupIfReady();
 
     engine::Ref<CLuaLevelupContext> m_context;
     std::map<int, int> m_handlers;

@@ -81,15 +81,7 @@ IncompleteLevelUpUI::IncompleteLevelUpUI(AreaBase* object, bool reopensMachineLi
     if (!m_layout.load(this, {this, &IncompleteLevelUpUI::menuCallBack}))
         return;
 
-    std::vector<Node*> cards;
-    for (const UpgradeCond& condition : object->m_areaData->getCurrRequiredMaterials()->getConditions())
-    {
-        m_cells.push_back(
-            engine::Ref<IncompleteLevelUpUICell>::adopt(new IncompleteLevelUpUICell(condition, object, this)));
-        cards.push_back(m_cells.back());
-    }
-    m_layout.addCards(cards, this);
-
+    addCells([&](const UpgradeCond& condition) { return new IncompleteLevelUpUICell(condition, object, this); });
     initRcBar();
     initTitle();
     initTipsBtn();
@@ -101,6 +93,13 @@ IncompleteLevelUpUI::IncompleteLevelUpUI(AreaBase* object, bool reopensMachineLi
 IncompleteLevelUpUI::~IncompleteLevelUpUI()
 {
     unloadTextureSheet("achievement");
+}
+
+void IncompleteLevelUpUI::show(AreaBase* object)
+{
+    if (object)
+        GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(object, false)),
+                                                      panelName);
 }
 
 void IncompleteLevelUpUI::recordAreaCurrentLevelState()
@@ -115,6 +114,17 @@ bool IncompleteLevelUpUI::isLevelupFeature() const
 }
 
 // What stands around the cards
+
+void IncompleteLevelUpUI::addCells(const std::function<IncompleteLevelUpUICell*(const UpgradeCond&)>& make)
+{
+    std::vector<Node*> cards;
+    for (const UpgradeCond& condition : m_area->m_areaData->getCurrRequiredMaterials()->getConditions())
+    {
+        m_cells.push_back(engine::Ref<IncompleteLevelUpUICell>::adopt(make(condition)));
+        cards.push_back(m_cells.back());
+    }
+    m_layout.addCards(cards, this);
+}
 
 void IncompleteLevelUpUI::initRcBar()
 {
@@ -206,8 +216,8 @@ void IncompleteLevelUpUI::addTipLabelForCollectMachine()
     font.size = CFontManager::shareFontManager()->getFontSize(15);
     font.color = {84, 37, 1};
     const Size& size = button->getContentSize();
-    Label* const tip =
-        makeCaption(textWithInt("collect_machine_levelup", machine->getUpgradeLevel()), font, {1.5f * size.width, 0});
+    Label* const tip = makeCaption(textWithInt("collect_machine_levelup", machine->getUpgradeLevel()), font,
+                                   {1.5f * size.width, 0.5f * size.height});
     const float height = tip->getContentSize().height;
     tip->setPosition(button->getPositionX(), button->getPositionY() + 0.8f * height);
     button->getParent()->addChild(tip);
@@ -227,26 +237,17 @@ int IncompleteLevelUpUI::checkPriceType()
 
 bool IncompleteLevelUpUI::checkCanSkipByRc()
 {
-    m_remainingTotal = 0;
-    bool canSkipAll = true;
-    for (const auto& cell : m_cells)
-    {
-        if (cell->isCompleted())
-            continue;
-        if (cell->canSkipByRc())
-            m_remainingTotal += cell->getTotalSkipRcCount();
-        else
-            canSkipAll = false;
-    }
-    return canSkipAll;
+    return std::all_of(m_cells.begin(), m_cells.end(),
+                       [](const auto& cell) { return cell->isCompleted() || cell->canSkipByRc(); });
 }
 
 int IncompleteLevelUpUI::getTotalRemainingPrice()
 {
-    m_remainingTotal = 0;
+    int total = 0;
     for (const auto& cell : m_cells)
-        m_remainingTotal += cell->getTotalSkipRcCount();
-    return m_remainingTotal;
+        if (!cell->isCompleted() && cell->canSkipByRc())
+            total += cell->getTotalSkipRcCount();
+    return total;
 }
 
 bool IncompleteLevelUpUI::checkIsCompleted()
@@ -269,7 +270,7 @@ void IncompleteLevelUpUI::updateMenuItem()
     button->setVisible(checkCanSkipByRc() && isOneCurrency(priceType));
     if (!button->isVisible())
         return;
-    m_layout.writePriceOnFinishButton(m_remainingTotal, priceType == PriceTypeTc);
+    m_layout.writePriceOnFinishButton(getTotalRemainingPrice(), priceType == PriceTypeTc);
 }
 
 void IncompleteLevelUpUI::completeWarehouse()
@@ -287,7 +288,7 @@ void IncompleteLevelUpUI::menuCallBack(engine::Object* sender)
         return onMenuItemClose(sender);
     if (!m_area) // it has gone meanwhile
         return;
-    if (tag == MaterialPanelLayout::ButtonTips)
+    if (tag != MaterialPanelLayout::ButtonFinish && tag != MaterialPanelLayout::ButtonFinishByFriends)
         return showGuide();
     if (checkIsCompleted())
     {
@@ -300,7 +301,7 @@ void IncompleteLevelUpUI::menuCallBack(engine::Object* sender)
     const int priceType = checkPriceType();
     if (isOneCurrency(priceType) && checkCanSkipByRc())
         RCConsumeReminder::instance()->showReminderIfNeeded(
-            m_remainingTotal, {this, &IncompleteLevelUpUI::spendRCToComplete}, priceType == PriceTypeTc);
+            getTotalRemainingPrice(), {this, &IncompleteLevelUpUI::spendRCToComplete}, priceType == PriceTypeTc);
 }
 
 void IncompleteLevelUpUI::spendRCToComplete()
@@ -309,10 +310,11 @@ void IncompleteLevelUpUI::spendRCToComplete()
     if (!m_area || !checkCanSkipByRc() || !isOneCurrency(priceType))
         return;
     const bool isTrade = priceType == PriceTypeTc;
-    const int price = m_remainingTotal;
+    const int price = getTotalRemainingPrice();
     if (!canPayAll(price, isTrade) || (isLevelupFeature() && (!m_callback || !m_callback->levelupBySpendRC(price))))
         return;
-    payAll(price, isTrade);
+    if (price > 0)
+        payAll(price, isTrade);
     if (!isLevelupFeature())
     {
         save("finishItem", "finish_spend_rp_object");

@@ -7,6 +7,7 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <functional>
 #include <vector>
 
 namespace engine
@@ -19,9 +20,10 @@ class AreaData;
 class IconNode;
 class IFeatureLevelupCallback;
 class IncompleteLevelUpUICell;
+struct UpgradeCond;
 
 /// The panel in which buildings, machines and features are upgraded, with one cell for each condition of the next
-/// level.
+/// level. That for constructions derives from it.
 class IncompleteLevelUpUI : public CBaseLayer,
                             public engine::has_slots,
                             public engine::ScrollViewDelegate,
@@ -33,6 +35,8 @@ public:
     /// Empty: a derived panel fills it.
     IncompleteLevelUpUI();
     ~IncompleteLevelUpUI() override;
+    /// Opens the panel over the farm. Null opens none.
+    static void show(AreaBase* object);
 
     /// Null for a real building.
     virtual IFeatureLevelupCallback* getFeatureLevelupCallback() const { return m_callback; }
@@ -51,15 +55,16 @@ public:
     int checkPriceType();
     /// Everything that is missing can be paid for.
     bool checkCanSkipByRc();
+    /// For that.
     int getTotalRemainingPrice();
     /// The finish button.
     virtual void updateMenuItem();
     void spendRCToComplete();
-    void buildingCompletedAction();
+    virtual void buildingCompletedAction();
     /// Friends have finished the warehouse.
     void completeWarehouse();
 
-    void askFriend(int itemId, int count);
+    virtual void askFriend(int itemId, int count);
     // For scripts. Neither has any effect.
     void createReqAndObtMaterialDict() {}
     void preSkipUsingRC() {}
@@ -79,6 +84,8 @@ public:
 protected:
     /// Remembers level and construction state, to see later whether the upgrade is complete.
     void recordAreaCurrentLevelState();
+    /// One for each condition.
+    void addCells(const std::function<IncompleteLevelUpUICell*(const UpgradeCond&)>& make);
     void initRcBar();
     void initTitle();
     /// Empty for an object that has only its name.
@@ -86,7 +93,8 @@ protected:
     void writeTitle(const std::string& text, const std::string& subtitle = "");
     void initTipsBtn();
     void addTipLabelForCollectMachine();
-    void showGuide();
+    /// What the player can read about it.
+    virtual void showGuide();
     void closeNextFrame(float);
     void save(const char* type, const char* method, engine::Dictionary* parameters = nullptr);
     void menuCallBack(engine::Object* sender);
@@ -95,7 +103,6 @@ protected:
     IFeatureLevelupCallback* m_callback = nullptr; ///< lives longer
     int m_recordedLevel = 1;                       ///< as the panel opened
     engine::Weak<AreaBase> m_area;
-    int m_remainingTotal = 0;
     bool m_wasUnderConstruction = false; ///< as the panel opened
     MaterialPanelLayout m_layout;
     engine::Weak<engine::Label> m_titleLabel;

@@ -26,6 +26,7 @@
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
 #include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Objects/Upgrade/UpgradeEvents.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -75,15 +76,22 @@ IncompleteLevelUpUICell::IncompleteLevelUpUICell() = default;
 
 IncompleteLevelUpUICell::IncompleteLevelUpUICell(const UpgradeCond& condition, AreaBase* object,
                                                  IncompleteLevelUpUI* panel)
-    : m_condition(condition), m_area(object), m_panel(panel)
 {
+    setUp(condition, object, panel);
+}
+
+IncompleteLevelUpUICell::~IncompleteLevelUpUICell() = default;
+
+void IncompleteLevelUpUICell::setUp(const UpgradeCond& condition, AreaBase* object, IncompleteLevelUpUI* panel)
+{
+    m_condition = condition;
+    m_area = object;
+    m_panel = panel;
     createCellAppropriateButtons();
     if (m_condition.type == kRequireConsumeCoins)
         getApp()->getEventCenter()->sigGoldChanged.connect(this, &IncompleteLevelUpUICell::updatePayButton);
     getApp()->getEventCenter()->sigUseGiftToGear.connect(this, &IncompleteLevelUpUICell::onUseGiftToGear);
 }
-
-IncompleteLevelUpUICell::~IncompleteLevelUpUICell() = default;
 
 // Counts and prices
 
@@ -155,7 +163,7 @@ bool IncompleteLevelUpUICell::isFeature() const
 
 void IncompleteLevelUpUICell::createCellAppropriateButtons()
 {
-    m_card.create(this);
+    m_card.create(this, getCardPicture());
     IncompleteLevelUpUI::refreshUpgradeMaterialIcon(m_condition, m_card.getIcon(), m_area->m_areaData);
     updateCountLabel();
     if (m_condition.type != kRequireEvent)
@@ -173,7 +181,8 @@ void IncompleteLevelUpUICell::createCellAppropriateButtons()
         m_card.writeName(localized("machine_upgrade_require_produce"));
         return addProgressBar();
     case kRequireEvent:
-        m_card.writeName(upgradeEventLabel(m_condition).c_str());
+        if (const UpgradeEventKind* const event = findUpgradeEvent(m_condition.event.name))
+            m_card.writeName(event->label(m_condition).c_str());
         return addEventButtons();
     default:
         return;
@@ -221,7 +230,7 @@ void IncompleteLevelUpUICell::addItemButtons(StoreData* item)
 
 void IncompleteLevelUpUICell::addCoinsButtons()
 {
-    if (isCompleted())
+    if (isCompleted() || GlobalData::instance()->isNeighbor())
         return;
     const bool canSkip = m_condition.rp_price >= 1;
     if (canSkip && GlobalData::instance()->getIsTradeCurrencyUnlocked())
@@ -272,7 +281,8 @@ void IncompleteLevelUpUICell::addProgressBar()
 
 void IncompleteLevelUpUICell::addEventButtons()
 {
-    if (const int cost = isCompleted() ? 0 : getTotalSkipRcCount())
+    const bool canSkip = !isCompleted() && !GlobalData::instance()->isNeighbor();
+    if (const int cost = canSkip ? getTotalSkipRcCount() : 0)
         m_card.addButton("button_blue3.png", textWithInt("task_skip_for_rp", cost), Place::Middle, ButtonBuy,
                          {this, &IncompleteLevelUpUICell::trySkipConsumingCoins});
 }
@@ -296,7 +306,7 @@ void IncompleteLevelUpUICell::updateLabelsAndButtons()
     if (MenuItemLabelImage* const use = m_card.getButton(ButtonUse))
     {
         const MaterialSource source = findMaterialSource(m_condition.item_id, true);
-        use->setVisible(isMissing && source != MaterialSource::None);
+        use->setVisible(m_area && m_area->canUseMaterial(m_condition.item_id) > 0 && source != MaterialSource::None);
         MaterialCard::changePicture(use, getButtonFrame(source));
     }
     updateCountLabel();
@@ -372,6 +382,8 @@ void IncompleteLevelUpUICell::onUse(engine::Object* sender)
 {
     playClick();
     const int item = m_condition.item_id;
+    if (!m_area || m_area->canUseMaterial(item) < 1) // its time may be over
+        return updateLabelsAndButtons();
     switch (findMaterialSource(item, true))
     {
     case MaterialSource::GiftBox:
@@ -421,6 +433,11 @@ void IncompleteLevelUpUICell::onUseGiftToGear(const std::string& itemId, int cou
         updateLabelsAndButtons();
 }
 
+void IncompleteLevelUpUICell::use(MaterialSource source)
+{
+    useMaterial(source, m_condition.item_id, m_area, m_panel);
+}
+
 void IncompleteLevelUpUICell::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     if (index != AlertButtonOk || !window)
@@ -434,11 +451,11 @@ void IncompleteLevelUpUICell::clickedButtonAtIndex(int index, QMAlertWindow* win
         m_isPurchaseConfirmed = true;
         return buyMaterials(m_pendingSender);
     case QuestionUseGift:
-        return useMaterial(MaterialSource::GiftBox, m_condition.item_id, object, m_panel);
+        return use(MaterialSource::GiftBox);
     case QuestionUseFromBarn:
-        return useMaterial(MaterialSource::Barn, m_condition.item_id, object, m_panel);
+        return use(MaterialSource::Barn);
     case QuestionUseFromLab:
-        return useMaterial(MaterialSource::LabBarn, m_condition.item_id, object, m_panel);
+        return use(MaterialSource::LabBarn);
     default:
         GlobalData::instance()->rcPurchaseEntry.clear();
         GameScene::sharedInstance()->showRcTabInShop();
@@ -449,12 +466,12 @@ void IncompleteLevelUpUICell::clickedButtonAtIndex(int index, QMAlertWindow* win
 
 void IncompleteLevelUpUICell::saveUse(bool isSkipped)
 {
-    QMGameStateController::instance()->saveAction(
-        m_area->m_areaData, "genericAction", "useUserHubUpgrade",
-        actionParameters({{"type", "coins"},
-                          {"target_oid", std::to_string(m_area->getObjectId())},
-                          {"isSkip", isSkipped ? "1" : "0"}}),
-        0, 1, true);
+    engine::Dictionary* const parameters = actionParameters(
+        {{"type", "coins"}, {"target_oid", std::to_string(m_area->getObjectId())}, {"isSkip", isSkipped ? "1" : "0"}});
+    if (m_condition.type == kRequireEvent) // the type is the same
+        parameters->setObject(engine::String::create(m_condition.event.name), "event");
+    QMGameStateController::instance()->saveAction(m_area->m_areaData, "genericAction", "useUserHubUpgrade", parameters,
+                                                  0, 1, true);
 }
 
 void IncompleteLevelUpUICell::setPaid()
@@ -514,22 +531,25 @@ void IncompleteLevelUpUICell::trySkipConsumingCoins(engine::Object* sender)
 
 void IncompleteLevelUpUICell::skipConsumingCoins()
 {
+    const engine::Ref<IncompleteLevelUpUICell> self(this);
     const int cost = getTotalSkipRcCount();
-    if (!m_area || isCompleted() || !canPayAll(cost, false))
+    IFeatureLevelupCallback* const callback = getCallback();
+    if (!m_area || isCompleted() || isFeature() != (callback != nullptr) || !canPayAll(cost, false))
         return;
-    const bool isEvent = m_condition.type == kRequireEvent;
-    const int count = isEvent ? getRequiredCountInt() - getObtainedCountInt() : getRequiredCountInt();
-    if (isFeature())
-    {
-        IFeatureLevelupCallback* const callback = getCallback();
-        if (!callback || !callback->skipEventByRc(isEvent ? m_condition.event.name.c_str() : "coins", count))
-            return;
-    }
-    else
-        saveUse(true);
     payAll(cost, false);
     playDeductPropertyAnimation(cost, m_pendingSender, false, false);
-    setPaid();
+    if (!callback)
+    {
+        saveUse(true);
+        return setPaid();
+    }
+    const bool isEvent = m_condition.type == kRequireEvent;
+    callback->skipEventByRc(isEvent ? m_condition.event.name.c_str() : "coins",
+                            getRequiredCountInt() - getObtainedCountInt());
+    hideMenu();
+    updateCountLabel();
+    if (m_panel)
+        m_panel->updateMenuItem();
 }
 
 // Friends and producers

@@ -20,7 +20,7 @@ class IncompleteLevelUpUI;
 class StoreData;
 enum class MaterialSource;
 
-/// One condition of the upgrade panel, and the ways to meet it.
+/// One condition of a next level, and the ways to meet it: the card of the panels for upgrades and for constructions.
 class IncompleteLevelUpUICell : public engine::Layer, public QMAlertWindowDelegate, public engine::has_slots
 {
 public:
@@ -64,9 +64,12 @@ public:
     void showTapTipsLayer(const engine::Point& point, int itemId);
 
 protected:
-    /// Builds the card. Condition, object and panel are known.
+    /// Builds the card and follows what is put in.
+    void setUp(const UpgradeCond& condition, AreaBase* object, IncompleteLevelUpUI* panel);
     void createCellAppropriateButtons();
-    void addItemButtons(StoreData* item);
+    virtual void addItemButtons(StoreData* item);
+    /// A file in place of the usual card. Empty for none.
+    virtual std::string getCardPicture() const { return ""; }
     void addCoinsButtons();
     void addProgressBar();
     void addEventButtons();
@@ -77,6 +80,8 @@ protected:
     void saveUse(bool isSkipped);
     void updatePayButton(int coins);
     void askToUse(MaterialSource source, int itemId);
+    /// Takes the item from there.
+    virtual void use(MaterialSource source);
     void skipConsumingCoins();
     /// The obtained count, under the name by which a condition that takes no item keeps it.
     void setPaid();

@@ -1,15 +1,6 @@
 #pragma once
 
-#include "Game/Objects/Upgrade/CLevelupConfig.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"
-
-/// What each level of the market requires. Its keys are texts: items, coins, and events such as "sell_qty".
-class MarketLevelUpConfig : public CLevelupConfig
-{
-public:
-    MarketLevelUpConfig();
-    engine::Dictionary* createOneLevelConfigDict(Zentik::IDataObject* data) override;
-};
 
 /// Level and progress of one side of the market.
 class MarketLevelupContext : public CLevelupContext
@@ -21,12 +12,10 @@ public:
     int getInitCapacity() const { return m_initCapacity; }
     void setInitCapacity(int capacity) { m_initCapacity = capacity; }
 
-    void parseLevelupData(Zentik::IDataObject* data) override;
     int itemConsumedInLevelUp(int itemId) override;
-    void updateObtainedInfo() override;
 
 protected:
-    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
+    bool isOtherSide() const override { return !m_isNormal; }
 
 private:
     int m_initCapacity = 0;

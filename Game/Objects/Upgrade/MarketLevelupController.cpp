@@ -20,17 +20,6 @@
 
 using Zentik::IDataObject;
 
-namespace
-{
-constexpr const char* panelName = "IncompleteLevelUpUI";
-
-void levelupIfReady(MarketLevelupContext* side)
-{
-    if (side->checkWillLevelup())
-        side->levelup();
-}
-}
-
 MarketLevelupController* MarketLevelupController::sharedInstance()
 {
     // It lives as long as the process: scripts and panels hold it until the very end.
@@ -112,97 +101,26 @@ void MarketLevelupController::tryLevelUp(const char* type)
     side->setCurrentLevel(MarketUtil::getCurrentCapacity(getIsNormal()));
     if (!side->canLevelup())
         return;
-    CLevelupDummyAreaBase* const market = side->getDummyAreaBase();
-    if (market->m_areaData->getUpgradeLevel() != side->getCurrentLevel())
-        side->updateAreaBaseForLevelup();
-    side->updateObtainedInfo();
-    GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(market, false)),
-                                                  panelName);
+    side->updateAreaBaseForLevelup();
+    side->showPanel();
 }
 
 // Payments
 
-void MarketLevelupController::sendMarketLevelUpRequest(int itemId, int count, const char* itemType)
+CLevelupContext* MarketLevelupController::getPaidContext() const
 {
-    const bool isAll = std::string(itemType) == "spend_all";
-    const std::string quantity = std::to_string(count);
-    save(isAll ? actionParameters({{"market_type", m_marketType}, {"qty", quantity}, {"item_type", itemType}})
-               : actionParameters({{"market_type", m_marketType},
-                                   {"itemid", std::to_string(itemId)},
-                                   {"qty", quantity},
-                                   {"item_type", itemType}}));
+    return getLevelupContext(getIsNormal());
 }
 
-void MarketLevelupController::save(engine::Dictionary* parameters)
+void MarketLevelupController::savePayment(const LevelupPayment& payment)
 {
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "addUpgradeMarketMaterial", parameters, 0,
-                                                  1, true);
-}
-
-bool MarketLevelupController::useGiftForLevelup(int itemId, int count)
-{
-    sendMarketLevelUpRequest(itemId, count, "use_gift");
-    levelupIfReady(getLevelupContext(getIsNormal()));
-    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool MarketLevelupController::useBarnItemForLevelup(int itemId, int count)
-{
-    sendMarketLevelUpRequest(itemId, count, "use_barn");
-    levelupIfReady(getLevelupContext(getIsNormal()));
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool MarketLevelupController::useLabStoreItemForLevelup(int itemId, int count)
-{
-    sendMarketLevelUpRequest(itemId, count, "use_sterilebox");
-    levelupIfReady(getLevelupContext(getIsNormal()));
-    tellPanel(itemId, count);
-    return true;
-}
-
-bool MarketLevelupController::buyItemForLevelup(int itemId, int count)
-{
-    sendMarketLevelUpRequest(itemId, count, "spend_rc");
-    levelupIfReady(getLevelupContext(getIsNormal()));
-    return true;
-}
-
-bool MarketLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    sendMarketLevelUpRequest(itemId, count, "spend_rc");
-    if (levelupNow)
-        getLevelupContext(getIsNormal())->levelup();
-    return true;
-}
-
-bool MarketLevelupController::levelupBySpendRC(int amount)
-{
-    MarketLevelupContext* const side = getLevelupContext(getIsNormal());
-    if (!side->canLevelup())
-        return false;
-    if (amount > 0)
-        sendMarketLevelUpRequest(0, amount, "spend_all");
-    side->levelup();
-    return true;
-}
-
-bool MarketLevelupController::usCoinsForLevelup(int coins)
-{
-    save(actionParameters({{"market_type", m_marketType},
-                           {"item_type", "use_basic"},
-                           {"itemid", "coins"},
-                           {"qty", std::to_string(coins)}}));
-    MarketLevelupContext* const side = getLevelupContext(getIsNormal());
-    if (side->checkWillLevelup())
-    {
-        GameScene::sharedInstance()->closeIncompleteUI(panelName);
-        side->levelup();
-    }
-    return false;
+    if (payment.isForAll() && payment.count < 1) // the server sees by itself that nothing is missing
+        return;
+    engine::Dictionary* const parameters = actionParameters(
+        {{"market_type", m_marketType}, {"qty", std::to_string(payment.count)}, {"item_type", payment.kind}});
+    if (!payment.isForAll())
+        parameters->setObject(engine::String::create(payment.item), "itemid");
+    saveLevelup("addUpgradeMarketMaterial", parameters);
 }
 
 // The new level
@@ -215,11 +133,6 @@ void MarketLevelupController::onLevelup()
     const int level = std::min(capacity + 1, getLevelupContext(isNormal)->getCurrentLevel());
     if (level != capacity)
         MarketUtil::onMarketLevelUp(level, isNormal);
-}
-
-int MarketLevelupController::itemConsumedInLevelUp(int itemId)
-{
-    return getLevelupContext(getIsNormal())->itemConsumedInLevelUp(itemId);
 }
 
 // What the panel shows

@@ -3,11 +3,6 @@
 #include "Engine/Base/Object.h"
 #include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
 
-namespace engine
-{
-class Dictionary;
-}
-
 namespace Zentik
 {
 class IDataObject;
@@ -33,24 +28,18 @@ public:
     int getMaxLevel() const;
     CLevelupDummyAreaBase* getDummyAreaBase();
 
-    bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
-    bool usCoinsForLevelup(int coins) override;
     void onLevelup() override;
-    int itemConsumedInLevelUp(int itemId) override;
     std::string getIconName() const override;
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
     bool isFeatureUnlocked() const override { return true; }
 
-private:
-    void sendMarketLevelUpRequest(int itemId, int count, const char* itemType);
-    static void save(engine::Dictionary* parameters);
+protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
+    bool savesBeforeLevelup() const override { return true; }
 
+private:
     std::string m_marketType;
     engine::Ref<MarketLevelupContext> m_normalContext;
     engine::Ref<MarketLevelupContext> m_rareContext;

@@ -470,7 +470,5 @@ void CollectMachineLayer::showUpgrade()
     const CollectMachineData* const machine = getMachine();
     AreaBase* const object = machine && machine->canMachineUpgrade() ? CGameMapHelper::getArea(m_machineId) : nullptr;
     close();
-    if (object)
-        GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(object, false)),
-                                                      "IncompleteLevelUpUI");
+    IncompleteLevelUpUI::show(object);
 }

@@ -10,11 +10,6 @@ public:
 
     /// The table of the levels.
     void parse(Zentik::IDataObject* data);
-    void parseLevelupData(Zentik::IDataObject* data) override;
-    int itemConsumedInLevelUp(int itemId) override;
 
     int mSkillId = 0; ///< scripts set it
-
-protected:
-    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
 };

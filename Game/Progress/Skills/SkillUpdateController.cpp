@@ -18,7 +18,6 @@
 
 namespace
 {
-constexpr const char* panelName = "IncompleteLevelUpUI";
 constexpr const char* titleKey = "skill_level_up";
 constexpr const char* script = "skill_system/launcher.lua";
 }
@@ -40,8 +39,7 @@ void SkillUpdateController::showLevelUp(SkillLevelUpCxt* context)
         skill->m_areaData->setObjectId(context->mSkillId);
     }
     if (m_context && m_context->canLevelup())
-        GameScene::sharedInstance()->showIncompleteUI(
-            engine::autoreleased(new IncompleteLevelUpUI(m_context->getDummyAreaBase(), false)), panelName);
+        m_context->showPanel();
 }
 
 void SkillUpdateController::clear()
@@ -49,92 +47,24 @@ void SkillUpdateController::clear()
     m_context = nullptr;
 }
 
-// Deliveries
-
-void SkillUpdateController::save(const char* type, std::initializer_list<std::pair<const char*, std::string>> delivery,
-                                 int itemId, int count)
+CLevelupContext* SkillUpdateController::getPaidContext() const
 {
-    engine::Dictionary* const parameters = actionParameters(delivery);
+    return m_context;
+}
+
+void SkillUpdateController::savePayment(const LevelupPayment& payment)
+{
+    const bool isForAll = payment.isForAll();
+    engine::Dictionary* const parameters =
+        isForAll ? actionParameters({{"type", payment.kind}}) : payment.describe("item_id", "item_num");
     parameters->setObject(engine::String::create(std::to_string(m_context->mSkillId)), "skill_id");
-    parameters->setObject(engine::String::create(type), "type");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "addUpgradeSkillMaterial", parameters,
-                                                  itemId, count, true);
+    saveLevelup("addUpgradeSkillMaterial", parameters, isForAll, isForAll ? m_context->getCurrentLevel() : 1);
 }
 
-bool SkillUpdateController::deliver(const char* type, const std::string& item, int count)
-{
-    if (!m_context)
-        return false;
-    save(type, {{"item_id", item}, {"item_num", std::to_string(count)}});
-    if (m_context->checkWillLevelup())
-        m_context->levelup();
-    return true;
-}
-
-bool SkillUpdateController::deliverOwnItem(const char* type, int itemId, int count)
-{
-    const std::string item = std::to_string(itemId);
-    if (!deliver(type, item, count))
-        return false;
-    getApp()->getEventCenter()->sigUseGiftToGear(item, count, 0, 0, 0);
-    return true;
-}
-
+/// Stories don't count it.
 bool SkillUpdateController::useGiftForLevelup(int itemId, int count)
 {
-    return deliverOwnItem("use_gift", itemId, count);
-}
-
-bool SkillUpdateController::useBarnItemForLevelup(int itemId, int count)
-{
-    return deliverOwnItem("use_barn", itemId, count);
-}
-
-bool SkillUpdateController::useLabStoreItemForLevelup(int itemId, int count)
-{
-    return deliverOwnItem("use_sterilebox", itemId, count);
-}
-
-bool SkillUpdateController::buyItemForLevelup(int itemId, int count)
-{
-    return deliver("spend_rc", std::to_string(itemId), count);
-}
-
-bool SkillUpdateController::buyItemForLevelup(int itemId, int count, bool levelupNow)
-{
-    if (!m_context)
-        return false;
-    save("spend_rc", {{"item_id", std::to_string(itemId)}, {"item_num", std::to_string(count)}});
-    if (levelupNow)
-        m_context->levelup();
-    return true;
-}
-
-bool SkillUpdateController::skipEventByRc(const char* event, int count)
-{
-    return event && deliver("spend_rc", event, count);
-}
-
-bool SkillUpdateController::usCoinsForLevelup(int coins)
-{
-    if (!m_context)
-        return false;
-    save("use_basic", {{"item_id", "coins"}, {"item_num", std::to_string(coins)}});
-    if (m_context->checkWillLevelup())
-    {
-        GameScene::sharedInstance()->closeIncompleteUI(panelName);
-        m_context->levelup();
-    }
-    return true;
-}
-
-bool SkillUpdateController::levelupBySpendRC(int)
-{
-    if (!m_context || !m_context->canLevelup())
-        return false;
-    save("spend_all", {}, 1, m_context->getCurrentLevel());
-    m_context->levelup();
-    return true;
+    return putIn("use_gift", itemId, count);
 }
 
 // What scripts hear

@@ -3,10 +3,6 @@
 #include "Engine/Base/Object.h"
 #include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
 
-#include <initializer_list>
-#include <string>
-#include <utility>
-
 class SkillLevelUpCxt;
 
 /// Levels up a skill and reports every delivered material.
@@ -21,13 +17,6 @@ public:
     void clear();
 
     bool useGiftForLevelup(int itemId, int count) override;
-    bool useBarnItemForLevelup(int itemId, int count) override;
-    bool useLabStoreItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count) override;
-    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
-    bool levelupBySpendRC(int amount) override;
-    bool skipEventByRc(const char* event, int count) override;
-    bool usCoinsForLevelup(int coins) override;
     void onLevelup() override;
     int itemConsumedInLevelUp(int itemId) override;
     void onWillCraft(int itemId) override;
@@ -36,13 +25,11 @@ public:
     std::string getLevelupTitle() const override;
     bool isFeatureUnlocked() const override { return true; }
 
-private:
-    /// Tells the server. The texts say what was delivered.
-    void save(const char* type, std::initializer_list<std::pair<const char*, std::string>> delivery, int itemId = 0,
-              int count = 1);
-    /// False without a context. What completes the level ends it.
-    bool deliver(const char* type, const std::string& item, int count);
-    bool deliverOwnItem(const char* type, int itemId, int count);
+protected:
+    CLevelupContext* getPaidContext() const override;
+    void savePayment(const LevelupPayment& payment) override;
+    bool savesBeforeLevelup() const override { return true; }
 
+private:
     engine::Weak<SkillLevelUpCxt> m_context;
 };

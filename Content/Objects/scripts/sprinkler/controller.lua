@@ -1,12 +1,14 @@
 require("common/note")
+require("feature_levels/controller")
 
---- A tap on the finished well: it can be dug deeper, up to its last level.
+--- A tap on the finished well leads to more sprinklers and a deeper well, and at its last level to better sprinklers.
 function showWaterWellUI(well)
-    local record = well.m_areaData
-    if record:getUpgradeLevel() < record:getMaxUpgradeLevel() then
-        local panel = IncompleteLevelUpUI:new(well, false)
-        GameScene:sharedInstance():showIncompleteLevelUpUI(panel, "IncompleteLevelUpUI")
+    local record, farm = well.m_areaData, well:getOwnerScene()
+    local sprinklers = CSprinklerLevelUpController:sharedInstance(farm)
+    local isDeepest = record:getUpgradeLevel() >= record:getMaxUpgradeLevel()
+    if isDeepest and getSprinklerLevel(farm) < sprinklers:getLevelupContext():getMaxLevel() then
+        sprinklers:tryLevelUp()
     else
-        showNote(getEngine():getLocalizationManager():getString("water_well_info"))
+        AddSprinklerUI:show(well)
     end
 end

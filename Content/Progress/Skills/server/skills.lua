@@ -9,23 +9,18 @@ function action.unlockSkillLab()
     player.skill_system.unlocked = 1
 end
 
-local function progress(skill)
+local function stateOf(skill)
     local skills = player.skill_system.skills
     skills[skill] = skills[skill] or { level = 1, paid = {} }
     return skills[skill]
 end
 
 local function level(skill)
-    return progress(skill).level
+    return stateOf(skill).level
 end
 
 function action.addUpgradeSkillMaterial(p)
-    local levels = {}
-    for each, needed in pairs(player.skill_system.setting.upgrade_levels) do
-        levels[each] = {}
-        for id, condition in pairs(needed) do levels[each][id] = condition.qty end
-    end
-    upgrade(progress(p.skill_id), "paid", levels, p)
+    upgrade(stateOf(p.skill_id), "paid", player.skill_system.setting.upgrade_levels, p)
 end
 
 --- Goods of a skill count for stories and achievements like any others.

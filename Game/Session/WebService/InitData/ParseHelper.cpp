@@ -36,28 +36,6 @@ Array* toTexts(IDataObject* list)
                                              : String::createWithFormat("%d", element->tryGetInt32()));
     return texts;
 }
-
-/// What one element of a list of materials asks for; nothing valid for an unknown one.
-UpgradeCond toCondition(IDataObject* element)
-{
-    UpgradeCond condition;
-    if (element->hasKey("id"))
-    {
-        condition.item_id = std::max(0, element->tryGetInt32("id", 0));
-        if (condition.item_id > 0)
-            condition.type = kRequireConsumeItem;
-        else if (std::string_view(element->getString("id", "")) == "coins")
-            condition.type = kRequireConsumeCoins;
-    }
-    else if (element->hasKey("produce"))
-    {
-        condition.item_id = element->tryGetInt32("produce", 0);
-        condition.type = kRequireProduceItem;
-    }
-    condition.qty = element->tryGetInt32("qty", 0);
-    condition.rp_price = element->tryGetInt32("rp_price", 0);
-    return condition;
-}
 }
 
 void ParseHelper::parseProperties(DataBase* record, const char* key, IDataObject* value)
@@ -149,21 +127,8 @@ engine::Object* ParseHelper::parseUpgradeMaterials(IDataObject* document)
 
 void ParseHelper::parseUpgradeMaterials(IDataObject* document, UpgradeMaterials& out)
 {
-    if (!document)
-        return;
-    out.reserve(document->isArray() ? document->arraySize() : document->dictSize());
-    for (IDataObject* const element : DataElements(document))
-    {
-        if (const UpgradeCond condition = toCondition(element); condition.type != kRequireInvalid)
-            out.addUpgardMaterial(condition);
-    }
-    for (const auto [key, value] : DataMembers(document))
-    {
-        const bool isCoins = std::string_view(key) == "coins";
-        out.addUpgardMaterial({.item_id = isCoins ? 0 : std::atoi(key),
-                               .qty = value->tryGetInt32(),
-                               .type = isCoins ? kRequireConsumeCoins : kRequireConsumeItem});
-    }
+    for (const UpgradeCond& condition : readUpgradeMaterials(parseUpgradeMaterials(document)).getConditions())
+        out.addUpgardMaterial(condition);
 }
 
 void ParseHelper::mergeStoreLang()

@@ -114,7 +114,7 @@ TEST_F(GuestCentre, RisesBeforeItReportsThePayment)
     record.obtained_materials->setObject(engine::String::create("3"), "3201");
     EXPECT_TRUE(centre.useGiftForLevelup(3201, 2));
     EXPECT_EQ(scripts.takeNotes(), "level 2 nil;");
-    EXPECT_EQ(sentParameters(), "itemnum=2 type=use_gift unlock_level=12 unlock_star=2 itemid=3201 ");
+    EXPECT_EQ(sentParameters(), "type=use_gift itemnum=2 itemid=3201 unlock_level=12 unlock_star=2 ");
 }
 
 TEST_F(GuestCentre, OfAnEventNamesTheEvent)
@@ -124,7 +124,7 @@ TEST_F(GuestCentre, OfAnEventNamesTheEvent)
     scripts.takeNotes();
     EXPECT_TRUE(centre.levelupBySpendRC(50));
     EXPECT_EQ(scripts.takeNotes(), "level 1 true;");
-    EXPECT_EQ(sentParameters(), "itemnum=50 type=spend_all unlock_level=12 unlock_star=2 btype=1 bid=77 ");
+    EXPECT_EQ(sentParameters(), "type=spend_all itemnum=50 unlock_level=12 unlock_star=2 btype=1 bid=77 ");
     centre.setCurrentLevel(2);
     EXPECT_FALSE(centre.levelupBySpendRC(50)) << "at the highest level";
 }

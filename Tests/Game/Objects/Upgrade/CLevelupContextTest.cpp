@@ -2,6 +2,8 @@
 
 #include "Engine/Base/Values.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
@@ -12,18 +14,21 @@ namespace
 {
 struct Feature : IFeatureLevelupCallback
 {
-    bool useGiftForLevelup(int, int) override { return true; }
-    bool buyItemForLevelup(int, int) override { return true; }
-    bool buyItemForLevelup(int, int, bool) override { return true; }
-    bool levelupBySpendRC(int) override { return true; }
     void onLevelup() override { ++levelups; }
-    int itemConsumedInLevelUp(int) override { return 0; }
     std::string getIconName() const override { return ""; }
     std::string getName(bool) const override { return "Market"; }
     std::string getLevelupTitle() const override { return ""; }
     bool isFeatureUnlocked() const override { return isUnlocked; }
     bool checkCondReached(UpgradeCond*) override { return isMet; }
 
+    CLevelupContext* getPaidContext() const override { return context; }
+    void savePayment(const LevelupPayment& payment) override
+    {
+        saved += std::string(payment.kind) + " " + payment.item + " " + std::to_string(payment.count) + ";";
+    }
+
+    CLevelupContext* context = nullptr;
+    std::string saved;
     int levelups = 0;
     bool isUnlocked = true;
     bool isMet = false;
@@ -74,4 +79,30 @@ TEST(CLevelupContext, LeadsFromLevelToLevel)
     context->clear();
     EXPECT_EQ(context->getCurrentLevel(), 1);
     EXPECT_FALSE(context->canLevelup());
+}
+
+TEST(CLevelupContext, AnyFeatureLetsThePlayerSkipWhatIsMissing)
+{
+    GlobalData::instance()->getPlayerData()->setLevel(7);
+    Feature market;
+    Zentik::CJSONReader reader;
+    const auto context = engine::Ref<CLevelupContext>::adopt(new CLevelupContext);
+    market.context = context;
+    context->setFeatureLevelupCallback(&market);
+    context->parseLevelupConfig(parse(
+        reader,
+        R"({"2": {"level": {"qty": 9, "rp_price": 4}, "coins": {"qty": 50, "rp_price": 1}}, "3": {"level": 12}})"));
+    const AreaData& record = *context->getDummyAreaBase()->m_areaData;
+    context->updateObtainedInfo();
+    EXPECT_EQ(record.getCurrObtainedMaterialCount("level"), 7);
+
+    EXPECT_TRUE(market.skipEventByRc("level", 2));
+    context->updateObtainedInfo();
+    EXPECT_EQ(record.getCurrObtainedMaterialCount("level"), 9) << "the player has paid for it";
+    EXPECT_TRUE(market.skipEventByRc("coins", 50));
+    EXPECT_EQ(market.saved, "spend_rc level 2;spend_rc coins 50;");
+    EXPECT_EQ(context->getCurrentLevel(), 2);
+    EXPECT_EQ(market.levelups, 1);
+    context->updateObtainedInfo();
+    EXPECT_EQ(record.getCurrObtainedMaterialCount("level"), 7) << "of the next one nothing is paid";
 }

@@ -1,6 +1,9 @@
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -33,4 +36,26 @@ TEST(MarketPlay, GrowsByWhatIsPaid)
     openMarket(player);
     player.look("market-next-level");
     EXPECT_TRUE(player.sees("Market, level 2"));
+}
+
+TEST(MarketPlay, WaitsForThePlayersLevelOnTheServerToo)
+{
+    const auto getLevel = [](Player& player)
+    { return player.getFarm()["market"]["data"]["levels"]["normal"].number(); };
+    Player player(R"({"market": {"data": {"levels": {"normal": 2}}}, "gifts": {"3202": 6}})");
+    openMarket(player);
+    player.tap("Pay");
+    player.tap(3); // the gift box beside the planks
+    player.tap("OK");
+    player.waitFor("6 / 6");
+    player.look("market-waits");
+    EXPECT_TRUE(player.sees("7 / 9"));
+    player.pass(30s); // until all is saved
+    EXPECT_EQ(getLevel(player), 2);
+
+    player.ask([] { GlobalData::instance()->getPlayerData()->setLevel(9); });
+    findDisagreement(player); // saves it
+    player.restart();
+    EXPECT_EQ(getLevel(player), 3);
+    EXPECT_EQ(player.getFarm()["market"]["data"]["upgrade"]["normal"].size(), 0u);
 }

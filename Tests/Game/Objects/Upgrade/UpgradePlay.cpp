@@ -15,7 +15,7 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+constexpr int beside = 3; ///< the button beside a material that the player has
 
 /// As the buttons of the various buildings do.
 void openPanel(Player& player, int objectId)
@@ -47,16 +47,21 @@ TEST(UpgradePlay, WhatWasPutInIsThereTomorrow)
                   4},
                  {R"([{"itemid": 2310, "oid": 1, "x": 4, "y": 4, "upgrade_level": 1},
                       {"itemid": 31000, "oid": 2, "x": 26, "y": 24, "upgrade_level": 1},
-                      {"itemid": 2241, "oid": 3, "x": 4, "y": 34, "upgrade_level": 4}])",
-                  3}};
+                      {"itemid": 2241, "oid": 3, "x": 4, "y": 34, "upgrade_level": 4},
+                      {"itemid": 2901, "oid": 4, "x": 20, "y": 4, "upgrade_level": 2, "limit_start_time": 1600000000}])",
+                  4}};
     for (const auto& [farm, objects] : cases)
     {
-        Player player(R"({"reward_points": 500, "gifts": {"3201": 0, "3202": 0, "3203": 0}, "map": {"map": )" +
-                      std::string(farm) + "}}");
+        Player player(
+            R"({"reward_points": 500, "gifts": {"3201": 0, "3202": 0, "3203": 0, "2903": 1}, "map": {"map": )" +
+            std::string(farm) + "}}");
         for (int object = 1; object <= objects; ++object)
         {
             openPanel(player, object);
-            player.tap("2 gems");
+            if (player.sees("2 gems"))
+                player.tap("2 gems");
+            else
+                player.tap(beside); // the toy machine takes only springs, of which there is one
             player.tap("OK");
             player.pass(3s);
             player.back();
@@ -69,9 +74,16 @@ TEST(UpgradePlay, WhatWasPutInIsThereTomorrow)
             openPanel(player, object);
             EXPECT_TRUE(player.sees("1 / ")) << object;
             player.look("upgrade-continued-" + std::to_string(object));
+            if (player.sees("Finish for gems"))
+            {
+                player.tap("Finish for gems");
+                player.tap("OK");
+                player.pass(5s);
+            }
             player.back();
             player.pass(1s);
         }
+        EXPECT_EQ(findDisagreement(player), "");
     }
 }
 
@@ -81,6 +93,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}})"); // all materials are bought
     const int well = static_cast<int>(player.findObject(wellItem)["oid"].number());
     player.tapObject(well);
+    player.tap("Deepen the well");
     player.waitFor("Water for 10 sprinklers");
     player.pass(1s);
     player.look("upgrade");
@@ -89,7 +102,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.waitFor("500 / 500");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), 12480 - 500);
 
-    player.tap(fromBarn);
+    player.tap(beside);
     player.tap("OK");
     player.waitFor("2 / 2");
     player.look("upgrade-paid");
@@ -105,6 +118,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
 
     player.restart();
     player.tapObject(well);
+    player.tap("Deepen the well");
     player.waitFor("Water for 20 sprinklers");
     player.pass(1s);
     player.look("upgrade-next-level");

@@ -1,4 +1,5 @@
 --- How many shelves each side of the market has, and what was sold there. The game asks for the normal side with true.
+require("feature_levels/controller")
 
 marketLevels = marketLevels or { normal = 1, rare = 1 }
 
@@ -10,7 +11,7 @@ function getCurrentCapacity(normal) return marketLevels[side(normal)] end
 
 --- The cruiser's script has the same function, without a side.
 function setMyCruiserLevel(level, normal)
-    if normal ~= nil then marketLevels[side(normal)] = level end
+    if normal == nil then setFeatureLevel("cruiser", level) else marketLevels[side(normal)] = level end
 end
 
 function onMarketLevelUp(level, normal) marketLevels[side(normal)] = level end

@@ -1,4 +1,5 @@
 -- The sample farm has no scripts for pets. Whoever asks gets the answer of a farm without.
+require("feature_levels/controller")
 
 function PetSystem_AddFood() end
 function add_pet_cookies() end
@@ -21,6 +22,6 @@ function PetSystem_usePetHouseComponent() return false end
 function PetSystem_openPetMainLayer()
     sayMissing()
 end
-function PetSystem_HouseLevelup() end
-function PetSystem_SlotLevelup() end
+function PetSystem_HouseLevelup(level) setFeatureLevel("pet_house", level) end
+function PetSystem_SlotLevelup(level) setFeatureLevel("pet_slots", level) end
 function PetSystem_iap_equip_callback() end

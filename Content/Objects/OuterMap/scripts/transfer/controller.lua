@@ -1,5 +1,7 @@
 -- The airship's station stands on both farms. The sample has no goods to send yet.
 
+require("feature_levels/controller")
+
 local stationTag, order = 318, 3
 local homeFarmLoaded, secondFarmLoaded = 1, 2
 
@@ -9,6 +11,7 @@ local function placeStation(x, y)
     if farm:childByTag(stationTag) or not station:init() then return end
     station:setPosition(x, y)
     farm:addChild(station, order, stationTag)
+    tellFeatureLevels("airship", station)
 end
 
 if onGameMoment then

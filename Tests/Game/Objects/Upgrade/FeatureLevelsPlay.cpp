@@ -1,0 +1,81 @@
+#include "Game/Houses/GuestCentre/CNpcLevelUpController.h"
+#include "Game/Objects/OuterMap/AirShipTrigger.h"
+#include "Game/Objects/OuterMap/CPetHouseLevelupController.h"
+#include "Game/Objects/OuterMap/CPetSlotLevelupController.h"
+#include "Game/Objects/OuterMap/CruiserLevelupController.h"
+#include "Game/Objects/Sprinklers/CSprinklerLevelUpController.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr const char* features[] = {"sprinkler", "guests", "pet_house", "pet_slots", "cruiser", "airship"};
+
+/// Downloaded scripts lead there.
+void open(Player& player, int feature)
+{
+    player.ask(
+        [](int number)
+        {
+            constexpr void (*opens[])() = {[] { CSprinklerLevelUpController::sharedInstance(1)->tryLevelUp(); },
+                                           [] { CNpcLevelUpController::sharedInstance()->tryLevelUp(); },
+                                           [] { CPetHouseLevelupController::sharedInstance()->tryLevelUp(); },
+                                           [] { CPetSlotLevelupController::sharedInstance()->tryLevelUp(); },
+                                           [] { CruiserLevelupController::sharedInstance()->tryLevelUp(); },
+                                           [] { AirShipTrigger::sharedInstance()->tryLevelup(); }};
+            opens[number]();
+        },
+        feature);
+    player.pass(1s);
+}
+}
+
+TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
+{
+    Player player(R"({"reward_points": 500, "gifts": {"3201": 0, "3202": 0, "3203": 0}})");
+    for (int feature = 0; feature < static_cast<int>(std::size(features)); ++feature)
+    {
+        open(player, feature);
+        player.tap("2 gems");
+        player.tap("OK");
+        player.pass(3s);
+        player.back();
+        player.pass(1s);
+    }
+    player.restart();
+    EXPECT_EQ(findDisagreement(player), "");
+    for (int feature = 0; feature < static_cast<int>(std::size(features)); ++feature)
+    {
+        const std::string name = features[feature];
+        const int64_t level = player.getFarm()["feature_levels"]["data"][name.c_str()]["level"].number();
+        open(player, feature);
+        EXPECT_TRUE(player.sees("1 / ")) << name;
+        player.look("feature-" + name);
+        while (player.sees("2 gems"))
+        {
+            player.tap("2 gems");
+            player.tap("OK");
+            player.pass(3s);
+        }
+        if (player.sees("Pay"))
+            player.tap("Pay");
+        if (player.sees("Skip: "))
+        {
+            player.tap("Skip: ");
+            player.tap("OK");
+            player.pass(1s);
+        }
+        player.pass(30s); // until all is saved
+        EXPECT_EQ(player.getFarm()["feature_levels"]["data"][name.c_str()]["level"], level + 1) << name;
+        open(player, feature);
+        player.look("feature-" + name + "-next");
+        EXPECT_FALSE(player.sees("1 / ")) << name;
+        player.back();
+        player.pass(1s);
+    }
+    EXPECT_EQ(findDisagreement(player), "");
+}
