@@ -22,10 +22,8 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
-#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Game/Session/Loading/NewLoadingSceneV2.h"
 #include "Game/Session/WebService/Configuration/CConfigFirstRun.h"
 #include "Game/Settings/CSettingNotificationLayer.h"
 #include "Game/Settings/CSettingPlatformLayer.h"
@@ -241,10 +239,8 @@ void NewSettingLayer::setLangCallback(const std::string& language)
     texts->setCurrentLanguage(language.c_str());
     CConfigFirstRun::clearLangConfigCache();
     willClose();
-    CTaskService::instance()->setIsReloading(true);
-    engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
     GlobalData::instance()->getConfigData()->setCSEnabled(false);
-    getApp()->startNormalLoad();
+    getApp()->startAnew();
 }
 
 void NewSettingLayer::showPlatformPanel()

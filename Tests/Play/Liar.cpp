@@ -9,7 +9,6 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Loading/NewLoadingSceneV2.h"
 #include "Host/GameServer.h"
@@ -92,11 +91,7 @@ void startLoad(Load load)
     else if (load == Load::Visit)
         GameUtil::visitNeighbor("juniper", false);
     else
-    {
-        CTaskService::instance()->setIsReloading(true);
-        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
-        getApp()->startNormalLoad();
-    }
+        getApp()->startAnew();
 }
 
 /// Opens what players open each day, taps the farm here and there, presses a button of what has opened, and leaves each

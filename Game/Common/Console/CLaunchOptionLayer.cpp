@@ -1,10 +1,7 @@
 #include "Game/Common/Console/CLaunchOptionLayer.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Scene/Director.h"
-#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Loading/NewLoadingSceneV2.h"
 #include "Game/Session/WebService/CWebContext.h"
 #include "Game/Session/WebService/Configuration/CConfigFirstRun.h"
 #include "Library/Util/Text.h"
@@ -55,7 +52,5 @@ void CLaunchOptionLayer::onMenuPressed(engine::Object* sender)
     if (getParent())
         getParent()->removeFromParent();
     CConfigFirstRun::clearAllConfigCache();
-    CTaskService::instance()->setIsReloading(true);
-    engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
-    getApp()->startNormalLoad();
+    getApp()->startAnew();
 }

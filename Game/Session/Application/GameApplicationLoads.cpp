@@ -147,7 +147,7 @@ void GameApplication::startAnew()
     if (!m_gameLoader || m_gameLoader->getType() != GameLoadTypeNormal)
     {
         CTaskService::instance()->setIsReloading(true);
-        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(GameScene::hasInstance(), false, false));
+        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
     }
     if (m_gameLoader)
         forceEndLoad();

@@ -127,6 +127,22 @@ TEST(WaysPlay, WhoCannotReachTheIslandComesHome)
     EXPECT_EQ(findDisagreement(player), "");
 }
 
+TEST(WaysPlay, AnIslandThatCannotBeReadTakesNothingAlong)
+{
+    constexpr engine::Point cross(953, 171);
+    Player player;
+    player.pass(2s);
+    // By then the gifts and stories of the home farm have gone.
+    answer(player, "secondFarm_loading",
+           {.status = 200, .body = R"({"map": {"map": [{"oid": 900, "itemid": 999999}]}, "expand": {},
+               "decoration_warehouse": {}})"});
+    goToIsland(player);
+    player.waitFor("The island can't be reached");
+    player.tap(cross.x, cross.y);
+    waitForHome(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
 TEST(WaysPlay, WhoCannotVisitStaysOnTheFarm)
 {
     Player player;
