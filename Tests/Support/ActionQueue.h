@@ -14,7 +14,7 @@
 #include <gtest/gtest.h>
 #include <rapidjson/document.h>
 
-/// The player's actions, with a recorder in the server's place. Begins and ends with an empty queue.
+/// The player's actions, with a recorder in the server's place.
 class ActionQueue : public testing::Test
 {
 protected:
@@ -27,10 +27,7 @@ protected:
 
     void clear()
     {
-        queue.clearCacheQueue();
-        queue.clearSendQueue();
-        queue.postNow();
-        queue.cleanDestroyList();
+        GameServices::forgetActions();
         controllers()->getSceneManager()->setCurrentScene(SceneTypeDefault);
     }
     static void act(const char* method, SceneType scene = SceneTypeDefault)

@@ -10,6 +10,8 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/CFontManager.h"
 
+#include <utility>
+
 namespace
 {
 constexpr int panelTag = 1000;
@@ -80,9 +82,11 @@ bool CIssueOrderLayer::tell(const char* text)
 
 void CIssueOrderLayer::close()
 {
+    // One that was never shown hears of no exit.
+    const engine::Ref<CIssueOrderLayer> closed = std::exchange(current, nullptr).get();
     CNodeQueueManager* const queue = controllers()->getNodeQueueManager();
-    if (current && queue->isNodeQueueTop(current))
+    if (closed && queue->isNodeQueueTop(closed))
         queue->popNodeFromQueue(true);
-    else if (current)
+    else if (closed)
         queue->removeNodeByTag(panelTag);
 }

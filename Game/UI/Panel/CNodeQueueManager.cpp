@@ -78,6 +78,15 @@ void addMask(engine::Node* scene, int zOrder)
     mask->runAction(engine::FadeTo::create(dimmingSeconds, dimmedOpacity));
 }
 
+/// Also one that was never shown may have actions, which would keep it alive.
+void takeAway(engine::Node* popup, bool cleanup)
+{
+    if (popup->getParent())
+        popup->removeFromParent(cleanup);
+    else if (cleanup)
+        popup->cleanup();
+}
+
 FacebookConnectingLayer* getConnectingPanel()
 {
     const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
@@ -106,7 +115,7 @@ void CNodeQueueManager::dropFirst(bool cleanup)
     m_queue.erase(m_queue.begin());
     m_isShowing = false;
     CTaskGuideLayer::setShown(true);
-    first.node->removeFromParent(cleanup);
+    takeAway(first.node, cleanup);
 }
 
 bool CNodeQueueManager::popNodeFromQueue(bool cleanup)
@@ -142,7 +151,7 @@ void CNodeQueueManager::removeNodeByTag(int tag)
     {
         if (entry.node->getParent())
             scene = entry.node->getParent();
-        entry.node->removeFromParent();
+        takeAway(entry.node, true);
     }
     if (scene)
         checkRemoveMaskLayer(scene);

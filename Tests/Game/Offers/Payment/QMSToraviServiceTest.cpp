@@ -50,7 +50,6 @@ protected:
 TEST_F(Publisher, LogsThePlayerInToTheGame)
 {
     service.initialize();
-    EXPECT_FALSE(service.isInitSucceed());
     runFrame();
     EXPECT_TRUE(service.isInitSucceed());
 

@@ -10,8 +10,6 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Session/Downloads/CQMResourceSettings.h"
 #include "Game/Session/Downloads/CResourceDownloadManager.h"
-#include "Library/Net/HTTP/QMHttpClient.h"
-#include "Library/Threading/QMThreadPool.h"
 #include "Tests/Support/Archive.h"
 #include "Tests/Support/Frames.h"
 #include "Tests/Support/GameServices.h"
@@ -123,8 +121,7 @@ TEST_F(GameResources, AListenerMayAskForTheNextPackageAtOnce)
         }
         std::string ends;
     };
-    Zentik::QMThreadPool::Start();
-    Zentik::QMHttpClient::instance()->init();
+    services.connect();
     resources->addResourceServer("http://127.0.0.1:1/");
     resources->setRetryCount(0);
 
@@ -139,5 +136,4 @@ TEST_F(GameResources, AListenerMayAskForTheNextPackageAtOnce)
     manager->startProcess(listener.get(), engine::Array::create());
     EXPECT_EQ(listener->ends, "---+");
     EXPECT_EQ(listener->getRetainCount(), 1);
-    Zentik::QMThreadPool::Stop();
 }

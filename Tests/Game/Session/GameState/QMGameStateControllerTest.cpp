@@ -11,8 +11,6 @@
 #include "Game/Session/WebService/CWebContext.h"
 #include "Game/Session/WebService/CWebService.h"
 #include "Host/GameServer.h"
-#include "Library/Net/HTTP/QMHttpClient.h"
-#include "Library/Threading/QMThreadPool.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Frames.h"
 #include "Tests/Support/Stage.h"
@@ -138,9 +136,9 @@ TEST(PausedGame, SavesWhatThePlayerDid)
     const Stage stage;
     GameServer server({engine::Files::getResourcePath() + "../server"});
     services->getWebContext()->setServiceURL(server.getUrl().c_str());
-    Zentik::QMThreadPool::Start();
-    Zentik::QMHttpClient::instance()->init();
-    const QMGameStateManager& queue = *QMGameStateManager::sharedManager();
+    services.connect();
+    QMGameStateManager& queue = *QMGameStateManager::sharedManager();
+    queue.setFarmKnown(true);
 
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "plow", nullptr, 0, 1, false);
     services->pause();
@@ -152,5 +150,4 @@ TEST(PausedGame, SavesWhatThePlayerDid)
 
     services->resume();
     EXPECT_TRUE(runUntil([&] { return queue.isIdle(); }));
-    Zentik::QMThreadPool::Stop();
 }

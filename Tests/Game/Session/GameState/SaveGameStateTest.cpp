@@ -49,8 +49,7 @@ protected:
     SavedGame()
     {
         services->getWebContext()->setServiceURL(usual.getUrl().c_str());
-        Zentik::QMThreadPool::Start();
-        client.init();
+        services.connect();
         engine::Files::addSearchPath("images"); // of the loading screen
         queue.setFarmKnown(true);
     }

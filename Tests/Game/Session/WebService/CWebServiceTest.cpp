@@ -10,8 +10,6 @@
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/CErrorHandler.h"
 #include "Library/Debugging/LogTypes.h"
-#include "Library/Net/HTTP/QMHttpClient.h"
-#include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CEncoding.h"
 #include "Library/Util/Md5.h"
 #include "Tests/Support/Frames.h"
@@ -243,10 +241,8 @@ protected:
         context.setServiceURL(usual.getUrl().c_str());
         context.addFallbackUrl(first.getUrl().c_str());
         context.addFallbackUrl(second.getUrl().c_str());
-        Zentik::QMThreadPool::Start();
-        Zentik::QMHttpClient::instance()->init();
+        services.connect();
     }
-    ~GameRequests() override { Zentik::QMThreadPool::Stop(); }
 
     struct Probe : CWebService
     {

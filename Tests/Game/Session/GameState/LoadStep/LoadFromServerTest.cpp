@@ -21,7 +21,6 @@
 #include "Library/Global/CIocContainer.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
-#include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
 #include "Tests/Support/Archive.h"
@@ -180,15 +179,7 @@ public:
         services->getConfigurationManager()->get("config_in_one")->init("configInOne.plist");
         services->getResourceManager()->loadLocalVersionInfo();
         services->getLocalizationManager()->init();
-        Zentik::QMThreadPool::Start();
-        Zentik::QMHttpClient::instance()->init();
-
-        // An earlier start has left a save behind.
-        QMGameStateManager* const actions = QMGameStateManager::sharedManager();
-        actions->clearCacheQueue();
-        actions->clearSendQueue();
-        actions->postNow();
-        actions->cleanDestroyList();
+        services.connect();
 
         CAccountManager* const accounts = controllers()->getAccountManager();
         accounts->setAccountServerAddr(site.server.getUrl());

@@ -9,7 +9,6 @@
 #include "Host/GameServer.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
-#include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Tests/Support/Archive.h"
 #include "Tests/Support/Frames.h"
@@ -60,8 +59,7 @@ protected:
         services->getGraphicsContext()->init();
         GlobalData::instance()->setIsOnlineAlertShow(false);
         writeFile(folder + "farm", "{}");
-        Zentik::QMThreadPool::Start();
-        Zentik::QMHttpClient::instance()->init();
+        services.connect();
     }
     ~LoadTest() override
     {
