@@ -1,10 +1,10 @@
 #include "Game/Common/Notification/CNotificationCenter.h"
 
-#include "Game/Common/Notification/MatureNotifications.h"
 #include "Game/Common/Notification/NotificationDispatch.h"
 #include "Game/Common/Notification/NotificationSchedulers.h"
 #include "Game/Common/Notification/ReminderTexts.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/Reminders/MatureNotifications.h"
 
 void CNotificationCenter::scheduleLocalNotifications()
 {

@@ -3,8 +3,8 @@
 #include "Engine/Platform/Clock.h"
 #include "Framework/Device/ILocalNotificationCenter.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Notification/MatureNotifications.h"
 #include "Game/Common/Notification/NotificationSchedulers.h"
+#include "Game/Objects/Reminders/MatureNotifications.h"
 #include "Library/Global/CIocContainer.h"
 #include "Tests/Support/GameServices.h"
 

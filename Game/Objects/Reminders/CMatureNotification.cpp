@@ -1,4 +1,4 @@
-#include "Game/Common/Notification/CMatureNotification.h"
+#include "Game/Objects/Reminders/CMatureNotification.h"
 
 #include "Game/Common/Notification/ReminderTexts.h"
 #include "Game/Objects/AreaBase.h"

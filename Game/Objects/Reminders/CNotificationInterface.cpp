@@ -1,4 +1,4 @@
-#include "Game/Common/Notification/CNotificationInterface.h"
+#include "Game/Objects/Reminders/CNotificationInterface.h"
 
 void CNotificationInterface::addToNotify(AreaBase* object)
 {

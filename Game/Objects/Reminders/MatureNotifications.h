@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Common/Notification/CMatureNotification.h"
+#include "Game/Objects/Reminders/CMatureNotification.h"
 
 /// Ripe crops.
 class CSeedsMatureNotification : public CMatureNotification

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Game/Common/Notification/CNotificationContext.h"
-#include "Game/Common/Notification/CNotificationInterface.h"
+#include "Game/Objects/Reminders/CNotificationInterface.h"
 
 #include <map>
 #include <utility>

@@ -1,4 +1,4 @@
-#include "Game/Common/Notification/MatureNotifications.h"
+#include "Game/Objects/Reminders/MatureNotifications.h"
 
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
