@@ -4,7 +4,6 @@
 #include "Game/Common/Notification/NotificationSchedulers.h"
 #include "Game/Common/Notification/ReminderTexts.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Objects/Reminders/MatureNotifications.h"
 
 void CNotificationCenter::scheduleLocalNotifications()
 {

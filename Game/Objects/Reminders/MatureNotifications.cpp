@@ -2,6 +2,7 @@
 
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Notification/NotificationSchedulers.h"
 #include "Game/Common/Notification/ReminderTexts.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/GameMap.h"

@@ -71,8 +71,6 @@ public:
     NOTIFICATION_TYPE getNotificationType() const override { return NotificationTypeCollectableDecoration; }
 };
 
-/// Schedules the reminders of everything on the farm that finishes by itself.
-void scheduleMatureNotification();
 /// The links whose kinds are on. Null for none; the caller ends it with the next function.
 CNotificationInterface* createMatureNotifications();
 void destroyMatureNotifications(CNotificationInterface* head);
