@@ -16,7 +16,7 @@
 #include "Game/Guides/CGuideStatistics.h"
 #include "Game/Guides/CGuideStory.h"
 #include "Game/Guides/GuideTag.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/OuterMap/CGarden.h"

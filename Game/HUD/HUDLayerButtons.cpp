@@ -28,7 +28,7 @@
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Guides/CGuideIntroductionLayer.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/CMenuLayer.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"

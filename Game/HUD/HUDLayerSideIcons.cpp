@@ -32,6 +32,7 @@
 #include "Game/Progress/Levels/CLevelPreviewController.h"
 #include "Game/Progress/Stories/Mission/CTLMissionTableLayer.h"
 #include "Game/Progress/Stories/UI/CTaskTableLayer.h"
+#include "Game/Session/Application/CSessionManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Widget/LayerButton.h"

@@ -12,7 +12,7 @@
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/OPGuide.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"

@@ -17,7 +17,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"

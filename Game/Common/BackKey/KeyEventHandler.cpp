@@ -8,7 +8,7 @@
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Library/Platform/JNIEnvPtr.h"
 #include "Library/Util/Lasting.h"

@@ -7,10 +7,10 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Scripting/CFeatureManager.h"
-#include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/GameModule.h"
 #include "Game/Common/Scripting/LuaSyncService.h"
+#include "Game/Farm/Map/EventReactController.h"
 #include "Game/Session/GameState/Loader/QMPerfSpeedBIManager.h"
 
 #include <cstdlib>

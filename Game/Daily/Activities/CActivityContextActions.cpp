@@ -19,7 +19,7 @@
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Houses/DishTable/CDishTable.h"
 #include "Game/Objects/Building/FishingWharf.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"

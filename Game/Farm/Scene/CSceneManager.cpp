@@ -11,7 +11,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
 #include "Game/Goods/Barn/BarnController.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/TaskQueue.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -39,7 +39,7 @@
 #include "Game/Fishing/Scene/CNetFishingUI.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"

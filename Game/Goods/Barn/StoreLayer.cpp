@@ -27,7 +27,7 @@
 #include "Game/Goods/Barn/StoreListLayer.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/Objects/Machines/LimitedProducts.h"

@@ -16,7 +16,7 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/GiftBoxTipsLayerData.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Houses/BeautyShop/BeautyShopController.h"

@@ -34,7 +34,7 @@
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"

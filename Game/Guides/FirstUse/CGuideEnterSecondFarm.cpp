@@ -3,7 +3,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Guides/CGuideIntroductionLayer.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 
 CGuideEnterSecondFarm* CGuideEnterSecondFarm::create()
 {

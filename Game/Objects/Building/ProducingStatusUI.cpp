@@ -18,11 +18,11 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/UserProperty.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/Building/ProgressUI.h"
+#include "Game/Objects/Building/RoundProgessUI.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Fx/FX.h"
-#include "Game/UI/ProgressBars/ProgressUI.h"
-#include "Game/UI/ProgressBars/RoundProgessUI.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
-#include "Game/UI/ProgressBars/ProgressInterface.h"
+#include "Game/Objects/Building/ProgressInterface.h"
 
 #include <string>
 

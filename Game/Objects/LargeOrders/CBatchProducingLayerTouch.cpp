@@ -17,7 +17,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/LargeOrders/CBatchProducingCell.h"

@@ -20,7 +20,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/MachineGoods.h"
 #include "Game/Objects/Machines/MachineInput.h"

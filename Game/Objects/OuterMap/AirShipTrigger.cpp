@@ -24,7 +24,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/OuterMap/AirShipAnimationManager.h"
 #include "Game/Objects/OuterMap/AirShipCollectPanel.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"

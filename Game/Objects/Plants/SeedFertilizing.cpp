@@ -8,7 +8,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"
 #include "Game/Objects/Plants/FertilizerUI.h"

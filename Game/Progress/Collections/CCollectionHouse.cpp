@@ -16,7 +16,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Progress/Collections/GalleryScript.h"
 #include "Game/Session/Application/GameApplication.h"

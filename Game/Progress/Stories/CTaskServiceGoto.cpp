@@ -10,7 +10,7 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Houses/BeautyShop/BeautyShopController.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Houses/SeafoodHouse/CSeafoodHouseController.h"

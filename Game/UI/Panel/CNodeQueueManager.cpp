@@ -9,7 +9,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/GuideTag.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/Drops/RandomItemWindow.h"
 #include "Game/Players/SocialNetwork/LogIn/FacebookConnectingLayer.h"

@@ -4,7 +4,7 @@
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Goods/Barn/BarnController.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
 #include "Tests/Game/Fishing/GoFishing.h"

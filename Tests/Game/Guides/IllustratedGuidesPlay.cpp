@@ -4,7 +4,7 @@
 #include "Game/Guides/CFastProduceGuideLayer.h"
 #include "Game/Guides/CFertilizerGuideLayer.h"
 #include "Game/Guides/CWateringGuideLayer.h"
-#include "Game/Guides/Task/CPlantDemoPanel.h"
+#include "Game/Guides/ShowMe/CPlantDemoPanel.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Tests/Play/Player.h"
 

@@ -2,7 +2,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/CQMAppContext.h"

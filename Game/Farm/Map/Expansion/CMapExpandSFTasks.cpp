@@ -24,7 +24,7 @@
 #include "Game/Farm/Map/NodeByTag.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Progress/Stories/CTaskListener.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/TaskData.h"

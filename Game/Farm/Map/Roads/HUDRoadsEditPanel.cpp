@@ -15,6 +15,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/Farm/Map/Roads/HUDRoadsPopTip.h"
+#include "Game/Farm/Map/Roads/InfoCell.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Map/Roads/RoadsEditWarningUI.h"
@@ -28,7 +29,6 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Widget/InfoCell.h"
 
 #include <algorithm>
 #include <cstdlib>

@@ -14,7 +14,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Players/Neighbours/ListPanel/MergeTwoNodes.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
 #include "Game/Players/Neighbours/Requests/CFavoriteNeighborFarm.h"

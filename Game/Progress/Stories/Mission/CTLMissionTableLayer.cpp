@@ -23,7 +23,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Guides/CCollectStoryGuide.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Stories/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Progress/Stories/CTaskService.h"

@@ -16,7 +16,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/CTaskUtil.h"

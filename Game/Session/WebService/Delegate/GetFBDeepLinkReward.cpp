@@ -1,10 +1,10 @@
 #include "Game/Session/WebService/Delegate/GetFBDeepLinkReward.h"
 
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Common/CDeepLinkHandler.h"
 #include "Game/Daily/GiftCodes/GiftPackageLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Session/Application/CDeepLinkHandler.h"
 
 #include <string_view>
 

@@ -1,6 +1,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
-#include "Game/Guides/Task/CTaskGuideLayer.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/UI/CTaskDetailLayer.h"

@@ -1,0 +1,10 @@
+#include "Game/Fishing/FishingLoadStepGetData.h"
+
+#include "Game/Fishing/LoadFishingData.h"
+
+void FishingLoadStepGetData::execute()
+{
+    auto* const request = new LoadFishingData;
+    request->setNextDelegate(this);
+    request->send();
+}

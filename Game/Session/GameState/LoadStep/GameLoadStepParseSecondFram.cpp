@@ -1,8 +1,0 @@
-#include "Game/Session/GameState/LoadStep/GameLoadStepParseSecondFram.h"
-
-#include "Game/Farm/Island/SecondFarmLoading.h"
-
-GameLoadStepParseSecondFram::GameLoadStepParseSecondFram(Zentik::CWebRequestBase* answer)
-    : GameLoadStepForParsing(LOADSTEP_ParseSecondFarm, std::make_unique<SecondFarmLoadingParseData>(), answer)
-{
-}
