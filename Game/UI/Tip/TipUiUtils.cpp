@@ -4,7 +4,6 @@
 #include "Engine/Action/Ease.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Base/Array.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
@@ -25,9 +24,6 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Players/Neighbours/Adding/CAddCloseFriendLayer.h"
-#include "Game/Players/Neighbours/CNeighborController.h"
-#include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Players/Neighbours/CNeighborListWithSorting.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
@@ -475,14 +471,8 @@ void TipUiUtils::gotoNeighbor(engine::Object*)
 
 void TipUiUtils::addCloseFirend(engine::Object*)
 {
-    const CNeighborList* const neighbors = CNeighborList::sharedNeighborList();
-    CNeighborListWithSorting* const friends = neighbors ? neighbors->getListWithSorting(true) : nullptr;
-    const int count = friends ? static_cast<int>(friends->getNeighborsCount()) : 0;
-    if (count >= controllers()->getNeighborController()->getCloseFriendLimit())
-        return showBanner(localized("tips_button_send_reach_max_close_friendt"));
-    const engine::Array* const candidates = neighbors ? neighbors->getCloseFriendCandidates() : nullptr;
-    if (!candidates || candidates->count() == 0)
-        return showBanner(localized("tips_no_available_neighbors_to_add_close_friend"));
+    if (const char* const obstacle = CAddCloseFriendLayer::getObstacle())
+        return showBanner(obstacle);
     CAddCloseFriendLayer* const panel = CAddCloseFriendLayer::create();
     if (!panel)
         return;

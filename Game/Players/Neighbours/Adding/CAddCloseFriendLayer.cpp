@@ -5,6 +5,7 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -12,7 +13,9 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/Adding/AddCloseFriendCell.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/Neighbours/CNeighborListWithSorting.h"
 #include "Game/Players/Neighbours/Requests/AddCloseFriendService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -38,6 +41,17 @@ CNeighborList& neighbors()
 {
     return *CNeighborList::sharedNeighborList();
 }
+}
+
+const char* CAddCloseFriendLayer::getObstacle()
+{
+    const CNeighborListWithSorting* const friends = neighbors().getListWithSorting(true);
+    const int limit = controllers()->getNeighborController()->getCloseFriendLimit();
+    if (friends && static_cast<int>(friends->getNeighborsCount()) >= limit)
+        return Zentik::localized("tips_button_send_reach_max_close_friendt");
+    const engine::Array* const candidates = neighbors().getCloseFriendCandidates();
+    return candidates && candidates->count() > 0 ? nullptr
+                                                 : Zentik::localized("tips_no_available_neighbors_to_add_close_friend");
 }
 
 CAddCloseFriendLayer* CAddCloseFriendLayer::create()

@@ -24,6 +24,8 @@ class CAddCloseFriendLayer : public Zentik::QMLayer,
                              public engine::has_slots
 {
 public:
+    /// Why there is nobody to pick, in the player's language. Null when there is.
+    static const char* getObstacle();
     static CAddCloseFriendLayer* create();
     /// This neighbour comes first and is ticked.
     static CAddCloseFriendLayer* createWithPreferId(const char* uid);

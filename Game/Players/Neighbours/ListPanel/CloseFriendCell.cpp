@@ -1,6 +1,5 @@
 #include "Game/Players/Neighbours/ListPanel/CloseFriendCell.h"
 
-#include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -15,8 +14,6 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/Adding/CAddCloseFriendLayer.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
-#include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Players/Neighbours/CNeighborListWithSorting.h"
 #include "Game/Players/Neighbours/ListPanel/CConfirmWindow.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -223,13 +220,8 @@ void CloseFriendCell::showConfirmWindow(int type)
 
 void CloseFriendCell::openCandidates()
 {
-    const CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
-    const CNeighborListWithSorting* const closeFriends = neighbors.getListWithSorting(true);
-    const engine::Array* const candidates = neighbors.getCloseFriendCandidates();
-    if (closeFriends && static_cast<int>(closeFriends->getNeighborsCount()) >= controller()->getCloseFriendLimit())
-        return showFarmTip(Zentik::localized("tips_button_send_reach_max_close_friendt"));
-    if (!candidates || candidates->count() == 0)
-        return showFarmTip(Zentik::localized("tips_no_available_neighbors_to_add_close_friend"));
+    if (const char* const obstacle = CAddCloseFriendLayer::getObstacle())
+        return showFarmTip(obstacle);
     if (CAddCloseFriendLayer* const panel = getNeighborLayer() ? CAddCloseFriendLayer::create() : nullptr)
         getNeighborLayer()->addChild(panel);
 }
