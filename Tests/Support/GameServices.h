@@ -23,6 +23,7 @@ public:
         renewFactory();
         renew(GlobalData::instance()->getPlayerData());
         renew(GlobalData::instance()->getConfigData());
+        GlobalData::instance()->setIsOnlineAlertShow(false);
         getApp()->install();
         getApp()->Zentik::CEngine::init();
         getApp()->setIsFirstLoadingFinished(false);

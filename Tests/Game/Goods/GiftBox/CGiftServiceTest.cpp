@@ -167,6 +167,7 @@ TEST_F(GiftServiceTest, UsesWhatTheGiftsAreGoodFor)
     addItem(5000, "automation", "ticket").setIntValue("ticket_id", 1005);
     gifts()->getGift("5000")->setIntValue("ticket_quantity", 10);
     gifts()->addGift(5000, 2);
+    GlobalData::instance()->clearTokenData();
     EXPECT_TRUE(gifts()->useGift("5000", 2, nullptr));
     EXPECT_EQ(GlobalData::instance()->getTokenData(1005), 20);
 

@@ -27,6 +27,7 @@ protected:
     ~Publisher() override
     {
         service.stopService();
+        service.logout();
         CAccountManager* const accounts = controllers()->getAccountManager();
         accounts->setChannelAlias("");
         accounts->setUsing3rdPartyAccount(false);
