@@ -34,7 +34,6 @@
 #include "Library/Util/CStringBuffer.h"
 #include "Library/Util/NearestInt.h"
 
-#include <cmath>
 
 namespace
 {

@@ -1,9 +1,7 @@
 #include "Game/Objects/Plants/Seed.h"
 
 #include "Framework/Audio/CAudioService.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -12,15 +10,11 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"
 #include "Game/Objects/Plants/FertilizerUI.h"
-#include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Players/Neighbours/NeighborData.h"
-#include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CSingleton.h"
 
-#include <algorithm>
 #include <cmath>
 #include <limits>
 

@@ -8,7 +8,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
-#include "Game/Objects/AreaData.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -20,7 +20,6 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/AutomationManager.h"
