@@ -25,6 +25,7 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
+#include "Game/UI/Animation/Trail.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Fx/Particles/DustContainerV2.h"
 #include "Game/UI/Fx/Particles/StarDustContainer.h"
@@ -54,13 +55,6 @@ constexpr int amountFontSize = 13;
 constexpr float flyingIconSize = 60;
 /// Smaller pictures stand for missing ones.
 constexpr float leastIconSize = 10;
-
-/// How the icons of a swarm fade while they fly, each a little more than the one before.
-constexpr struct
-{
-    float start;
-    float end;
-} swarmOpacities[] = {{1, 1}, {0.5f, 0.25f}, {0.4f, 0.2f}, {0.3f, 0.15f}, {0.2f, 0.1f}};
 
 const Zentik::CGraphicsContext& graphics()
 {
@@ -119,9 +113,9 @@ struct Flight
 
 void fly(Sprite* icon, int index, const Flight& flight)
 {
-    const auto& opacity = swarmOpacities[index];
+    const auto& [start, end] = trail[index];
     const bool isFirst = index == 0;
-    FX::moveToPosExpIcon(icon, flight.to, flight.from.x, flight.from.y, opacity.start, opacity.end, flight.delay,
+    FX::moveToPosExpIcon(icon, flight.to, flight.from.x, flight.from.y, start, end, flight.delay,
                          isFirst ? 0 : flight.show, true, isFirst, flight.duration);
 }
 
@@ -286,7 +280,7 @@ void GameUtil::playIconsFlyToAnimation(Node* parent, const Point& from, const Po
 {
     if (!parent || !frameName)
         return;
-    for (int i = 0; i < std::min<int>(count, std::size(swarmOpacities)); ++i)
+    for (int i = 0; i < std::min<int>(count, std::size(trail)); ++i)
     {
         Sprite* const icon = makeFlyingIcon(frameName, 1 / engine::Director::instance()->getContentScaleFactor());
         if (!icon)
@@ -308,7 +302,7 @@ void GameUtil::playAddGardenExpAnimation(Node* parent, const Point& from, const 
 {
     if (!parent || !frameName)
         return;
-    for (int i = 0; i < static_cast<int>(std::size(swarmOpacities)); ++i)
+    for (int i = 0; i < static_cast<int>(std::size(trail)); ++i)
     {
         Sprite* const icon = makeFlyingIcon(frameName, 1);
         if (!icon)

@@ -1,7 +1,6 @@
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
@@ -17,6 +16,7 @@
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/CollectProductDemo.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <cstdlib>
 
@@ -88,8 +88,7 @@ void ProductionHouse::sendRequestToQuicken()
 
 void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)
 {
-    const char* const icon =
-        itemId > 0 ? getApp()->getResourceManager()->loadResourceForItemIcon(itemId, false, "item", 3) : nullptr;
+    engine::Sprite* const icon = itemId > 0 ? IconNodeUtil::createItemSprite(itemId) : nullptr;
     engine::Node* const farm = GameScene::getSceneByType(getOwnerScene())->getPanZoomLayer();
     CollectProductDemo* const product = icon && farm ? CollectProductDemo::create() : nullptr;
     if (!product)
@@ -98,7 +97,7 @@ void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)
         product->setName(item->getName());
     product->setCount(count);
     product->setCurrentScene(getOwnerScene());
-    product->setSprite(getApp()->getTextureManager()->spriteWithFileNameSafe(icon));
+    product->setSprite(icon);
     product->setPosition(farm->convertToNodeSpace(convertToWorldSpace({0, 0})));
     product->setIsForNeighbour(forNeighbor);
     farm->addChild(product, BIGGER_ZORDER);

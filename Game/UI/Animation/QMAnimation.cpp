@@ -21,6 +21,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Animation/Trail.h"
 #include "Game/UI/Fx/ConstLayer.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
@@ -135,13 +136,6 @@ std::vector<Entry> parse(const std::string& text, const char* signs)
     return entries;
 }
 
-/// A reward flies as five copies of its icon, the later ones paler and later.
-struct Copy
-{
-    float startOpacity;
-    float endOpacity;
-};
-constexpr Copy trail[] = {{1, 1}, {0.5f, 0.25f}, {0.4f, 0.2f}, {0.3f, 0.15f}, {0.2f, 0.1f}};
 constexpr int trailLength = std::size(trail);
 
 struct Timing
