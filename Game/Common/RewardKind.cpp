@@ -74,6 +74,9 @@ bool payPetCookies(int count)
     return CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "add_pet_cookies", {count});
 }
 
+/// A new kind takes a line here with its picture and text, and one in Content/Common/server/rules.lua, where the
+/// sample's server keeps it. A token of its own is the shortest: {.type = IconType{31}, .name = "ruby", .title =
+/// "hud_ruby", .icon = "ruby.png", .token = 1009}
 constexpr RewardKind kinds[] = {
     {.type = IconType_Dice,
      .name = "dice",

@@ -61,11 +61,11 @@ void clear(Node* node)
 }
 
 /// What a phase pays. The cell has room for the first alone.
-std::vector<IconData> getRewards(const InviteAchievePhase& phase)
+std::vector<IconData> getRewards(const InviteAchievePhase* phase)
 {
     constexpr IconType mostWanted[] = {IconType_RC, IconType_Coins, IconType_Item, IconType_OP, IconType_Power};
     std::vector<IconData> rewards;
-    IconNodeUtil::getIconData(phase.getRewardData(), rewards);
+    IconNodeUtil::getIconData(phase ? phase->getRewardData() : nullptr, rewards);
     std::ranges::stable_sort(
         rewards, {}, [&](const IconData& reward) { return std::ranges::find(mostWanted, reward.type) - mostWanted; });
     return rewards;
@@ -200,7 +200,7 @@ void InviteAchievementCell::updateReward()
     if (m_completedMark)
         m_completedMark->setVisible(m_data->isCompleted());
     const InviteAchievePhase* const phase = m_data->isCompleted() ? nullptr : m_data->getRewardPhase();
-    const std::vector<IconData> rewards = phase ? getRewards(*phase) : std::vector<IconData>();
+    const std::vector<IconData> rewards = getRewards(phase);
     if (rewards.empty())
         return;
     const IconData& reward = rewards.front();
@@ -249,7 +249,7 @@ void InviteAchievementCell::addRewardLabel(int amount)
 void InviteAchievementCell::internetImageReady(const char* path, const char* name, const char*)
 {
     const InviteAchievePhase* const phase = m_data && !m_data->isCompleted() ? m_data->getRewardPhase() : nullptr;
-    const std::vector<IconData> rewards = phase ? getRewards(*phase) : std::vector<IconData>();
+    const std::vector<IconData> rewards = getRewards(phase);
     if (path && name && !rewards.empty() && rewards.front().id > 0 && rewards.front().id == std::atoi(name))
         setRewardItemIcon(path);
 }
@@ -287,7 +287,7 @@ void InviteAchievementCell::playRewardAnimation(InviteAchievePhase* phase)
         return;
     const Size& size = m_rewardIcon->getContentSize();
     const engine::Point place = m_rewardIcon->convertToWorldSpace({size.width / 2, size.height / 2});
-    for (const IconData& reward : getRewards(*phase))
+    for (const IconData& reward : getRewards(phase))
         QMAnimation::showAnimatedLabel(getRewardText(reward), place, {255, 255, 255}, GameScene::sharedInstance(), true,
                                        false, BIG_ZORDER);
 }

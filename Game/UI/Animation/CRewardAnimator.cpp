@@ -26,7 +26,6 @@ using engine::Sprite;
 
 namespace
 {
-
 /// The sound that belongs to it; null for what can't be given.
 const char* credit(const CollectRewardData& reward)
 {
