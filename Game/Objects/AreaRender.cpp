@@ -6,7 +6,6 @@
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
@@ -17,6 +16,7 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Pond.h"
+#include "Game/UI/Fx/ShaderLib.h"
 
 #include <GLES2/gl2.h>
 

@@ -3,6 +3,9 @@
 #include "Engine/Base/Callback.h"
 #include "Engine/Base/Color.h"
 #include "Engine/Base/Geometry.h"
+#include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 
 #include <cstdint>
 #include <string>
@@ -64,27 +67,7 @@ struct Label_Config
     engine::Color3B color;
 };
 
-// Captions and pressed looks, which nearly every panel needs
-
-/// Puts a text, given by its key, on a button in place of the old one. It shrinks until it fits. Null for a null text.
-engine::Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, engine::MenuItemSprite* item,
-                                          bool pressedLook, bool shrinksWhenPressed);
-/// Gives a button its pressed look.
-void menuItemSelected(engine::MenuItemSprite* item);
-
-/// Whether it lies in the node's content. False for null.
-bool containsTouchLocation(engine::Touch* touch, engine::Node* node);
-bool containsTouchLocation(const engine::Point& worldPoint, engine::Node* node);
-
-/// Moves the farm until the node stands at that part of the window, (0.5, 0.5) for its middle. A scale of 0 keeps the
-/// present one.
-void sceneMoveToNode(engine::Node* node, float x, float y, float duration, float scale,
-                     const engine::Callback<>& done = {});
-
-/// Two waves of a sine in 256 pixels, for the shaders of water.
-engine::Texture* getSinTableTexture();
-
-/// What panels, scripts and features share: captions, touches, the camera, animations, texts, visits, copies of nodes.
+/// What scripts and features share. The three headers of the game above are all that most features need of it.
 class GameUtil
 {
 public:

@@ -1,18 +1,12 @@
 #include "Game/Common/Util/GameUtil.h"
 
-#include "Engine/Render/Image.h"
 #include "Engine/Render/Texture.h"
-#include "Engine/Render/TextureCache.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
-#include <numbers>
 
 namespace
 {
-constexpr char sinTableKey[] = "TABLE_SIN";
-constexpr int sinTableWidth = 256;
 constexpr int channels = 4;
 
 constexpr int largestRadius = 248;
@@ -70,27 +64,6 @@ void blur(const unsigned char* source, unsigned char* destination, const Lines& 
         }
     }
 }
-}
-
-engine::Texture* getSinTableTexture()
-{
-    engine::TextureCache& cache = *engine::TextureCache::instance();
-    if (engine::Texture* const texture = cache.get(sinTableKey))
-        return texture;
-
-    std::array<unsigned char, sinTableWidth * channels> pixels{};
-    for (int i = 0; i < sinTableWidth; ++i)
-    {
-        const double wave = 128 * std::sin(2 * std::numbers::pi * i / 128);
-        pixels[static_cast<size_t>(i * channels)] =
-            static_cast<unsigned char>(std::clamp(128 + static_cast<int>(wave), 0, 255));
-    }
-    engine::Texture* const texture =
-        cache.add(engine::Image::createWithPixels(pixels.data(), sinTableWidth, 1, true), sinTableKey);
-    constexpr unsigned linear = 0x2601;
-    constexpr unsigned repeated = 0x2901;
-    texture->setParameters({linear, linear, repeated, repeated});
-    return texture;
 }
 
 void GameUtil::GaussianFilter(const unsigned char* source, unsigned char* destination, engine::PixelFormat format,

@@ -17,21 +17,6 @@ namespace
 {
 constexpr int touchBlockTag = 1128;
 constexpr int touchBlockZOrder = 10;
-
-bool isInContent(const Point& point, const Node& node)
-{
-    return engine::Rect(Point(), node.getContentSize()).contains(point);
-}
-}
-
-bool containsTouchLocation(engine::Touch* touch, Node* node)
-{
-    return touch && node && isInContent(node->convertTouchToNodeSpace(touch), *node);
-}
-
-bool containsTouchLocation(const Point& worldPoint, Node* node)
-{
-    return node && isInContent(node->convertToNodeSpace(worldPoint), *node);
 }
 
 bool GameUtil::nodeContainPoint(Node* node, const Point& point)

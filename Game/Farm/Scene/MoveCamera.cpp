@@ -1,4 +1,4 @@
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
@@ -7,6 +7,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapPosition.h"

@@ -8,9 +8,9 @@
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
 #include "Engine/Scene/Director.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
+#include "Game/UI/Fx/ShaderLib.h"
 
 #include <GLES2/gl2.h>
 

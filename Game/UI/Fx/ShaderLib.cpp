@@ -2,9 +2,16 @@
 
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Render/Image.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Render/TextureCache.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
 #include <string>
 
 namespace
@@ -70,4 +77,27 @@ bool initShaderLib()
                                                   (folder + program.fragment + ".fsh").c_str()));
     }
     return true;
+}
+
+engine::Texture* getSinTableTexture()
+{
+    constexpr char key[] = "TABLE_SIN";
+    constexpr int width = 256;
+    constexpr int channels = 4;
+    engine::TextureCache& cache = *engine::TextureCache::instance();
+    if (engine::Texture* const texture = cache.get(key))
+        return texture;
+
+    std::array<unsigned char, width * channels> pixels{};
+    for (int i = 0; i < width; ++i)
+    {
+        const double wave = 128 * std::sin(2 * std::numbers::pi * i / 128);
+        pixels[static_cast<size_t>(i * channels)] =
+            static_cast<unsigned char>(std::clamp(128 + static_cast<int>(wave), 0, 255));
+    }
+    engine::Texture* const texture = cache.add(engine::Image::createWithPixels(pixels.data(), width, 1, true), key);
+    constexpr unsigned linear = 0x2601;
+    constexpr unsigned repeated = 0x2901;
+    texture->setParameters({linear, linear, repeated, repeated});
+    return texture;
 }

@@ -1,4 +1,4 @@
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/Menu.h"
@@ -9,6 +9,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"

@@ -7,12 +7,12 @@
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/Ground/QMTMXTiledMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Fx/ShaderLib.h"
 
 #include <GLES2/gl2.h>
 
