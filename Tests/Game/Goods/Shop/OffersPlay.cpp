@@ -155,6 +155,7 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
     Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0},
                        "priceEnhance": {"3201": [{"count": 0, "rp_price": 7}], "3203": [{"count": 0, "rp_price": 7}]}})");
     player.tapObject(static_cast<int>(player.findObject(well)["oid"].number()));
+    player.tap("Deepen the well");
     player.waitFor("Water for 10 sprinklers");
     player.pass(1s);
     player.look("offer-risen");

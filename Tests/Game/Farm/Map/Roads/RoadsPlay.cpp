@@ -134,12 +134,11 @@ TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
     player.ask(
         []
         {
-            sceneMoveToNode(CGameMapHelper::getAreaByObjId(fountain), 0.421f, 0.454f, 0,
-                            0); // the tick lies on the panel's "i"
+            sceneMoveToNode(CGameMapHelper::getAreaByObjId(fountain), 0.421f, 0.454f, 0, 0);
             return true;
         });
     player.pass(1s);
-    player.look("roads-charm-of-moved");
+    player.look("roads-charm-of-moved"); // the tick lies on the panel's "i"
     player.tap(MoveRingTag::tick);
     player.waitFor([] { return !GameScene::sharedInstance()->getGameMapLayer()->getMovingObj(); });
 }
