@@ -74,9 +74,8 @@ bool payPetCookies(int count)
     return CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "add_pet_cookies", {count});
 }
 
-/// A new kind takes a line here with its picture and text, and one in Content/Common/server/rules.lua, where the
-/// sample's server keeps it. A token of its own is the shortest: {.type = IconType{31}, .name = "ruby", .title =
-/// "hud_ruby", .icon = "ruby.png", .token = 1009}
+/// A new kind takes an entry here, its picture and text, and a word in Content/Common/server/rules.lua, where the
+/// sample's server keeps it. The shortest is a new token, which needs a type, a name, a title, an icon and its number.
 constexpr RewardKind kinds[] = {
     {.type = IconType_Dice,
      .name = "dice",
