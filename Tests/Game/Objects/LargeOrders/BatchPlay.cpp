@@ -4,6 +4,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
+#include "Game/Objects/LargeOrders/CBatchProducingState.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
 
@@ -90,6 +91,30 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     player.pass(5s);
     EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], "2105");
     EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 11);
+}
+
+TEST(BatchPlay, AnOrderThatHasBegunStaysAsItIs)
+{
+    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 10},
+                      "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
+    tapHandle(player);
+    readHelp(player);
+    player.tapObject(cow);
+    player.waitFor("A large order");
+    player.tap("+10");
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr engine::Point product(640, 297);
+            Hands::get().tapTwo(*Hands::get().find(std::string("Start")), product);
+        });
+    const auto countOrdered = []
+    {
+        const engine::Array* const orders = controllers()->getBatchProducingController()->getContext()->getStateList();
+        return static_cast<CBatchProducingState*>(orders->first())->getProductCount();
+    };
+    EXPECT_EQ(player.ask(countOrdered), 10);
 }
 
 TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
