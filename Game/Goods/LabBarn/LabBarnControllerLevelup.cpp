@@ -14,12 +14,9 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Objects/Upgrade/MaterialUseTip.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
 

@@ -1,6 +1,5 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/CJSONReader.h"
-#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/TreeNursery/CTreeWarehouseLevelupUI.h"
@@ -9,9 +8,6 @@
 #include "Game/Objects/Upgrade/CLevelupContext.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Objects/UpgradeMaterials.h"
-#include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
 #include <string>

@@ -4,17 +4,10 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Houses/GuestCentre/CNpcLimitedLevelUpController.h"
 #include "Game/Houses/GuestCentre/CNpcSystemLevelupContext.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
-#include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <string_view>
 

@@ -34,8 +34,6 @@
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"
-#include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"

@@ -1,17 +1,11 @@
 #include "Game/Objects/Sprinklers/CSprinklerLevelUpController.h"
 
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Serialize/CJSONReader.h"
-#include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/SceneType.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 namespace
 {

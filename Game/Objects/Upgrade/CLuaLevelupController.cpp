@@ -4,14 +4,10 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Common/Event/QMEvent.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Objects/Upgrade/CLuaLevelupContext.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Objects/UpgradeMaterials.h"
-#include "Game/Session/Application/GameApplication.h"
 
 using engine::Array;
 using engine::LuaValue;

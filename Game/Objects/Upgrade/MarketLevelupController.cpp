@@ -4,17 +4,11 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/IDataObject.h"
-#include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Event/QMEvent.h"
-#include "Game/Farm/Scene/GameScene.h"
-#include "Game/Objects/AreaData.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Objects/Upgrade/MarketLevelupContext.h"
 #include "Game/Objects/Upgrade/MarketUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
 

@@ -16,7 +16,8 @@ struct UpgradeEventKind
     std::string (*tip)(const UpgradeCond& condition);
 };
 
-/// Null for an unknown name. A new kind is a line in the table there, and one in the server's "conditions.lua".
+/// Null for an unknown name. A new kind is an entry of the table in the source, and one of liveCounts in the sample
+/// server's "rules.lua".
 const UpgradeEventKind* findUpgradeEvent(const std::string& name);
 
 /// How far the player is with a condition, of which so much was noted. What was once reached or paid for stays so.

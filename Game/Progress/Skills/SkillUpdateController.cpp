@@ -4,16 +4,11 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Progress/Skills/SkillLevelUpCxt.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/Lasting.h"
 
 namespace
