@@ -1,4 +1,4 @@
-#include "Game/Common/Nodes/QMAnimationBone.h"
+#include "Game/UI/Widget/QMAnimationBone.h"
 
 #include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"

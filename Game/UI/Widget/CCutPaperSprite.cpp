@@ -1,4 +1,4 @@
-#include "Game/Common/Nodes/CCutPaperSprite.h"
+#include "Game/UI/Widget/CCutPaperSprite.h"
 
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"

@@ -1,4 +1,4 @@
-#include "Game/Common/Nodes/TopMenu.h"
+#include "Game/UI/Widget/TopMenu.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItem.h"

@@ -1,9 +1,9 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Render/Image.h"
 #include "Engine/Skeleton/ArmatureNode.h"
-#include "Game/Common/Nodes/CCutPaperSprite.h"
-#include "Game/Common/Nodes/CLineShinningSprite.h"
-#include "Game/Common/Nodes/QMAnimationBone.h"
+#include "Game/UI/Widget/CCutPaperSprite.h"
+#include "Game/UI/Widget/CLineShinningSprite.h"
+#include "Game/UI/Widget/QMAnimationBone.h"
 #include "Tests/Game/UI/Fx/EffectsTest.h"
 #include "Tests/Support/Scripts.h"
 

@@ -1,4 +1,4 @@
-#include "Game/Common/Nodes/CLineShinningSprite.h"
+#include "Game/UI/Widget/CLineShinningSprite.h"
 
 #include "Engine/Platform/Clock.h"
 #include "Engine/Render/ShaderCache.h"
