@@ -426,6 +426,11 @@ TEST(SkillPlay, SkillRisesByMaterials)
     player.tap("OK");
     player.pass(1s);
     player.look("skill-upgrade-used");
+    player.restart();
+    player.takeSaved();
+    player.tap(labButton);
+    player.tap(upgradeButton);
+    player.waitFor("3 / 3");
     player.tap("Pay");
     player.pass(1s);
     player.look("skill-upgraded");
