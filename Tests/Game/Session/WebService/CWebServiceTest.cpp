@@ -21,7 +21,6 @@
 #include <gtest/gtest.h>
 #include <rapidjson/document.h>
 
-#include <algorithm>
 #include <functional>
 
 using namespace testing;
@@ -252,20 +251,14 @@ protected:
         bool& m_isOver;
     };
     /// Sends a request and waits for its end. The answer says how often each server was asked.
-    std::vector<ptrdiff_t> ask(const std::function<void(CWebService&)>& setUp)
+    std::vector<size_t> ask(const std::function<void(CWebService&)>& setUp)
     {
         bool isOver = false;
         auto* const request = new Probe(isOver);
         setUp(*request);
         request->send();
         EXPECT_TRUE(runUntil([&] { return isOver; }));
-        // Timers of features may ask for something else.
-        const auto count = [](GameServer& server)
-        {
-            return std::ranges::count_if(server.takeRequests(), [](const GameServer::Request& request)
-                                         { return request.url.starts_with("/mobile.php"); });
-        };
-        return {count(usual), count(first), count(second)};
+        return {usual.takeRequests().size(), first.takeRequests().size(), second.takeRequests().size()};
     }
 
     const std::string replies = engine::Files::getResourcePath() + "../server";

@@ -4,6 +4,7 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Tests/Support/ActionQueue.h"
 
@@ -86,7 +87,11 @@ protected:
         document.Parse(farmDocument);
         EXPECT_FALSE(document.HasParseError());
     }
-    ~Farm() override { catalogue->removeAll(); }
+    ~Farm() override
+    {
+        controllers()->getShopController()->unscheduleUpdateSpecialDeal();
+        catalogue->removeAll();
+    }
 
     static std::string toText(const rapidjson::Value& value)
     {
