@@ -83,11 +83,6 @@ WarehouseController* getController()
     return controllers()->getWarehouseController();
 }
 
-WarehousePanelLayer* getWindow()
-{
-    return WarehousePanelLayer::getSavedWarehouseLayer();
-}
-
 StoreData* getItem(int itemId)
 {
     return GlobalData::instance()->getStoreData(itemId);
@@ -160,17 +155,14 @@ void showMark(Node& slot, int tag, const char* frame, bool shown, const engine::
 }
 }
 
-WarehouseCell::WarehouseCell(const std::string&) {}
-
-WarehouseCell::WarehouseCell(const std::vector<int>& itemIds, const std::string&, const engine::Rect& area, int row)
-    : plugInfoButtons(engine::Array::create())
+WarehouseCell::WarehouseCell(WarehousePanelLayer& owner, const engine::Rect& area)
+    : window(&owner), plugInfoButtons(engine::Array::create())
 {
     setContentSize(area.size);
     if (getController()->getIsUseTableView())
         for (int i = 0; i < columnNum; ++i)
             addSlot(i);
     setAnchorPoint({0, 0});
-    initWithData(itemIds, row);
 }
 
 WarehouseCell::~WarehouseCell() = default;
@@ -209,10 +201,9 @@ void WarehouseCell::onExit()
 
 // What a slot shows
 
-void WarehouseCell::initWithData(const std::vector<int>& itemIds, int row)
+void WarehouseCell::initWithData(const std::vector<WarehouseEntry>& row)
 {
-    items = itemIds;
-    rowIndex = row;
+    entries = row;
     placingItemId = 0;
     removeArrow();
     for (int i = 0; i < columnNum; ++i)
@@ -261,16 +252,14 @@ Node* WarehouseCell::getSlot(int index) const
 
 StoreData* WarehouseCell::getSlotItem(int index) const
 {
-    return index >= 0 && index < std::min(columnNum, static_cast<int>(items.size()))
-               ? getItem(items[static_cast<size_t>(index)])
-               : nullptr;
+    return index >= 0 && index < static_cast<int>(entries.size()) ? getItem(entries[static_cast<size_t>(index)].itemId)
+                                                                  : nullptr;
 }
 
 AreaData* WarehouseCell::getStoredBuild(int slot) const
 {
-    const WarehousePanelLayer* const window = getWindow();
-    const bool hasBuilds = window && getController()->getCurrentWarehouseType() == WarehouseTypeConstruction;
-    return hasBuilds ? GlobalData::instance()->getAreaData(window->getStoredBuild(rowIndex, slot)) : nullptr;
+    const int objectId = getSlotItem(slot) ? entries[static_cast<size_t>(slot)].objectId : 0;
+    return objectId ? GlobalData::instance()->getAreaData(objectId) : nullptr;
 }
 
 void WarehouseCell::initMenuUse(int slot, StoreData* item)
@@ -426,8 +415,8 @@ void WarehouseCell::setIconImage(const char* path, int slot)
 
 void WarehouseCell::internetImageReady(const char* path, const char* name, const char*)
 {
-    for (int i = 0; name && i < std::min(columnNum, static_cast<int>(items.size())); ++i)
-        if (items[static_cast<size_t>(i)] == std::atoi(name))
+    for (int i = 0; name && i < static_cast<int>(entries.size()); ++i)
+        if (entries[static_cast<size_t>(i)].itemId == std::atoi(name))
         {
             setIconImage(path, i);
             FX::delWaittingAnimation(getSlot(i));
@@ -451,10 +440,11 @@ bool WarehouseCell::outglowCell(int itemId, bool showArrow)
     constexpr float duration = 0.5f;
     constexpr float smaller = 0.8f;
     constexpr int aboveAll = 100;
-    const auto found = std::find(items.rbegin(), items.rend(), itemId);
-    if (found == items.rend())
+    const auto found = std::find_if(entries.begin(), entries.end(),
+                                    [=](const WarehouseEntry& entry) { return entry.itemId == itemId; });
+    if (found == entries.end())
         return false;
-    Node* const slot = getSlot(static_cast<int>(items.rend() - found) - 1);
+    Node* const slot = getSlot(static_cast<int>(found - entries.begin()));
     if (!showArrow || !slot)
         return true;
     Sprite* const arrow = makeSprite("image_arrows.png");
@@ -477,7 +467,7 @@ void WarehouseCell::removeArrow()
 
 void WarehouseCell::useStorage(engine::Object* sender)
 {
-    if (placingItemId != 0 || !getWindow() || getWindow()->isScrollMoved())
+    if (placingItemId != 0 || !window || window->isScrollMoved())
         return;
     playClick();
     if (const StoreData* const item = getSlotItem(tagOf(sender) - takeOutTag))
@@ -563,7 +553,6 @@ void WarehouseCell::onBuildComplete(int itemId)
 void WarehouseCell::sellStorage(engine::Object* sender)
 {
     constexpr int aboveAll = 100;
-    WarehousePanelLayer* const window = getWindow();
     if (!window || window->isScrollMoved())
         return;
     removeArrow();
@@ -595,7 +584,6 @@ void WarehouseCell::sellStorage(engine::Object* sender)
 void WarehouseCell::openPlugInUsageInfoPanel(engine::Object* sender)
 {
     constexpr int aboveList = 3;
-    WarehousePanelLayer* const window = getWindow();
     if (!window || window->isScrollMoved())
         return;
     removeArrow();

@@ -11,6 +11,14 @@
 
 class AreaData;
 class StoreData;
+class WarehousePanelLayer;
+
+/// What lies in a slot of the warehouse window.
+struct WarehouseEntry
+{
+    int itemId;
+    int objectId; ///< in the construction storage, else 0
+};
 
 /// A row of the warehouse window: three items to place or sell.
 class WarehouseCell : public engine::TableViewCell,
@@ -21,13 +29,12 @@ class WarehouseCell : public engine::TableViewCell,
 public:
     static constexpr int columnNum = 3; ///< slots of a row
 
-    /// An empty one.
-    explicit WarehouseCell(const std::string& identifier);
-    WarehouseCell(const std::vector<int>& itemIds, const std::string& identifier, const engine::Rect& area, int row);
+    /// Of this window.
+    WarehouseCell(WarehousePanelLayer& owner, const engine::Rect& area);
     ~WarehouseCell() override;
 
     /// Runs again when the table uses the cell for another row.
-    void initWithData(const std::vector<int>& itemIds, int row);
+    void initWithData(const std::vector<WarehouseEntry>& row);
     void onEnter() override;
     void onExit() override;
 
@@ -63,8 +70,7 @@ protected:
     /// Fetches the object's own pictures, with a sign of waiting on the node.
     void loadMapObjectIcon(StoreData* item, engine::Node* node);
 
-    std::vector<int> items; ///< ids by slot
-    int rowIndex = 0;
+    std::vector<WarehouseEntry> entries; ///< by slot
     std::array<engine::Weak<engine::Node>, columnNum> slotNodes;
 
 private:
@@ -78,6 +84,7 @@ private:
     void startPlacing(int itemId);
     void startDownload();
 
+    engine::Weak<WarehousePanelLayer> window;
     int placingItemId = 0; ///< being taken out, 0 for none
     std::string placingType;
     int loadItemId = 0; ///< whose files that needs

@@ -84,7 +84,6 @@ constexpr SideTab decorationTabs[] = {
     {nullptr, nullptr, "store_upgrader.png", "store_upgrader0.png", "", 0},
 };
 
-WarehousePanelLayer* openWindow = nullptr;
 bool isPlacing = false;
 
 WarehouseController* getController()
@@ -138,13 +137,12 @@ void WarehousePanelLayer::mainWarehouseTabNode::setDisplaySign(const std::string
 WarehousePanelLayer* WarehousePanelLayer::create(int itemId)
 {
     WarehousePanelLayer* const window = new WarehousePanelLayer;
-    openWindow = engine::autoreleased(window, window->init(itemId));
-    return openWindow;
+    return engine::autoreleased(window, window->init(itemId));
 }
 
 WarehousePanelLayer* WarehousePanelLayer::getSavedWarehouseLayer()
 {
-    return openWindow;
+    return GameScene::sharedInstance()->findPanel<WarehousePanelLayer>("WarehousePanelLayer");
 }
 
 bool WarehousePanelLayer::isPuttingThingsToGround()
@@ -178,12 +176,6 @@ WarehousePanelLayer::WarehousePanelLayer()
 {
     for (const char* const sheet : {"shopUI.plist", "Kitchen.plist", "warehouse_panel.plist"})
         loadTextureSheet(sheet);
-}
-
-WarehousePanelLayer::~WarehousePanelLayer()
-{
-    if (openWindow == this)
-        openWindow = nullptr;
 }
 
 bool WarehousePanelLayer::init(int itemId)
@@ -455,11 +447,11 @@ void WarehousePanelLayer::resetData(int tab, WarehouseType type)
         m_entries.push_back({itemId, 0});
 
     if (tab != WarehouseTabAll)
-        std::erase_if(m_entries, [&](const Entry& entry) { return !isOnTab(entry.itemId, tab, type); });
+        std::erase_if(m_entries, [&](const WarehouseEntry& entry) { return !isOnTab(entry.itemId, tab, type); });
     if (m_focusId <= 0)
         return;
     const auto focus = std::find_if(m_entries.begin(), m_entries.end(),
-                                    [this](const Entry& entry) { return entry.itemId == m_focusId; });
+                                    [this](const WarehouseEntry& entry) { return entry.itemId == m_focusId; });
     if (focus == m_entries.end())
         m_entries.insert(m_entries.begin(), {m_focusId, 0});
     else
@@ -548,23 +540,15 @@ engine::TableViewCell* WarehousePanelLayer::tableCellAtIndex(engine::TableView* 
     const auto first = static_cast<size_t>(index) * static_cast<size_t>(m_columnCount);
     if (first >= m_entries.size())
         return nullptr;
-    std::vector<int> items;
-    for (size_t i = first; i < std::min(m_entries.size(), first + static_cast<size_t>(m_columnCount)); ++i)
-        items.push_back(m_entries[i].itemId);
+    const auto begin = m_entries.begin() + static_cast<ptrdiff_t>(first);
+    const size_t count = std::min(m_entries.size() - first, static_cast<size_t>(m_columnCount));
     auto* cell = dynamic_cast<WarehouseCell*>(table->dequeueCell());
-    if (cell)
-        cell->initWithData(items, static_cast<int>(index));
-    else
-        cell = engine::autoreleased(new WarehouseCell(items, "cell-identifier", m_rowArea, static_cast<int>(index)));
+    if (!cell)
+        cell = engine::autoreleased(new WarehouseCell(*this, m_rowArea));
+    cell->initWithData({begin, begin + static_cast<ptrdiff_t>(count)});
     if (m_focusId > 0 && cell->outglowCell(m_focusId, true))
         m_focusId = 0;
     return cell;
-}
-
-int WarehousePanelLayer::getStoredBuild(int row, int slot) const
-{
-    const auto place = static_cast<size_t>(row * m_columnCount + slot);
-    return place < m_entries.size() ? m_entries[place].objectId : 0;
 }
 
 bool WarehousePanelLayer::isScrollMoved()

@@ -4,6 +4,7 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/TableView.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/Goods/Warehouse/WarehouseCell.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Scroll/ScrollViewDelegateEx.h"
@@ -61,7 +62,6 @@ public:
     static void setPuttingThingsToGround(bool placing);
 
     WarehousePanelLayer();
-    ~WarehousePanelLayer() override;
 
     using Zentik::CPanel::init;
     bool init(int itemId);
@@ -77,8 +77,6 @@ public:
     void reloadWarehouseData();
     void resortLayer();
     bool isScrollMoved();
-    /// The object behind a slot of the construction storage, 0 for none.
-    int getStoredBuild(int row, int slot) const;
 
     engine::Size cellSizeForTable(engine::TableView* table) override;
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
@@ -100,12 +98,6 @@ protected:
     void showGuideLayer();
 
 private:
-    struct Entry
-    {
-        int itemId;
-        int objectId; ///< in the construction storage, else 0
-    };
-
     bool initCaptions();
     void initList();
     static bool hasTab(int tab, WarehouseType type);
@@ -115,7 +107,7 @@ private:
     void showEmptyState(bool isEmpty);
 
     int m_focusId = 0; ///< an item to point at
-    std::vector<Entry> m_entries;
+    std::vector<WarehouseEntry> m_entries;
     int m_columnCount = 1;
     engine::Size m_rowSize;
     engine::Rect m_rowArea;

@@ -194,10 +194,10 @@ std::string getLocalNameStr(const std::string& names, int more)
     return getFilledText("message_gift_sender", {names, std::to_string(more)});
 }
 
-MessageCell* MessageCell::create(MessageData* message)
+MessageCell* MessageCell::create(MessageLayer* window, MessageData* message)
 {
     auto* const cell = new MessageCell;
-    return engine::autoreleased(cell, cell->init(message));
+    return engine::autoreleased(cell, cell->init(window, message));
 }
 
 MessageCell::~MessageCell() = default;
@@ -208,10 +208,10 @@ Size MessageCell::getCCBSize()
     return size;
 }
 
-bool MessageCell::init(MessageData* message)
+bool MessageCell::init(MessageLayer* window, MessageData* message)
 {
     m_pMessageData = message;
-    m_window = MessageLayer::getSavedMessageLayer();
+    m_window = window;
     if (!TableViewCell::init())
         return false;
     if (message)

@@ -17,7 +17,8 @@ struct SysMsgData;
 class MessageCell : public engine::TableViewCell, public QMAlertWindowDelegate, public engine::has_slots
 {
 public:
-    static MessageCell* create(MessageData* message);
+    /// Of this window.
+    static MessageCell* create(MessageLayer* window, MessageData* message);
     ~MessageCell() override;
     static engine::Size getCCBSize();
 
@@ -49,7 +50,7 @@ public:
 
 protected:
     using engine::TableViewCell::init;
-    bool init(MessageData* message);
+    bool init(MessageLayer* window, MessageData* message);
     void removeCell(float);
     void _setMsgLabelString(const char* text);
     void _removeButtons();

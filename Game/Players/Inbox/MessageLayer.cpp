@@ -89,15 +89,17 @@ MessageLayer::~MessageLayer()
     removeAllChildren();
     unloadTextureSheet("messageBox");
     if (s_savedMessageLayer == this)
-        s_savedMessageLayer = nullptr;
+        s_savedMessageLayer = m_below;
 }
 
 bool MessageLayer::init(int tab)
 {
     if (!CPanel::init() || !loadLayout())
         return false;
-    s_savedMessageLayer = this;
-    m_initialTab = tab == TabAnnouncements && !hasAnnouncements() ? static_cast<int>(TabRequests) : tab;
+    m_below = std::exchange(s_savedMessageLayer, this);
+    m_initialTab = tab == TabAnnouncements && !hasAnnouncements() ? static_cast<int>(TabRequests)
+                   : tab > TabAnnouncements                       ? -1 // a link may name any number
+                                                                  : tab;
     m_rows = engine::Array::create();
     initMenuItems();
     switchMainTab(std::max(0, m_initialTab));

@@ -43,7 +43,7 @@ public:
         ListTypeGifts = 1
     };
 
-    /// A tab from 0 to 3, or -1 for the first that has something.
+    /// A tab from 0 to 3. Any other number is the first that has something.
     static MessageLayer* create(int tab);
     ~MessageLayer() override;
     /// The open window, or null.
@@ -166,6 +166,7 @@ private:
     int countRemaining() const;
 
     static inline MessageLayer* s_savedMessageLayer = nullptr;
+    engine::Weak<MessageLayer> m_below; ///< which a link in a message has covered
 
     int m_accepteNum = 0;
     bool m_hasAcceptedGift = false;

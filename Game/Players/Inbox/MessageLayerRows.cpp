@@ -70,7 +70,7 @@ engine::Size MessageLayer::cellSizeForTable(engine::TableView*)
 
 engine::TableViewCell* MessageLayer::tableCellAtIndex(engine::TableView*, unsigned index)
 {
-    return MessageCell::create(getRow(static_cast<int>(index)));
+    return MessageCell::create(this, getRow(static_cast<int>(index)));
 }
 
 unsigned MessageLayer::numberOfCellsInTableView(engine::TableView*)

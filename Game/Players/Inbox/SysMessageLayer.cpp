@@ -206,7 +206,7 @@ Size SysMessageLayer::cellSizeForTable(engine::TableView*)
 engine::TableViewCell* SysMessageLayer::tableCellAtIndex(engine::TableView*, unsigned index)
 {
     auto* const message = static_cast<MessageData*>(m_messages->objectAtIndex(static_cast<int>(index)));
-    MessageCell* const cell = MessageCell::create(message);
+    MessageCell* const cell = MessageCell::create(m_window, message);
     if (message == m_selected)
         cell->setSelected(true);
     return cell;

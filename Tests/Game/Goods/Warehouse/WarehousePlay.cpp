@@ -263,6 +263,9 @@ void finishSite(const std::string& materials, const char* picture)
     player.pass(1s);
     player.tap("Sites");
     player.pass(1s);
+    player.back();
+    player.tapObject(1); // opens where the player left it
+    player.pass(1s);
     player.look("warehouse-sites");
     player.tap(11); // what stands second
     player.waitFor("0 / 3");

@@ -1,6 +1,7 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Players/Inbox/MessageWindowParts.h"
+#include "Game/Session/Application/CDeepLinkHandler.h"
 #include "Tests/Play/Player.h"
 
 using namespace std::chrono_literals;
@@ -112,6 +113,21 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     EXPECT_EQ(countGifts(player, plank), planks + 2);
     for (const int item : {nail, plank, brick, giftOfCoins})
         EXPECT_EQ(countGifts(player, item), countOnServer(player, item)) << item;
+}
+
+TEST(InboxPlay, ALinkOpensASecondInboxAndLeavesTheFirstWhole)
+{
+    Player player;
+    openInbox(player);
+    player.waitFor("Tansy");
+    player.ask([] { CDeepLinkHandler::showInbox(9, 1); }); // there is no such tab
+    player.pass(2s);
+    player.look("inbox-of-a-link");
+    player.waitFor("Tansy");
+    player.back();
+    player.pass(1s);
+    player.tap("Gifts");
+    player.waitFor("2 × Nail for you");
 }
 
 TEST(InboxPlay, AnAcceptedGiftIsThePlayersThoughTheGameReloads)

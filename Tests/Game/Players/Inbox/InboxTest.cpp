@@ -191,7 +191,7 @@ TEST_F(InboxTest, NamesTheSendersInTheirRoom)
             message->setFriendData(sender.get());
         }
         std::string list;
-        MessageCell::create(message)->getFriendNameList(list);
+        MessageCell::create(nullptr, message)->getFriendNameList(list);
         EXPECT_EQ(list, text);
     }
 }
