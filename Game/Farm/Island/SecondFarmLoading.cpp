@@ -71,7 +71,7 @@ void SecondFarmLoadingParseData::process(IDataObject* reply)
     const CUseLoadingSceneAsWorkingScene workingScene;
     controllers()->getBatchProducingController()->getContext()->clear();
     GlobalData::instance()->resetObjectNumber();
-    GlobalData::instance()->setCurrentMapMirror(reply->tryGetInt32("cur_mirror", 0), SceneTypeSecondFarm);
+    GlobalData::instance()->setCurrentMapMirror(reply->tryGetInt32("cur_mirror", 1), SceneTypeSecondFarm);
     CNeighborController::giveBackOwnFarm();
     CGiftService::instance()->clearGift();
     CTaskService::instance()->clear();

@@ -54,16 +54,9 @@ float sizeOnFarm()
 
 void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
 {
-    if (m_mode == MapEditMode::BatchPlace)
-    {
-        abandonSelectFloating();
-        if (mode == MapEditMode::RemoveAll) // the player may say no
-            m_mode = MapEditMode::Normal;
-    }
-    m_floatingItemId = m_floatingObject ? m_floatingObject->getId() : 0;
-    const MapPosition floatingTile = m_floatingObject ? m_floatingObject->getPosAtServerMap() : MapPosition();
     if (mode == MapEditMode::RemoveAll)
     {
+        setDragSelectMode(MapEditMode::Normal); // the player may say no
         if (getGroundObjsNumber() < 1)
             return;
         QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_all_map_editor"), this,
@@ -71,6 +64,10 @@ void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
         return GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, removeAllAlert);
     }
 
+    if (m_mode == MapEditMode::BatchPlace)
+        abandonSelectFloating();
+    m_floatingItemId = m_floatingObject ? m_floatingObject->getId() : 0;
+    const MapPosition floatingTile = m_floatingObject ? m_floatingObject->getPosAtServerMap() : MapPosition();
     abandonSelectMove();
     const bool hadNoPins = std::exchange(m_isDragSelectConfirmed, false);
     m_isBatchSelectConfirmed = false;

@@ -232,9 +232,12 @@ void MapEditChooseMirror::initPictures()
 {
     for (int cell = 0; cell < layouts; ++cell)
     {
-        const int layout = cell + 1;
-        if (layout == layoutInUse() && !hasPictureFile(layout))
-            GameUtil::createCaptureImage(GameMapEditLayer::getLocalCaptureFilePath(layout), captureZoom);
+        // What stands on the farm may have changed since the last picture, with and without the editor.
+        if (const std::string path = GameMapEditLayer::getLocalCaptureFilePath(cell + 1); cell + 1 == layoutInUse())
+        {
+            GameUtil::createCaptureImage(path, captureZoom);
+            engine::TextureCache::instance()->remove(path);
+        }
         showPicture(cell);
     }
 }

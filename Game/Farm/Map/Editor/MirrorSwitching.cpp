@@ -3,7 +3,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/Editor/EditorNumbers.h"
@@ -13,8 +12,8 @@
 #include "Game/Farm/Map/Editor/MirrorRequests.h"
 #include "Game/Farm/Map/EventReactController.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -52,8 +51,7 @@ bool switchToLayout(int layout, bool leavesFarm)
     QMGameStateManager::sharedManager()->postActions(true);
     const int before = data->getCurrentMapMirror(farmOnScreen);
     data->setCurrentMapMirror(layout, farmOnScreen);
-    const bool isSecondFarm = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
-                              !data->isNeighbor() && data->getConfigData()->getEnableSFLightLoad();
+    const bool isSecondFarm = isOnSecondFarm() && !data->isNeighbor();
     if (isSecondFarm)
         data->setScene2MirrorChange(layout);
     else

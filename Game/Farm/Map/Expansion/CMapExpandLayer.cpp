@@ -110,7 +110,6 @@ bool CMapExpandLayer::init()
     setPanel(root);
 
     engine::ScrollView* const list = engine::ScrollView::create();
-    list->setTouchEnabled(false);
     list->setAnchorPoint({0, 0});
     list->setViewSize(area->getContentSize());
     list->setDirection(engine::ScrollDirection::Vertical);

@@ -116,6 +116,7 @@ void CMapExpandLayer::setupTask()
     }
     m_list->setContentSize({m_list->getViewSize().width, y});
     m_list->setContentOffset(m_list->getMinContainerOffset());
+    m_list->setTouchEnabled(y > m_list->getViewSize().height);
     updateExpandButton();
 }
 

@@ -284,7 +284,7 @@ void GetInitDataBase::parseMapSize(IDataObject* data)
 {
     GlobalData::instance()->setCurrentMapSize(
         {static_cast<float>(data->tryGetInt32("size_x", 0)), static_cast<float>(data->tryGetInt32("size_y", 0))});
-    GlobalData::instance()->setCurrentMapMirror(data->tryGetInt32("cur_mirror", 0), SceneTypeDefault);
+    GlobalData::instance()->setCurrentMapMirror(data->tryGetInt32("cur_mirror", 1), SceneTypeDefault);
 }
 
 void GetInitDataBase::parseFishing(IDataObject* data)
