@@ -60,7 +60,7 @@ enum class Step
     LackMemory,
     Count
 };
-constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 3, 2, 8, 2, 3, 2, 3, 4, 8, 0.6, 0.1, 0.3}; ///< of each
+constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 8, 2, 8, 2, 5, 2, 3, 4, 8, 0.6, 0.1, 0.3}; ///< of each
 static_assert(std::size(weights) == static_cast<size_t>(Step::Count));
 
 bool hasCalled(const char* method)
@@ -110,7 +110,8 @@ private:
             return followHand();
         case Step::DoubleTap:
             m_hands.tap(at);
-            return m_hands.tap(at);
+            // Or elsewhere, before what the first tap opens has come.
+            return m_hands.tap(below(2) ? at : choosePlace(below(2) ? Step::Travel : Step::TapButton));
         case Step::Hold:
             phone::touch(phone::TouchPhase::Began, 0, at.x, at.y);
             runFrames(10);
@@ -121,7 +122,7 @@ private:
         case Step::Interrupt:
             return m_hands.drag(below(2) ? std::vector{at} : std::vector{at, anywhere()}, phone::TouchPhase::Cancelled);
         case Step::TapTwo:
-            return m_hands.tapTwo(at, choosePlace(Step::TapButton));
+            return m_hands.tapTwo(at, choosePlace(below(2) ? Step::Travel : Step::TapButton));
         case Step::Pinch:
             return m_hands.pinch(at, below(2) ? 1.5f : 0.7f);
         case Step::Type:
