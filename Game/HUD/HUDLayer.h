@@ -651,7 +651,6 @@ protected:
 
     Item switchFarmBtn;
     Item secondFarmBtn;
-    bool sceneSwitching = false;
 
     // In the world; worked out once. (-1, -1): not yet
     engine::Point expAnchor;

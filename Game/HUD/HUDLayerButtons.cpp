@@ -490,9 +490,8 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
         return true;
     case HUDTag::switchFarm:
         playClick();
-        if (sceneSwitching || map->getState() != GameMapState_normal)
-            return true;
-        sceneSwitching = controllers()->getSceneManager()->switchScene();
+        if (map->getState() == GameMapState_normal)
+            controllers()->getSceneManager()->switchScene();
         return true;
     case HUDTag::mapEditor:
         playClick();
@@ -519,8 +518,8 @@ void HUDLayer::openMapEditor(const Node* button)
                                button->getPosition());
     if (controllers()->getCombineController()->checkAndGotoMapEdit())
         return;
+    askForState(GameMapState_normal); // the panel takes a picture of the farm, without an object that hovers
     farm()->showMapChooseMirrorLayer();
-    askForState(GameMapState_normal);
     ServerStoredData::instance()->setBoolForKey("edit_btn_touched", true);
     engine::UserDefaults::instance()->flush();
 }
@@ -534,13 +533,11 @@ void HUDLayer::switchToSecondFarm(const Point&)
 {
     constexpr int lockedIslandEvent = 29;
     CSceneManager* const scenes = controllers()->getSceneManager();
-    if (scenes->getCurrentScene() == SceneTypeSecondFarm ||
-        (sceneSwitching && controllers()->getSecondFarmController()->getContext()->isUnlocked()))
+    if (scenes->getCurrentScene() == SceneTypeSecondFarm || scenes->isOnTheWay())
         return;
     if (GameMap* const map = farm()->getGameMapLayer())
         map->removeFloatingObj();
-    sceneSwitching = scenes->switchScene();
-    if (!sceneSwitching)
+    if (!scenes->switchScene())
         farm()->showLightHouseKeyEvent(lockedIslandEvent);
 }
 

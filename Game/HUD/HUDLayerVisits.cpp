@@ -37,6 +37,7 @@
 #include "engine-additions/NodeClone.h"
 
 #include <algorithm>
+#include <utility>
 
 using engine::Menu;
 using engine::MenuItemSprite;
@@ -121,9 +122,9 @@ bool HUDLayer::initForVisit()
         transparentBtnPos = transparentBtn->getPosition();
     if (isNeighbor && !hud::isFishing())
         addFertilizerMenu();
-    if (!hud::isFishing() && GlobalData::instance()->neighbourReminderPending)
+    if (!hud::isFishing() && std::exchange(GlobalData::instance()->neighbourReminderPending, false))
     {
-        GlobalData::instance()->setHaveEnterNeighbour(isNeighbor);
+        GlobalData::instance()->setHaveEnterNeighbour(false);
         if (NeighbourReminderLayer* const reminder = NeighbourReminderLayer::create())
             addChild(reminder);
     }
@@ -342,8 +343,8 @@ void HUDLayer::backHomeButtonPressed(engine::Object* sender)
 {
     const engine::Ref<engine::Object> button(sender);
     playClick();
-    // The next visit is on its way. Should it fail, this button leads home.
-    if (GlobalData::instance()->isNeighbor() && neighbors()->getClickingVistNextNeighbor())
+    // The next visit may be on its way. Should it fail, this button leads home.
+    if (!hud::isFishing() && controllers()->getSceneManager()->isOnTheWay())
         return;
     backHomeFromNeighborOrFishing();
     if (auto* const item = dynamic_cast<engine::MenuItem*>(sender))
@@ -353,17 +354,13 @@ void HUDLayer::backHomeButtonPressed(engine::Object* sender)
 void HUDLayer::backHomeFromNeighborOrFishing()
 {
     GlobalData& session = *GlobalData::instance();
-    if (session.getFastSwitch() && !hud::isFishing())
-        GameScene::setAllSceneInvalid();
     ConstLayer::sharedInstance()->reset();
     if (hud::isFishing())
         return CFishingScene::exit();
-    if (!session.isNeighbor() && !session.isStranger())
+    if ((!session.isNeighbor() && !session.isStranger()) || controllers()->getSceneManager()->isOnTheWay())
         return;
     if (CTaskGuideLayer::isInProgress(TaskGuideNeighborFertilize))
         CTaskGuideLayer::instance()->updateToNextStep();
-    if (session.isNeighbor() && neighbors()->getClickingVistNextNeighbor())
-        return;
     if (neighbors()->getToPrevSceneWhenBackFromNeighbor() &&
         neighbors()->getPrevSceneBeforeVisitNeighbor() == SceneTypeThirdFarm)
     {

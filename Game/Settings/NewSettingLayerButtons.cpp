@@ -281,7 +281,7 @@ void NewSettingLayer::initLoginInfo()
 void NewSettingLayer::onMenuPressed(engine::Object* sender)
 {
     auto* const button = dynamic_cast<MenuItemSprite*>(sender);
-    if (!button)
+    if (!button || willBeClosed())
         return;
     playClick();
     const engine::Ref<NewSettingLayer> kept(this);
@@ -293,6 +293,7 @@ void NewSettingLayer::onMenuPressed(engine::Object* sender)
     switch (tag)
     {
     case Close:
+        setWillClosed();
         m_animations->runAnimationsForSequenceNamed("close");
         if (getMask())
             getMask()->willClose();

@@ -216,6 +216,7 @@ public:
     /// Whether a neighbour with that application can be visited.
     static bool canVisit(const char* version);
     static void showVisitLimit();
+    static SceneType farmToVisit(const PlayerData& neighbor, bool secondFarmFirst);
     static void visitNeighbor(const char* uid, bool secondFarmFirst);
     static void visitNeighbor(PlayerData* player);
 

@@ -25,9 +25,7 @@ bool CSecondFarmController::startLoading()
         engine::Director::instance()->replaceScene(screen);
         return true;
     }
-    home->willFastSwitchExit();
-    home->setVisible(false);
-    home->hasFastSwitchExit();
+    home->stayBehind();
     stage->addChild(screen, overTheFarm);
     return true;
 }

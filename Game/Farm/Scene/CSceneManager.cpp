@@ -10,10 +10,12 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
+#include "Game/Farm/ThirdFarm/CThirdFarmController.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/TaskQueue.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/SlideWindow.h"
@@ -139,6 +141,12 @@ void CSceneManager::setSwitchTask(int type, const char* text)
 
 // Switching farms
 
+bool CSceneManager::isOnTheWay() const
+{
+    return getApp()->isOnLoading() || controllers()->getThirdFarmController()->isInLoading() ||
+           controllers()->getNeighborController()->getClickingVistNextNeighbor();
+}
+
 SceneType CSceneManager::getOtherFarm() const
 {
     if (m_currentScene == SceneTypeDefault)
@@ -158,7 +166,7 @@ void CSceneManager::switchSceneTo(SceneType scene)
 
 bool CSceneManager::goTo(SceneType scene)
 {
-    if (scene == m_currentScene)
+    if (scene == m_currentScene || isOnTheWay())
         return true;
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     const bool canLeave = scene != SceneTypeSecondFarm || isSecondFarmUnlocked();
@@ -188,6 +196,7 @@ void CSceneManager::fastSwitchSceneTo(SceneType scene)
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (scene != m_currentScene && (scene == SceneTypeDefault || scene == SceneTypeSecondFarm))
     {
+        GameScene::sharedInstance()->closeAllLayers();
         finishOnFarm();
         QMGameStateController::instance()->postActions(false);
         m_currentScene = scene;
@@ -217,9 +226,7 @@ bool CSceneManager::startHideTransition()
     engine::Scene* const stage = getStage(left);
     if (!stage)
         return false;
-    left->willFastSwitchExit();
-    left->setVisible(false);
-    left->hasFastSwitchExit();
+    left->stayBehind();
 
     // The picture on screen covers the farms' exchange while it fades.
     if (const engine::Ref<engine::Texture> picture = captureScreen())

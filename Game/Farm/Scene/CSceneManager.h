@@ -36,7 +36,9 @@ public:
     int getSceneCount() const;
     int getSceneIndex(SceneType scene) const;
 
-    /// Between home and second farm.
+    /// Another farm loads, or will once all is saved. No second way begins until then.
+    bool isOnTheWay() const;
+    /// Between home and second farm. False when the player's level is too low for it.
     bool switchScene();
     void switchSceneTo(SceneType scene);
     bool fastSwitchScene();

@@ -127,6 +127,7 @@ public:
         const int tag = findLayerTag(name);
         return tag > 0 ? dynamic_cast<Panel*>(childByTag(tag)) : nullptr;
     }
+    /// Nothing opens on a farm that the player has left, however late it comes.
     void registerAndAddChild(engine::Node* panel, int z, const char* name);
     void closeCurrentLayer();
     /// Does nothing while one of the panels named, separated by commas, is open.
@@ -378,6 +379,8 @@ public:
     void setVisible(bool visible) override;
     /// Moves the weather and the other nodes that all farms share into this scene.
     void updateSharedNode();
+    /// The player goes to another farm, and this one stays built.
+    void stayBehind();
     void willFastSwitchExit();
     void hasFastSwitchExit();
     void willFastSwitchEnter();
@@ -412,6 +415,9 @@ private:
     void addAutomation();
     /// Puts the ground at the place. Without one it is centred in its layer, which becomes as large as the ground.
     void addGround(QMTMXTiledMap* ground, const engine::Point& place = {});
+    void addPanel(engine::Node* panel, int z, const char* name);
+    void dropAllLayers();
+    void dropPendingPanels();
     void removeMapContent();
     void removeOtherChildren(std::initializer_list<int> tagsToKeep);
     void showGuidesOfReturn();
@@ -437,8 +443,9 @@ private:
     int m_currentTheme = 0;
     AlertKind m_alertKind = AlertKind::None;
     int m_loginPremium = 0;
-    bool m_isContentValid = false;
-    bool m_isOwnFarm = true; ///< what stands in it is the player's, not a friend's
+    bool m_isContentValid = false; ///< never for a friend's farm: no way home may lead there
+    bool m_isOwnFarm = true;       ///< what stands in it is the player's, not a friend's
+    bool m_isLeft = false;         ///< for another farm
     bool m_isViewBuilt = false;
     bool m_isViewFresh = false; ///< the next entry shows the popups that are due after a load
     bool m_isShowingGuide = false;

@@ -157,8 +157,8 @@ void GameScene::createView(bool withContent)
     m_panZoomLayer->updateInset();
     trace("end of GameScene::createView");
     m_isViewBuilt = true;
-    m_isContentValid = true;
     m_isOwnFarm = GlobalData::instance()->isMyFarm();
+    m_isContentValid = m_isOwnFarm;
 }
 
 void GameScene::addStuffIntoMap()

@@ -94,6 +94,15 @@ engine::Array* getClassesForVisit()
 }
 }
 
+void GameScene::dropPendingPanels()
+{
+    // Else shop and back key would wait for a panel that never comes.
+    removeLoading();
+    for (const Opener opener : {&GameScene::openShop, &GameScene::openMysteryShop, &GameScene::openStore,
+                                &GameScene::openGiftBox, &GameScene::openKitchen, &GameScene::openSendGiftLayer})
+        engine::Director::instance()->getScheduler()->unschedule({this, opener});
+}
+
 // The shop
 
 void GameScene::showShopLayer(int itemId, int classIndex, int tabIndex, bool arrow, bool wholeKind, bool fullHeight,

@@ -153,11 +153,7 @@ void GameSceneLoader::startDisplayForFastSwitchScene()
     GameScene* const other = GameScene::getTheOtherScene();
     auto* const stage = dynamic_cast<engine::Scene*>(other->getParent());
     if (stage && other->isVisible())
-    {
-        other->willFastSwitchExit();
-        other->setVisible(false);
-        other->hasFastSwitchExit();
-    }
+        other->stayBehind();
 
     GameScene* const farm = GameScene::sharedInstance();
     if (LayerPanZoom* const camera = farm->getPanZoomLayer())

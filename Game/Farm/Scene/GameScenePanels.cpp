@@ -115,13 +115,25 @@ void GameScene::registerAndAddChild(Node* panel, int z, const char* name)
 {
     const Ref<Node> keep(panel);
     CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
-    addChild(panel, z, registerLayer(name));
+    addPanel(panel, z, name);
+}
+
+void GameScene::addPanel(Node* panel, int z, const char* name)
+{
+    if (!m_isLeft)
+        addChild(panel, z, registerLayer(name));
 }
 
 void GameScene::closeCurrentLayer()
 {
-    if (const int tag = findCurrentLayer(true); tag != noTag)
-        removeChildByTag(tag, true);
+    const int tag = findCurrentLayer(true);
+    Node* const panel = tag == noTag ? nullptr : childByTag(tag);
+    if (!panel)
+        return;
+    // It may be at work: its own button has opened the next panel, or leads to another farm.
+    panel->retain();
+    panel->autorelease();
+    removeChild(panel);
 }
 
 void GameScene::closeAllLayers(const char* names)
@@ -169,7 +181,7 @@ void GameScene::closeLayer(const char* name)
 void GameScene::showIncompleteUI(engine::Layer* layer, const char* name)
 {
     if (layer && name && !hasLayer(name))
-        addChild(layer, PANEL_ZORDER, registerLayer(name));
+        addPanel(layer, PANEL_ZORDER, name);
 }
 
 void GameScene::closeIncompleteUI(const char* name)
@@ -545,7 +557,7 @@ void GameScene::showSelectFriendLayerForSpecial(int kind, const char* giftId, in
         return;
     if (Node* const panel =
             SelectFriendLayer::create(static_cast<fromType>(kind), giftId, level, experience, handler, player))
-        addChild(panel, PANEL_ZORDER, registerLayer("SelectFriendLayer"));
+        addPanel(panel, PANEL_ZORDER, "SelectFriendLayer");
 }
 
 void GameScene::closeSelectFriendLayer()

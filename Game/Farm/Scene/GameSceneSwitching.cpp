@@ -81,15 +81,6 @@ std::string describeFarm()
     return session->isMyFarm() ? "on my farm" : "on stranger's farm";
 }
 
-void dropAllLayers(GameScene& farm)
-{
-    // Else a tutorial would wait for its dialogues for ever.
-    if (TutorialService* const tutorial = TutorialService::sharedInstance(); tutorial->isExecuting())
-        tutorial->onAbort();
-    farm.closeAllLayers();
-    farm.unregisterAllLayer();
-    farm.removeLoading(); // else shop and back key would wait for a panel that never comes
-}
 }
 
 // Which farms are valid
@@ -133,6 +124,16 @@ void GameScene::clearInvalidScene()
 
 // Emptying and filling
 
+void GameScene::dropAllLayers()
+{
+    // Else a tutorial would wait for its dialogues for ever.
+    if (TutorialService* const tutorial = TutorialService::sharedInstance(); tutorial->isExecuting())
+        tutorial->onAbort();
+    closeAllLayers();
+    unregisterAllLayer();
+    dropPendingPanels();
+}
+
 void GameScene::clear(bool removeHUD)
 {
     if (m_panZoomLayer)
@@ -151,7 +152,7 @@ void GameScene::clear(bool removeHUD)
     if (auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler()))
         errors->reset();
 
-    dropAllLayers(*this);
+    dropAllLayers();
     RCConsumeReminder::instance()->clear();
     Zentik::CSingleton<CDuzovazereController>::instance()->setInDuzovazereMode(false);
     if (!canSwitchFast())
@@ -201,7 +202,7 @@ void GameScene::clearContent()
     TaskQueue::instance()->flushTaskQueue();
     SoundEffectManager::sharedInstance()->invalidate(m_ownerScene);
     removeHeliport();
-    dropAllLayers(*this);
+    dropAllLayers();
 
     removeMapContent();
     // Its own one: the other farm may stay built.
@@ -248,6 +249,7 @@ void GameScene::removeOtherChildren(std::initializer_list<int> tagsToKeep)
 
 void GameScene::reloadContent()
 {
+    m_isLeft = false;
     reportFarmInfo();
     clear(true);
     addAutomation(); // a farm that wasn't valid any more has been emptied to the last child
@@ -273,8 +275,8 @@ void GameScene::reloadContent()
         CTaskService::instance()->signalTaskEvent("loadfarm", uid.c_str(), 1, nullptr);
         controllers()->getNeighborController()->setLastVisitedNeighborUid(uid);
     }
-    m_isContentValid = true;
     m_isOwnFarm = session->isMyFarm();
+    m_isContentValid = m_isOwnFarm;
 }
 
 void GameScene::reportFarmInfo()
@@ -309,9 +311,18 @@ void GameScene::updateSharedNode()
     addAutomation();
 }
 
+void GameScene::stayBehind()
+{
+    willFastSwitchExit();
+    setVisible(false);
+    hasFastSwitchExit();
+}
+
 void GameScene::willFastSwitchExit()
 {
     m_isFastSwitchExiting = true;
+    m_isLeft = true;
+    dropAllLayers(); // an unseen panel would keep the back key, and touches once the player is back
     if (gameMap)
     {
         gameMap->willSwitchScene();
@@ -330,6 +341,7 @@ void GameScene::hasFastSwitchExit()
 void GameScene::willFastSwitchEnter()
 {
     m_isFastSwitchEntering = true;
+    m_isLeft = false;
     tellScripts(CFeatureManager::WillSwitchInto, m_ownerScene);
     if (gameMap)
         gameMap->resumeAllAreaBase();

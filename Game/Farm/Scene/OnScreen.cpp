@@ -35,3 +35,8 @@ bool isEditingLayout()
     const GameMap* const map = mapOnScreen();
     return map && map->getMapEditLayer();
 }
+
+bool isPlayerStillAt(const engine::Node& node)
+{
+    return node.isOnStage() && !node.getHide() && !controllers()->getSceneManager()->isOnTheWay();
+}

@@ -16,6 +16,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/DishTable/CDishTableUpdateRequest.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -157,6 +158,8 @@ void CDishTable::preloadUI(float)
 
 void CDishTable::internalOpenUI(float)
 {
+    if (!isPlayerStillAt(*this))
+        return;
     m_playsOpenSound = true;
     openUI();
 }

@@ -21,6 +21,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
+#include "Game/Players/Neighbours/Requests/DismissNeighbor.h"
 #include "Game/Players/Neighbours/Requests/GetNeighborData.h"
 #include "Game/Players/Visit/FarmLoaderScene.h"
 #include "Game/Players/Visit/FarmLoaderSceneLeader.h"
@@ -31,6 +32,7 @@
 #include "Game/Session/GameState/Loader/QMGameLoader.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
+#include "Game/UI/Fx/ConstLayer.h"
 
 namespace
 {
@@ -66,7 +68,8 @@ CNeighborController::~CNeighborController() = default;
 
 bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scene, bool fromNeighbor)
 {
-    if (!neighbor || (scene == SceneTypeSecondFarm && !neighbor->getIsUnlockSF()) || m_clickingVistNextNeighbor)
+    if (!neighbor || (scene == SceneTypeSecondFarm && !neighbor->getIsUnlockSF()) ||
+        controllers()->getSceneManager()->isOnTheWay())
         return false;
 
     const SceneType current = controllers()->getSceneManager()->getCurrentScene();
@@ -88,6 +91,34 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
 
     coverFarm(previous);
     return true;
+}
+
+bool CNeighborController::visitNextNeighbor()
+{
+    if (controllers()->getSceneManager()->isOnTheWay())
+        return true;
+    CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
+    const engine::Ref<PlayerData> shown = neighbors.getCurrentNeighbor();
+    for (unsigned tried = 0; tried < neighbors.getNeighborsCount(); ++tried)
+    {
+        if (!GlobalData::instance()->getNextNeighbor())
+            break;
+        PlayerData* const next = neighbors.getCurrentNeighbor();
+        if (!next || next == shown.get() || !GameUtil::canVisit(next->getVersion().c_str()))
+            continue;
+        ConstLayer::sharedInstance()->reset();
+        return visitNeighborFarm(next, GameUtil::farmToVisit(*next, m_islandFarmFirst), true);
+    }
+    // What follows is still about the farm that is shown.
+    neighbors.neighbor(shown.get());
+    return false;
+}
+
+void CNeighborController::dismiss(PlayerData& neighbor)
+{
+    QMGameStateController::instance()->syncWebService(
+        new DismissNeighbor(neighbor.getUid().c_str(), neighbor.getIsTemporaryNeighbor()));
+    CNeighborList::sharedNeighborList()->removeNeighbor(&neighbor);
 }
 
 void CNeighborController::setVisitingNeighbor(PlayerData* neighbor)
@@ -273,10 +304,11 @@ bool CNeighborController::searchNeighbors(const std::string& keyword, bool)
 
 // Scripts
 
-void CNeighborController::addNeighborHandler(NeighborEditType type, int handler)
+int CNeighborController::addNeighborHandler(NeighborEditType type, int handler)
 {
     if (handler > 0 && !m_neighborHandlers[type].contains(handler))
         m_neighborHandlers[type].emplace(handler, engine::ScriptHandler(handler));
+    return handler;
 }
 
 void CNeighborController::removeNeighborHandler(NeighborEditType type, int handler)

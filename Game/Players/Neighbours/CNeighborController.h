@@ -93,6 +93,10 @@ public:
     /// The home farm of a neighbour or the second farm. False when it can't begin now. The flag: the player is on a
     /// neighbour's farm already.
     bool visitNeighborFarm(PlayerData* neighbor, SceneType scene, bool fromNeighbor);
+    /// From one neighbour to the next in the list. False when there is nobody else to visit.
+    bool visitNextNeighbor();
+    /// No longer a neighbour, or a close friend.
+    void dismiss(PlayerData& neighbor);
     PlayerData* getVisitingNeighbor() const { return m_visitingNeighbor.get(); }
     void setVisitingNeighbor(PlayerData* neighbor);
     /// Which farm of the neighbour is loaded or on its way.
@@ -131,7 +135,8 @@ public:
 
     // Scripts
 
-    void addNeighborHandler(NeighborEditType type, int handler);
+    /// Answers the function's id, by which it is taken back.
+    int addNeighborHandler(NeighborEditType type, int handler);
     void removeNeighborHandler(NeighborEditType type, int handler);
     void callNeighborLuaEvent(NeighborEditType type);
     void neighborDataRefreshed();

@@ -276,7 +276,6 @@ void NeighborDriftBottleLayer::onEnter()
 void NeighborDriftBottleLayer::onExit()
 {
     CPanel::onExit();
-    CLoadingScreen::dismiss(); // the players may not have come yet
     getApp()->getEventCenter()->sigRandomPlayersFetched.disconnect(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
@@ -295,7 +294,7 @@ void NeighborDriftBottleLayer::completedAnimationSequenceNamed(const char* name)
     if (sequence == "open")
     {
         if (controller()->fetchRandomPlayers() > 0)
-            CLoadingScreen::show(true);
+            CLoadingScreen::showFor(*this);
     }
     else if (sequence == "close")
     {

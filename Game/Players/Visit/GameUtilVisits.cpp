@@ -7,6 +7,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
@@ -16,15 +17,10 @@
 
 namespace
 {
-SceneType farmToVisit(const PlayerData& neighbor, bool secondFarmFirst)
-{
-    return secondFarmFirst && neighbor.getIsUnlockSF() ? SceneTypeSecondFarm : SceneTypeDefault;
-}
-
 /// False, and the player stays where he is, when the neighbour can't be visited.
 bool chooseNeighbor(PlayerData* neighbor)
 {
-    if (!neighbor)
+    if (!neighbor || controllers()->getSceneManager()->isOnTheWay())
         return false;
     if (!GameUtil::canVisit(neighbor->getVersion().c_str()))
     {
@@ -73,6 +69,11 @@ void GameUtil::showVisitLimit()
         loader->showAlertWindowsForUpgradeVersion();
     else if (GameScene::sharedInstance()->isVisible())
         GameScene::sharedInstance()->showAlertWindowsForUpgradeVersion();
+}
+
+SceneType GameUtil::farmToVisit(const PlayerData& neighbor, bool secondFarmFirst)
+{
+    return secondFarmFirst && neighbor.getIsUnlockSF() ? SceneTypeSecondFarm : SceneTypeDefault;
 }
 
 void GameUtil::visitNeighbor(const char* uid, bool secondFarmFirst)

@@ -27,7 +27,6 @@
 #include "Game/Players/Neighbours/CNeighborListWithSorting.h"
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Players/Neighbours/Requests/CFavoriteNeighborFarm.h"
-#include "Game/Players/Neighbours/Requests/DismissNeighbor.h"
 #include "Game/Players/Neighbours/Requests/LikeNeighborFarm.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -337,33 +336,11 @@ void NeighbourRewardBanner::showNextRewardBanner()
     m_collectButton->setTarget({this, &NeighbourRewardBanner::onNext});
 }
 
-bool NeighbourRewardBanner::goToNext()
-{
-    CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
-    const engine::Ref<PlayerData> shown = neighbors.getCurrentNeighbor();
-    for (unsigned tried = 0; tried < neighbors.getNeighborsCount(); ++tried)
-    {
-        const PlayerData* const next = GlobalData::instance()->getNextNeighbor();
-        if (!next)
-            break;
-        PlayerData* const neighbor = neighbors.getCurrentNeighbor();
-        if (!neighbor || neighbor == shown.get() || !GameUtil::canVisit(neighbor->getVersion().c_str()))
-            continue;
-        controller()->setClickingVistNextNeighbor(false);
-        ConstLayer::sharedInstance()->reset();
-        const bool isIsland = controller()->getIslandFarmFirst() && neighbor->getIsUnlockSF();
-        return controller()->visitNeighborFarm(neighbor, isIsland ? SceneTypeSecondFarm : SceneTypeDefault, true);
-    }
-    // What follows is still about the farm that is shown.
-    neighbors.neighbor(shown.get());
-    return false;
-}
-
 void NeighbourRewardBanner::onNext(engine::Object*)
 {
     m_collectButton->setEnabled(false);
     getApp()->getAudioService()->playEffect("panel.mp3");
-    if (!goToNext() && m_hud)
+    if (!controller()->visitNextNeighbor() && m_hud)
         m_hud->addChild(TipUiUtils::getTip(Zentik::localized("NO_MORE_NEIGBOR_TIP")));
 }
 
@@ -591,14 +568,9 @@ void NeighbourRewardBanner::clickedButtonAtIndex(int index, QMAlertWindow* windo
     }
     else if (window->getTag() == AlertRemove && neighbor)
     {
-        QMGameStateController::instance()->syncWebService(
-            new DismissNeighbor(neighbor->getUid().c_str(), neighbor->getIsTemporaryNeighbor()));
-        neighbors.removeNeighbor(neighbor.get());
-        if (goToNext())
-            return;
-        ConstLayer::sharedInstance()->reset();
-        removeAllChildren();
-        QMGameStateController::instance()->sendNeighborGameStateCall(nullptr);
+        controller()->dismiss(*neighbor);
+        if (!controller()->visitNextNeighbor() && m_hud)
+            m_hud->backHomeFromNeighborOrFishing();
     }
 }
 

@@ -69,8 +69,6 @@ private:
     void onAddNeighbor(engine::Object* sender);
     void onFriendAsked();
     void hideLikeCount(float);
-    /// Makes the next neighbour current who may be visited. False when there is none.
-    bool goToNext();
 
     engine::Weak<HUDLayer> m_hud;
     engine::Weak<CAddCloseFriendLayer> m_friendPanel;

@@ -31,13 +31,34 @@ CLoadingScreen::CLoadingScreen(const char* text)
 
 void CLoadingScreen::show(bool closeButtonEnabled)
 {
+    addOverlay(closeButtonEnabled);
+}
+
+void CLoadingScreen::showFor(engine::Node& waiting, bool closeButtonEnabled)
+{
+    CLoadingScreen* const overlay = addOverlay(closeButtonEnabled);
+    if (!overlay)
+        return;
+    overlay->m_waiting = &waiting;
+    overlay->scheduleUpdate();
+}
+
+CLoadingScreen* CLoadingScreen::addOverlay(bool closeButtonEnabled)
+{
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (!scene)
-        return;
-    const auto overlay = engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen);
+        return nullptr;
+    auto* const overlay = engine::autoreleased(new CLoadingScreen);
     overlay->setTag(overlayTag);
     overlay->setIsCloseButtonEnabled(closeButtonEnabled);
     scene->addChild(overlay);
+    return overlay;
+}
+
+void CLoadingScreen::update(float)
+{
+    if (!m_waiting || !m_waiting->isOnStage())
+        removeFromParent();
 }
 
 void CLoadingScreen::dismiss()

@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Ground/SnowAccLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -258,7 +259,10 @@ void GameMapExpandLayer::clicked()
 
 void GameMapExpandLayer::enterExpandLayer()
 {
-    GameScene::sharedInstance()->showMapExpandLayer();
+    GameScene* const farm = GameScene::sharedInstance();
+    const bool hasGoneOn = farm->hasLayer() || farm->loadingScene_ || farm->getIsSceneInteractionState();
+    if (!hasGoneOn && isPlayerStillAt(*this))
+        farm->showMapExpandLayer();
     drawTile(false);
     m_clicks = 0;
 }

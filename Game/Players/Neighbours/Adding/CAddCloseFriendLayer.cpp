@@ -190,7 +190,7 @@ void CAddCloseFriendLayer::sendCloseFriendRequest()
         }
     if (m_asked.empty())
         return;
-    CLoadingScreen::show(true);
+    CLoadingScreen::showFor(*this);
     QMGameStateController::instance()->syncWebService(
         new AddCloseFriendService(uids, GlobalData::instance()->getPlayerData()->getUid().c_str()));
     CLuaHelper::executeGlobalFunction("come_back/controller.lua", "onAddBuddy", {uids->count()});
@@ -230,8 +230,6 @@ void CAddCloseFriendLayer::onEnter()
 void CAddCloseFriendLayer::onExit()
 {
     getApp()->getEventCenter()->sigAddCloseFriendRespond.disconnect(this);
-    if (!m_asked.empty())
-        CLoadingScreen::dismiss(); // for an answer that will find nobody
     QMLayer::onExit();
 }
 

@@ -56,19 +56,6 @@ enum Button : int
     ButtonShare = 12
 };
 
-/// Whoever waits for the answer needn't wait for a request that failed.
-class Search : public GetPlayerByDisplayId
-{
-public:
-    using GetPlayerByDisplayId::GetPlayerByDisplayId;
-
-    void processError() override
-    {
-        CLoadingScreen::dismiss();
-        GetPlayerByDisplayId::processError();
-    }
-};
-
 void showTip(const char* key)
 {
     constexpr int tipOrder = 99999;
@@ -234,7 +221,6 @@ void CommunityNeighborsLayer::onEnter()
 
 void CommunityNeighborsLayer::onExit()
 {
-    CLoadingScreen::dismiss();
     engine::UserDefaults::instance()->flush();
     CBaseLayer::onExit();
 }
@@ -310,8 +296,8 @@ void CommunityNeighborsLayer::search()
 {
     std::string farmId = m_field ? m_field->getText() : "";
     Zentik::toUpper(farmId.data(), farmId.c_str(), static_cast<int>(farmId.size()));
-    CLoadingScreen::show(true);
-    QMGameStateController::instance()->syncWebService(new Search(farmId.c_str()));
+    CLoadingScreen::showFor(*this);
+    QMGameStateController::instance()->syncWebService(new GetPlayerByDisplayId(farmId.c_str()));
 }
 
 void CommunityNeighborsLayer::gotSearchResult(PlayerData* player)

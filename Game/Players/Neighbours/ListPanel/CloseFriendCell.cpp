@@ -4,8 +4,6 @@
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayerManager.h"
@@ -17,7 +15,6 @@
 #include "Game/Players/Neighbours/ListPanel/CConfirmWindow.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -38,7 +35,6 @@ enum Button : int
     ButtonConfirm = 8
 };
 constexpr const char* layout = "neighborcell01.ccbi";
-constexpr int removalTag = 10000;
 
 CNeighborController* controller()
 {
@@ -256,13 +252,5 @@ void CloseFriendCell::onMenuPressed(engine::Object* sender)
 
 void CloseFriendCell::removeNeighbor()
 {
-    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_close_friend"), this,
-                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
-    engine::Director::instance()->getRunningScene()->addChild(alert, BIGGER_ZORDER, removalTag);
-}
-
-void CloseFriendCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
-{
-    if (index == 0 && window && window->getTag() == removalTag)
-        dismiss();
+    askToRemove(Zentik::localized("confirm_remove_close_friend"));
 }

@@ -1,10 +1,9 @@
 #pragma once
 
 #include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 /// A cell of the close-friend list, with the level of the friendship.
-class CloseFriendCell : public NeighborCellBase, public QMAlertWindowDelegate
+class CloseFriendCell : public NeighborCellBase
 {
 public:
     /// The level is what a gift asks for, else 0.
@@ -18,7 +17,6 @@ public:
     void showConfirmWindow(int type);
     void refreshButton();
 
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
 
 protected:

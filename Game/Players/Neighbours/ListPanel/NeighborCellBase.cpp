@@ -8,12 +8,15 @@
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ShakeAction.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/CUIContext.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -29,9 +32,9 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
-#include "Game/Players/Neighbours/Requests/DismissNeighbor.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -54,6 +57,7 @@ enum Button : int
     ButtonSend = 7
 };
 constexpr int avatarTag = 101;
+constexpr int removalTag = 10000;
 constexpr const char* builtInFriend = "allmeadowrunfriend";
 
 CNeighborController* controller()
@@ -190,8 +194,14 @@ bool NeighborCellBase::initNameLabel()
 {
     if (!m_nameNode)
         return false;
-    if (const std::string name = getNeighborName(); !name.empty())
-        m_nameLabel = addCaption(m_nameNode, name, CFontManager::shareFontManager()->getItemNameFont(12));
+    const std::string name = getNeighborName();
+    if (name.empty())
+        return true;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
+    m_nameLabel = addCaption(m_nameNode,
+                             getApp()->getUIContext()->ellipsisUTF8String(
+                                 name.c_str(), m_nameNode->getContentSize().width, font.fontFile, font.size),
+                             font);
     return true;
 }
 
@@ -437,9 +447,10 @@ void NeighborCellBase::onMenuPressed(engine::Object* sender)
             GameScene::sharedInstance()->closeNeighborLayer();
         return;
     case ButtonVisit:
-        if (!controller()->getClickingVistNextNeighbor())
-            GameUtil::visitNeighbor(m_player.get());
-        return;
+        // The finger may lift from a long press, which has just offered to remove the neighbour.
+        if (m_layer && m_layer->getIsRemoveMode())
+            return;
+        return GameUtil::visitNeighbor(m_player.get());
     case ButtonRemove:
         return removeNeighbor();
     case ButtonSweep:
@@ -458,6 +469,21 @@ void NeighborCellBase::menuBuddyIconTouch(engine::Object*)
     CLuaHelper::executeGlobalFunction("neighbor/launcher.lua", "showBuddyPrivilegeLayer");
 }
 
+// Removing
+
+void NeighborCellBase::askToRemove(const std::string& question)
+{
+    QMAlertWindow* const alert =
+        QMAlertWindow::create(question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    engine::Director::instance()->getRunningScene()->addChild(alert, BIGGER_ZORDER, removalTag);
+}
+
+void NeighborCellBase::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index == AlertButtonOk && window && window->getTag() == removalTag)
+        dismiss();
+}
+
 void NeighborCellBase::dismiss()
 {
     NeighborLayer* const layer = m_layer.get();
@@ -466,9 +492,7 @@ void NeighborCellBase::dismiss()
         return;
     CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
     const bool isVisited = GlobalData::instance()->isNeighbor() && neighbors.isCurrentNeighbor(player.get());
-    QMGameStateController::instance()->syncWebService(
-        new DismissNeighbor(player->getUid().c_str(), player->getIsTemporaryNeighbor()));
-    neighbors.removeNeighbor(player.get());
+    controller()->dismiss(*player);
     if (isVisited)
         layer->setRemovedVisitingNeighbor(true);
     layer->reloadNeighborList(true, false);
@@ -513,12 +537,9 @@ void NeighborCellBase::toggleSweeping(engine::Object* sender)
             m_layer->refreshSweep(false);
         return;
     }
-    const char* reason = nullptr;
-    if (controller()->getTicketNum() <= 0)
-        reason = "no_clean_ticket";
-    else if (controller()->getSweepingNum() >= controller()->getMaxSweepNum())
-        reason = "reach_clean_max";
-    if (!reason || !m_backGround)
+    const bool hasTicket = controller()->getSweepingNum() < controller()->getTicketNum();
+    const char* const reason = hasTicket ? "reach_clean_max" : "no_clean_ticket";
+    if (!m_backGround)
         return;
     GameScene* const farm = GameScene::sharedInstance();
     const Point place = m_backGround->getParent()->convertToWorldSpace(m_backGround->getPosition());

@@ -3,6 +3,7 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/TableView.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <string>
 
@@ -29,7 +30,10 @@ enum CellType : int
 };
 
 /// The base of the cells that show a neighbour, with what can be done for each.
-class NeighborCellBase : public engine::TableViewCell, public engine::MemberAssigner, public engine::TouchDelegate
+class NeighborCellBase : public engine::TableViewCell,
+                         public engine::MemberAssigner,
+                         public engine::TouchDelegate,
+                         public QMAlertWindowDelegate
 {
 public:
     NeighborCellBase();
@@ -99,7 +103,8 @@ protected:
     void changeBackground(const char* frame);
     /// The size of the layout's body.
     static engine::Size findCellSize(const char* layout);
-    /// The player has agreed.
+    void askToRemove(const std::string& question);
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void dismiss();
     bool isTouched(engine::Node* node, engine::Touch* touch) const;
 

@@ -1,8 +1,6 @@
 #include "Game/Players/Neighbours/ListPanel/NeighborCellNormal.h"
 
 #include "Engine/Menu/MenuItemToggle.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/PlayerData.h"
@@ -12,7 +10,6 @@
 #include "Game/Goods/GiftBox/CCheckBox.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -24,7 +21,6 @@ namespace
 constexpr const char* layout = "neighborcell.ccbi";
 constexpr const char* acceptKey = "accept_friend";
 constexpr unsigned manyNeighbors = 150;
-constexpr int removalTag = 10000;
 constexpr int avatarTag = 101;
 
 unsigned countNeighbors()
@@ -117,15 +113,6 @@ void NeighborCellNormal::ccTouchEnded(engine::Touch* touch, engine::Event* event
 
 void NeighborCellNormal::removeNeighbor()
 {
-    const std::string question = getApp()->getLocalizationManager()->getStringWithString("neighbor_cell_remove_confirm",
-                                                                                         getNeighborName().c_str());
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
-    engine::Director::instance()->getRunningScene()->addChild(alert, BIG_ZORDER, removalTag);
-}
-
-void NeighborCellNormal::clickedButtonAtIndex(int index, QMAlertWindow* window)
-{
-    if (index == 0 && window && window->getTag() == removalTag)
-        dismiss();
+    askToRemove(getApp()->getLocalizationManager()->getStringWithString("neighbor_cell_remove_confirm",
+                                                                        getNeighborName().c_str()));
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 class CCheckBox;
 
@@ -15,14 +14,13 @@ public:
 };
 
 /// A cell of the normal neighbour list.
-class NeighborCellNormal : public NeighborCellBase, public QMAlertWindowDelegate, public NCellDelegate
+class NeighborCellNormal : public NeighborCellBase, public NCellDelegate
 {
 public:
     static NeighborCellNormal* create(CellType type, PlayerData* player);
     static engine::Size getCellSize();
 
     void friendInvited() override {}
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 

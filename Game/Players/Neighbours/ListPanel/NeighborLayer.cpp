@@ -368,7 +368,7 @@ void NeighborLayer::completedAnimationSequenceNamed(const char* name)
         setSweepMode(controller()->getSweepingMode());
     }
     else if (sequence == "close_1")
-        GameScene::sharedInstance()->closeNeighborLayer();
+        removeFromParent(); // scripts show it under names of their own
     else if (sequence == "anim1" && m_searchField)
         m_searchField->openIME();
 }
@@ -381,7 +381,7 @@ void NeighborLayer::refreshNeighborList(double serverTime)
     neighbors().sendTemporaryNeighborAddRequest();
     controller()->setNeighborListRefreshTime(serverTime);
     controller()->refreshNeighborData();
-    CLoadingScreen::show(true);
+    CLoadingScreen::showFor(*this);
 }
 
 void NeighborLayer::fetchedNeighborList()
@@ -652,9 +652,17 @@ void NeighborLayer::checkLongPress(float)
     if (m_table->isScrollYMoved() || controller()->getSweepingMode() || m_isTouchEnded || !m_table->isTouched())
         return;
     m_isRemoveMode = true;
+    for (NeighborCellBase* const cell : getCells())
+        cell->setRemoveButtonVisible(true);
+}
+
+std::vector<NeighborCellBase*> NeighborLayer::getCells() const
+{
+    std::vector<NeighborCellBase*> cells;
     for (engine::Object* const child : *m_table->getContainer()->getChildren())
         if (auto* const cell = dynamic_cast<NeighborCellBase*>(child))
-            cell->setRemoveButtonVisible(true);
+            cells.push_back(cell);
+    return cells;
 }
 
 void NeighborLayer::tableCellShown(engine::TableViewCell* shown)
@@ -721,23 +729,24 @@ void NeighborLayer::onMenuItemClose(engine::Object*)
 {
     if (m_isClosing)
         return;
-    CLoadingScreen::dismiss();
     if (m_removedVisitingNeighbor)
     {
         QMAlertWindow::Show(removedNeighborAlert, Zentik::localized("neighbor_delete_visiting_neighbor"), this, "OK");
         return;
     }
-    m_closeHandler.call();
+    const engine::Ref<NeighborLayer> self(this);
     m_isClosing = true;
     GlobalData::instance()->bIsStopVisitNeighbour = true;
-    close();
+    m_closeHandler.call();
+    if (isOnStage()) // else the script has closed it
+        close();
 }
 
 void NeighborLayer::close()
 {
     m_isClosing = true;
     if (!m_animations)
-        return GameScene::sharedInstance()->closeNeighborLayer();
+        return removeFromParent();
     m_animations->runAnimationsForSequenceNamed("close_1");
     if (getMask())
         getMask()->willClose();
@@ -765,13 +774,8 @@ void NeighborLayer::leaveRemovedNeighbor()
 {
     m_removedVisitingNeighbor = false;
     onMenuItemClose(nullptr);
-    PlayerData* const next = GlobalData::instance()->getNextNeighbor() ? neighbors().getCurrentNeighbor() : nullptr;
-    if (next)
-    {
-        const bool isIsland = controller()->getIslandFarmFirst() && next->getIsUnlockSF();
-        controller()->visitNeighborFarm(next, isIsland ? SceneTypeSecondFarm : SceneTypeDefault, true);
-    }
-    else if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!controller()->visitNextNeighbor() && hud)
         hud->backHomeFromNeighborOrFishing();
 }
 
@@ -795,7 +799,7 @@ void NeighborLayer::removeMaskLayer()
 void NeighborLayer::gameStateParseFinished()
 {
     const engine::Ref<NeighborLayer> self(this);
-    GameScene::sharedInstance()->closeNeighborLayer();
+    removeFromParent();
     controller()->setClickingVistNextNeighbor(false);
 }
 

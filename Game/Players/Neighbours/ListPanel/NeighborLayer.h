@@ -27,6 +27,7 @@ class Sprite;
 }
 
 class CNeighborsTableDataSource;
+class NeighborCellBase;
 class CursorTextField;
 class CustomColumnTableView;
 
@@ -175,6 +176,8 @@ private:
     engine::MenuItemSprite* getTab(int tag) const;
     engine::MenuItemSprite* getMainButton(int tag) const;
     unsigned countCells() const;
+    /// Those that are shown.
+    std::vector<NeighborCellBase*> getCells() const;
     void checkLongPress(float);
     void refreshByHand();
     void showCurrentNeighbor();

@@ -14,6 +14,7 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/CNeighborListWithSorting.h"
+#include "Game/Players/Neighbours/ListPanel/NeighborCellBase.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayerParts.h"
 #include "Game/Players/SocialNetwork/CSNSManager.h"
@@ -239,7 +240,9 @@ void NeighborLayer::refreshSweep(bool reload)
     if (const Node* const bar = m_content->childByTag(PartSweepBar))
         show(bar->childByTag(SweepCount), canBegin);
     if (reload)
-        reloadNeighborList(true, false);
+        return reloadNeighborList(true, false);
+    for (NeighborCellBase* const cell : getCells())
+        cell->updateSweepingMode();
 }
 
 /// Takes the first neighbours of the list, as many as can be swept at once.

@@ -1,6 +1,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Script/LuaEngine.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -303,10 +304,26 @@ TEST(NeighbourPlay, AScriptLetsThePlayerChooseACloseFriend)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { GameScene::sharedInstance()->addChild(NeighborLayer::createForSpecialGift(1, 0, 0), 1000); });
-    player.waitFor("Clover"); // in a list that comes from the server first
-    player.pass(1s);
-    player.look("neighbours-for-gift");
+    const auto choose = [](bool closesAtOnce)
+    {
+        const std::string script = R"(
+            local farm = GameScene:sharedInstance()
+            local function close() if closesAtOnce then farm:closePanel("ChooseFriend") end end
+            farm:showPanel(NeighborLayer:createForSpecialGift(1, function() end, close), "ChooseFriend"))";
+        engine::LuaEngine::instance()->executeString(
+            ((closesAtOnce ? "closesAtOnce = true" : "closesAtOnce = false") + script).c_str());
+    };
+    for (const bool closesAtOnce : {true, false})
+    {
+        player.ask(choose, closesAtOnce);
+        player.waitFor("Clover"); // in a list that comes from the server first
+        player.pass(1s);
+        player.look("neighbours-for-gift");
+        player.back();
+        player.pass(1s);
+        EXPECT_FALSE(player.sees("Clover")) << "closed by the script: " << closesAtOnce;
+        EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); }));
+    }
 }
 
 TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)

@@ -1,0 +1,150 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+// The player goes elsewhere while something is still on its way.
+
+namespace
+{
+constexpr engine::Point closedLand(400, 600);
+
+/// Whether the player sees a farm, an own one or not, and can look around.
+template <SceneType type, bool isOwn = true> bool isOn()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return currentScene() == type && GlobalData::instance()->isMyFarm() == isOwn && !getApp()->isOnLoading() &&
+           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
+}
+
+void tapTwo(Player& player, const engine::Point& first, const engine::Point& second)
+{
+    player.ask([](const engine::Point& a, const engine::Point& b) { return Hands::get().tapTwo(a, b), 0; }, first,
+               second);
+}
+
+void goToIsland(Player& player)
+{
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+}
+
+void goHome(Player& player)
+{
+    player.tap(HUDTag::switchFarm);
+    player.waitFor([] { return isOn<SceneTypeDefault>(); });
+    player.pass(2s);
+}
+
+/// The farm answers: a panel opens and closes by the back key.
+void expectFree(Player& player)
+{
+    player.tap(HUDTag::barn);
+    player.waitFor("Corn");
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); }));
+}
+}
+
+TEST(LeavingPlay, ThePanelOfClosedLandStaysOnItsFarm)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(closedLand.x, closedLand.y);
+    player.tap(HUDTag::secondFarm); // which loads
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
+    goHome(player);
+    expectFree(player);
+
+    player.tap(closedLand.x, closedLand.y);
+    player.tap(HUDTag::secondFarm); // which stands already
+    player.pass(3s);
+    player.look("leaving-closed-land");
+    EXPECT_FALSE(player.sees("Grow"));
+    expectFree(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(LeavingPlay, AWaitingScreenGoesWithItsPanel)
+{
+    Player player;
+    player.pass(2s);
+    player.setServer(Player::Server::Slow);
+    player.tap(closedLand.x, closedLand.y);
+    player.tap(HUDTag::neighbor);
+    player.pass(10s);
+    player.setServer(Player::Server::Well);
+    player.back();
+    player.pass(1s);
+    expectFree(player);
+}
+
+TEST(LeavingPlay, TwoFingersBeginOneVisit)
+{
+    constexpr engine::Point next(958, 664); // once the reward is taken
+    constexpr engine::Point island(1245, 40);
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
+    player.pass(2s);
+    player.tap(next.x, next.y);
+    player.pass(2s);
+    for (const bool isIslandFirst : {true, false})
+    {
+        tapTwo(player, isIslandFirst ? island : next, isIslandFirst ? next : island);
+        player.pass(3s);
+        player.waitFor([] { return isOn<SceneTypeDefault, false>() || isOn<SceneTypeSecondFarm, false>(); });
+        player.pass(2s);
+    }
+    // The way home and the way on.
+    tapTwo(player, player.ask([] { return Hands::get().waitForPlace(HUDTag::backHomeItem); }), next);
+    player.waitFor([] { return isOn<SceneTypeDefault>(); });
+    player.pass(2s);
+    expectFree(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(LeavingPlay, WhoRemovesTheOnlyFriendFindsTheOwnFarmsAgain)
+{
+    constexpr int corn = 4;
+    constexpr int closeFriendsTab = 24;
+    Player player;
+    player.pass(2s);
+    goToIsland(player);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Juniper");
+    player.tap(closeFriendsTab);
+    player.waitFor("Clover");
+    player.pass(1s);
+    player.tap("Visit");
+    player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
+    player.pass(2s);
+    player.tap(895, 160); // the bin beside the name
+    player.pass(1s);
+    player.tap("OK");
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    goHome(player);
+    EXPECT_TRUE(player.ask([](int item) { return GlobalData::instance()->isThereAreaOnMap(item); }, corn));
+    expectFree(player);
+    EXPECT_EQ(findDisagreement(player), "");
+}
