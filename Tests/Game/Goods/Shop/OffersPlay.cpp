@@ -3,6 +3,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopLayer.h"
@@ -10,6 +11,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
+#include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -153,7 +155,8 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
     constexpr int well = 2310;
     constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0},
-                       "priceEnhance": {"3201": [{"count": 0, "rp_price": 7}], "3203": [{"count": 0, "rp_price": 7}]}})");
+                       "priceEnhance": {"3203": [{"count": 0, "rp_price": 7}], "13": [{"count": 0, "price": 11}],
+                                        "700010": [{"count": 0, "price": 900}]}})");
     player.tapObject(static_cast<int>(player.findObject(well)["oid"].number()));
     player.tap("Deepen the well");
     player.waitFor("Water for 10 sprinklers");
@@ -165,6 +168,40 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
     player.tap("OK");
     player.pass(1s);
     EXPECT_EQ(player.ask(getGems), gems - 7);
+    player.back();
+    player.pass(1s);
+
+    constexpr int carrot = 13;
+    constexpr int emptySoil = 1;
+    const int coins = player.ask(getCoins);
+    const size_t carrots = findObjects(player.getFarm(), carrot).size();
+    const std::vector<int> plots = findObjects(player.getFarm(), emptySoil);
+    player.tapObject(plots.back());
+    player.pass(1s);
+    player.tap("11");
+    player.pass(1s);
+    player.drag({player.getPlace(plots.back()), player.getPlace(plots.front())});
+    player.pass(3s);
+    player.look("offer-risen-seeds");
+    player.saved("add_plant");
+    const int sown = static_cast<int>(findObjects(player.getFarm(), carrot).size() - carrots);
+    EXPECT_GT(sown, 1);
+    EXPECT_EQ(player.ask(getCoins), coins - 11 * sown);
+    player.tap("Done");
+    player.pass(1s);
+
+    goFishing(player);
+    player.tap(FishingSceneTagRodButton);
+    player.pass(1s);
+    player.tap("900");
+    player.waitFor("900 coins");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getCoins), coins - 11 * sown - 900);
+    player.saved("buyFishingRod");
+    player.restart();
+    EXPECT_EQ(findDisagreement(player), "");
+    EXPECT_EQ(player.ask(getCoins), coins - 11 * sown - 900);
 }
 
 TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
