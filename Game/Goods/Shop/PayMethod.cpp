@@ -1,6 +1,19 @@
 #include "Game/Goods/Shop/PayMethod.h"
 
 #include "Game/Common/Player.h"
+#include "Game/Common/RewardKind.h"
+
+namespace
+{
+/// The token that this counter shows, or 0.
+int findTokenOf(USER_PROPERTY_TYPE currency)
+{
+    for (const RewardKind& kind : getRewardKinds())
+        if (kind.token && kind.counter == currency)
+            return kind.token;
+    return 0;
+}
+}
 
 bool canPay(const PayMethod& price)
 {
@@ -13,7 +26,8 @@ bool canPay(const PayMethod& price)
     case kPropertyTradeCurrency:
         return player().getTradeCurrency() >= price.price;
     default:
-        return true;
+        const int token = findTokenOf(price.currency);
+        return !token || GlobalData::instance()->getTokenData(token) >= price.price;
     }
 }
 
@@ -29,6 +43,10 @@ bool pay(const PayMethod& price)
     case kPropertyTradeCurrency:
         return session.tryDeductTradeCurrency(price.price);
     default:
+        if (!canPay(price))
+            return false;
+        if (const int token = findTokenOf(price.currency))
+            session.changeTokenData(token, -price.price);
         return true;
     }
 }

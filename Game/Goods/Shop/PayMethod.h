@@ -15,7 +15,7 @@ struct PayMethod
     USER_PROPERTY_TYPE currency = kPropertyInvaild;
 };
 
-/// Whether the player has so many coins, gems or tickets.
+/// Whether the player has so many coins, gems, tickets or tokens.
 bool canPay(const PayMethod& price);
 /// Takes them. False when there are too few, and then nothing is taken.
 bool pay(const PayMethod& price);

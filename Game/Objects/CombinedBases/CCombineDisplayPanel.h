@@ -3,6 +3,7 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Session/Downloads/CResourceDownloadManager.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -97,7 +98,7 @@ private:
     void operPanelCallback(engine::Object* sender);
     void startBuying(engine::Node* button);
     void processBuyingMysteryItem();
-    void buy(int tokenId);
+    void buy();
     void closeOperPanel();
 
     // Saving
@@ -134,8 +135,7 @@ private:
     int m_operSlot = 0;
     int m_operItemId = 0;
     engine::Weak<engine::Node> m_selectedNode;
-    std::string m_currency;
-    int m_price = 0;
+    PayMethod m_price;
     int m_boughtItemId = 0;
     bool m_isPurchaseConfirmed = false;
     bool m_mayUseMapItems = false;

@@ -8,7 +8,7 @@
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Map/MapData.h"
@@ -73,16 +73,21 @@ void setCaption(MenuItemSprite* button, const char* text)
     menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, false);
 }
 
-/// "rc:30" is 30 of the premium currency. False for anything else.
-bool readPrice(const StoreData& item, std::string& currency, int& amount)
+/// "rc:30" is 30 of the premium currency. Nothing for what isn't sold here.
+PayMethod readPrice(const StoreData& item)
 {
     const std::string text = item.getStringValue("gadget_price");
     const size_t colon = text.find(':');
-    if (colon == std::string::npos)
-        return false;
-    currency = text.substr(0, colon);
-    amount = std::atoi(text.c_str() + colon + 1);
-    return amount > 0;
+    const RewardKind* const currency = colon == std::string::npos ? nullptr : findRewardKind(text.substr(0, colon));
+    return currency ? PayMethod(currency->counter, std::atoi(text.c_str() + colon + 1)) : PayMethod();
+}
+
+const char* getIcon(USER_PROPERTY_TYPE currency)
+{
+    for (const RewardKind& kind : getRewardKinds())
+        if (kind.counter == currency)
+            return kind.name;
+    return "";
 }
 
 void changeState(int state)
@@ -145,8 +150,7 @@ void CCombineDisplayPanel::addOperation(Node* root, const StoreData& item, int a
     for (MenuItemSprite* const button : {remove, acquire})
         button->setTarget({this, &CCombineDisplayPanel::operPanelCallback});
     setCaption(remove, "stack_plug_remove");
-    std::string currency;
-    int amount = 0;
+    const PayMethod price = readPrice(item);
     if (availableCount > 0)
         acquire->setVisible(false);
     else if (CGiftService::instance()->getGiftItemCountById(item.getId(), false) > 0)
@@ -154,12 +158,12 @@ void CCombineDisplayPanel::addOperation(Node* root, const StoreData& item, int a
         setCaption(acquire, "giftbox_use_button");
         acquire->setTag(UseGift);
     }
-    else if (readPrice(item, currency, amount))
+    else if (price.price > 0)
     {
-        setCaption(acquire, std::to_string(amount).c_str());
+        setCaption(acquire, std::to_string(price.price).c_str());
         const float side = 0.8f * acquire->getContentSize().height;
         IconNode* const icon = IconNode::create({side, side});
-        icon->setIcon(currency.c_str(), 0);
+        icon->setIcon(getIcon(price.currency), 0);
         icon->setPosition(0.4f * acquire->getContentSize().height, 0.55f * acquire->getContentSize().height);
         acquire->addChild(icon, 1);
         acquire->setTag(BuyGadget);
@@ -216,7 +220,10 @@ void CCombineDisplayPanel::startBuying(Node* button)
 {
     const AreaBase* const base = getBase();
     const StoreData* const item = GlobalData::instance()->getStoreData(m_operItemId);
-    if (!base || !item || !readPrice(*item, m_currency, m_price))
+    if (!base || !item)
+        return;
+    m_price = readPrice(*item);
+    if (m_price.price < 1)
         return;
     if (base->m_areaData->isVariSizeCombinableBase() && base->m_areaData->getUpgradeLevel() < m_operSlot)
     {
@@ -232,40 +239,25 @@ void CCombineDisplayPanel::startBuying(Node* button)
 
 void CCombineDisplayPanel::processBuyingMysteryItem()
 {
-    GlobalData* const data = GlobalData::instance();
-    const PlayerData* const player = data->getPlayerData();
-    const int tokenId = GlobalData::getTokenID(m_currency.c_str());
-    if (m_currency == "coins" && player->getGold() < m_price)
-        return GameScene::sharedInstance()->coinsNotEnough(m_price - player->getGold());
-    if (m_currency == "rc" && player->getMoney() < m_price)
-        return GameScene::sharedInstance()->rcNotEnough(m_price - player->getMoney());
-    if (m_currency != "coins" && m_currency != "rc")
+    const auto [price, currency] = m_price;
+    if (!canPay(m_price))
     {
-        if (tokenId <= 0)
-            return;
-        if (data->getTokenData(tokenId) < m_price)
-        {
-            QMAlertWindow::Show(TellShortage, Zentik::localized("mystery_token_not_enough"), this,
-                                Zentik::localized("OK"));
-            return;
-        }
+        if (currency == kPropertyCoins || currency == kPropertyRc)
+            return GameScene::sharedInstance()->showShortage(price, currency);
+        QMAlertWindow::Show(TellShortage, Zentik::localized("mystery_token_not_enough"), this, Zentik::localized("OK"));
+        return;
     }
     if (std::exchange(m_isPurchaseConfirmed, false))
-        return buy(tokenId);
+        return buy();
     QMAlertWindow::Show(AskPurchase, Zentik::localized("mystery_confirm_message"), this, Zentik::localized("OK"),
                         Zentik::localized("cancel"));
 }
 
 /// The part comes as a gift.
-void CCombineDisplayPanel::buy(int tokenId)
+void CCombineDisplayPanel::buy()
 {
-    GlobalData* const data = GlobalData::instance();
-    if (m_currency == "coins")
-        data->addGold(-m_price);
-    else if (m_currency == "rc")
-        data->addMoney(-m_price);
-    else
-        data->changeTokenData(tokenId, -m_price);
+    if (!pay(m_price))
+        return;
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "decorationTrade",
                                                   actionParameters({{"id", std::to_string(m_boughtItemId)}}), 0, 1,
                                                   true);

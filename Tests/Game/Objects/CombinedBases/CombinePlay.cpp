@@ -1,7 +1,13 @@
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/CombinedBases/CCombineDisplayPanel.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -251,4 +257,36 @@ TEST(CombinePlay, ABuildingSiteIsNoPart)
             return std::array{combining.getItemCount(parlour), oid};
         });
     EXPECT_EQ(countAndObject, (std::array{1, 2}));
+}
+
+TEST(CombinePlay, APartThatIsMissingIsBoughtWhereItIsTried)
+{
+    constexpr int drummer = 2246;
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    player.pass(1s);
+    const int before = player.ask(coins);
+    player.ask(
+        []
+        {
+            GlobalData::instance()->getStoreData(drummer)->setStringValue("gadget_price", "coins:30");
+            GameScene::sharedInstance()->showCombineDisplayPanel(CGameMapHelper::getArea(2245), false);
+        });
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            GameScene::sharedInstance()
+                ->findPanel<CCombineDisplayPanel>("CCombineDisplayPanel")
+                ->showOperPanel(1, drummer, 0, {600, 300});
+        });
+    player.pass(1s);
+    player.look("combine-price");
+    player.tap("30");
+    player.tap("OK");
+    player.pass(3s);
+    EXPECT_EQ(player.ask(coins), before - 30);
+    EXPECT_EQ(player.saved("decorationTrade")["id"], drummer);
+    EXPECT_EQ(findDisagreement(player), "");
 }
