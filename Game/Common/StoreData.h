@@ -74,7 +74,7 @@ public:
     bool isInWaterMap() const;
     bool canUseInCurrentMap(bool onWaterMap) const;
 
-    // What it costs and gives
+    // What it gives, and costs in the catalogue. What it costs now tells CShopController::getItemPrice()
 
     int getPrice() const { return getIntValue("price"); }
     int getRpPrice() const { return getIntValue("rp_price"); }
