@@ -249,6 +249,7 @@ class LoadFromServer : public testing::Test
 {
 protected:
     LoadFromServer() { clearDevice(); }
+    ~LoadFromServer() override { clearDevice(); }
     static void clearDevice()
     {
         std::filesystem::remove_all(engine::Files::getWritablePath() + folder + "device");
