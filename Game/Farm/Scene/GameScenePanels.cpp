@@ -205,7 +205,7 @@ void GameScene::addLoading()
     constexpr int order = 1000;
     removeLoading();
     engine::Scene* const stage = engine::Director::instance()->getRunningScene();
-    if (!stage)
+    if (!stage || m_isLeft)
         return;
     loadingScene_ = Ref<CLoadingScreen>::adopt(new CLoadingScreen);
     loadingScene_->setPosition(engine::Point());

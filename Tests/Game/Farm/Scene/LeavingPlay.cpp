@@ -83,6 +83,17 @@ TEST(LeavingPlay, ThePanelOfClosedLandStaysOnItsFarm)
     EXPECT_EQ(findDisagreement(player), "");
 }
 
+TEST(LeavingPlay, TheShopStaysClosedForWhoHasLeft)
+{
+    Player player;
+    player.pass(2s);
+    const auto place = [](int tag) { return Hands::get().waitForPlace(tag); };
+    tapTwo(player, player.ask(place, HUDTag::secondFarm), player.ask(place, HUDTag::shop));
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    expectFree(player);
+}
+
 TEST(LeavingPlay, AWaitingScreenGoesWithItsPanel)
 {
     Player player;
