@@ -184,6 +184,9 @@ public:
         CAccountManager* const accounts = controllers()->getAccountManager();
         accounts->setAccountServerAddr(site.server.getUrl());
         accounts->setShowLoginLayer(false);
+        // An earlier test may have logged in with another service.
+        accounts->setUsing3rdPartyAccount(false);
+        accounts->setAccountAPI("v1/trial");
         // "Try again".
         m_java.answer("NQMUtils.showMessageBox", 1);
         site.server.takeRequests();
