@@ -11,12 +11,25 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/Loader/QMGameLoader.h"
+#include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/UI/Panel/SlideWindow.h"
 
 namespace
 {
+/// Help and rewards go to the owner of the farm that is shown, and stories count the visit.
+void noteVisit()
+{
+    if (!GlobalData::instance()->isNeighbor())
+        return;
+    const std::string& uid = QMGameStateManager::sharedManager()->getCurrentUid();
+    CTaskService::instance()->signalTaskEvent("loadfarm", uid.c_str(), 1, nullptr);
+    controllers()->getNeighborController()->setLastVisitedNeighborUid(uid);
+}
+
 /// Puts the farm on a stage of its own. It fades in, and its menus wait until that is done.
 void showAlone(GameScene* farm, float fadeSeconds)
 {
@@ -103,6 +116,7 @@ void GameSceneLoader::actuallyStartLoadGameMap(float)
         farm->reloadContent();
     else
         farm->createView(true);
+    noteVisit();
 
     // The map is filled by timers, which would wait on nodes that are on no stage yet.
     setRunning(true);

@@ -35,7 +35,6 @@
 #include "Game/Offers/Payment/QMSToraviService.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Progress/Skills/SkillManager.h"
-#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/CQMErrorHandler.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -269,12 +268,6 @@ void GameScene::reloadContent()
     }
     m_panZoomLayer->unLockTouch();
     showUnlockSFGuideLayerIfNeed();
-    if (session->isNeighbor())
-    {
-        const std::string& uid = QMGameStateManager::sharedManager()->getCurrentUid();
-        CTaskService::instance()->signalTaskEvent("loadfarm", uid.c_str(), 1, nullptr);
-        controllers()->getNeighborController()->setLastVisitedNeighborUid(uid);
-    }
     m_isOwnFarm = session->isMyFarm();
     m_isContentValid = m_isOwnFarm;
 }

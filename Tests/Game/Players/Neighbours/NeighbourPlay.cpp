@@ -127,6 +127,18 @@ TEST(NeighbourPlay, ACloseFriendHasAPresentForTheVisitor)
     EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), before + 1);
 }
 
+TEST(NeighbourPlay, WhoVisitsAnIslandFirstIsRewardedByItsOwner)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", true), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-island");
+    player.tap(958, 664);
+    EXPECT_EQ(player.saved("water_plants")["id"], "juniper");
+}
+
 TEST(NeighbourPlay, TheShopSellsNothingForTheFarmDuringAVisit)
 {
     Player player;
