@@ -32,9 +32,14 @@ bool isAsking()
 void FarmLoadController::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
     if (index == AlertButtonOk)
-        getApp()->restartLoad();
+        retry();
     else
         getApp()->returnHome();
+}
+
+void FarmLoadController::retry()
+{
+    getApp()->restartLoad();
 }
 
 void FarmLoadController::offerRetry(const char* messageKey)

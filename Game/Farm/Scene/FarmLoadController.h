@@ -15,6 +15,7 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 protected:
+    virtual void retry();
     /// One question at a time, whichever farm asks.
     void offerRetry(const char* messageKey);
     /// For the platform's achievements.

@@ -5,6 +5,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/ThirdFarm/CThirdFarmLoadingLayer.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Library/Profiling/CPerfEnterExit.h"
 
 bool CThirdFarmController::startLoading()
@@ -40,6 +41,11 @@ void CThirdFarmController::onLoadingFinished(bool success)
         m_context.setEnteredThirdFarm(true);
     else
         offerRetry("tf_loading_failed_title");
+}
+
+void CThirdFarmController::retry()
+{
+    getApp()->startThirdFarmLoad();
 }
 
 static const auto binding = engine::ScriptClass<CThirdFarmController>("Game", "CThirdFarmController")

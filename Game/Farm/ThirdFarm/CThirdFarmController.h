@@ -15,6 +15,10 @@ public:
     /// Offers to try again after a failure.
     void onLoadingFinished(bool success);
 
+protected:
+    /// Scripts load this farm, so there is no loader to begin again.
+    void retry() override;
+
 private:
     CThirdFarmContext m_context;
 };

@@ -102,6 +102,8 @@ void GameApplication::replaceLoader(QMGameLoader* loader)
 {
     // A visit that waits until all is saved would begin after this load, without a screen, and never end.
     QMGameStateController::instance()->cancelCallback(this);
+    // Scripts load the third farm, and may never tell that they have failed.
+    controllers()->getThirdFarmController()->abandonLoading();
     dropLoader();
     m_gameLoader = engine::Ref<QMGameLoader>::adopt(loader);
 }

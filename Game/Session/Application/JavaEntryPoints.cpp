@@ -10,6 +10,7 @@
 #include "Game/Common/BackKey/KeyEventHandler.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Notification/CNotificationCenter.h"
+#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Session/Application/CAccountManager.h"
@@ -33,13 +34,14 @@ template <class... A> void log(int category, const char* format, A... arguments)
 }
 
 /// The back key while no panel answers it by itself: closes the topmost one, or leaves the fishing scene for the farm.
-/// While a farm or a panel loads it does nothing. False leaves the game.
+/// On the way to a farm, or while a panel loads, it does nothing. False leaves the game.
 bool passBackToFarm()
 {
-    if (!GameScene::hasInstance())
+    // The home farm is the first to be built. The one that the player is on the way to may not be yet.
+    if (!GameScene::sharedFirstInstance()->getPanZoomLayer())
         return false;
     GameScene* const farm = GameScene::sharedInstance();
-    if (getApp()->isOnLoading() || farm->loadingScene_)
+    if (controllers()->getSceneManager()->isOnTheWay() || farm->loadingScene_)
         return true;
     if (farm->hasLayer())
     {

@@ -3,9 +3,10 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/ThirdFarm/CThirdFarmController.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Player.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace std::chrono_literals;
 
@@ -53,10 +54,17 @@ TEST(ThirdFarmPlay, ScriptsShowItInPlaceOfTheHomeFarm)
     player.tap("Try again");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Try again")) << "one question is enough";
+    EXPECT_TRUE(player.ask([] { return controllers()->getThirdFarmController()->isInLoading(); }));
+    player.takeCalls();
+    player.back();
+    EXPECT_THAT(player.takeCalls(), testing::Not(testing::Contains("NQMUtils.showHomeScreen()")));
 
-    player.ask([] { return goTo(SceneTypeDefault), 0; });
+    // The scripts never tell that this load has ended.
+    player.ask([] { return getApp()->returnHome(), 0; });
     player.waitForFarm();
     player.pass(2s);
     player.look("third-farm-left");
     EXPECT_FALSE(player.sees("The community's land"));
+    EXPECT_FALSE(player.ask([] { return controllers()->getSceneManager()->isOnTheWay(); }))
+        << "nobody would come to another farm any more";
 }
