@@ -231,7 +231,8 @@ void AdCenter::onError(int)
         return;
     using Zentik::localized;
     GameScene::sharedInstance()->addChild(
-        QMAlertWindow::create(localized("ad_video_error"), nullptr, localized("OK"), localized("cancel")));
+        QMAlertWindow::create(localized("ad_video_error"), nullptr, localized("OK"), localized("cancel")),
+        QMALERT_ZORDER);
 }
 
 // Its reward

@@ -3,6 +3,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Ads/AdContext.h"
 #include "Game/Offers/Ads/AdFloatingLayer.h"
@@ -81,6 +82,27 @@ TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
     EXPECT_EQ(player.ask(getTokens), before + 5);
     player.saved("set_user_reward_points1");
     EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1001"], before + 5);
+}
+
+TEST(AdsPlay, WhatAFailedFilmSaysStandsOverAnOpenPanel)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::barn);
+    player.waitFor("Corn");
+    player.pass(1s);
+    const auto fail = []
+    {
+        AdCenter::instance()->getAdContext()->setWillShowError(true);
+        AdCenter::instance()->onError(0);
+    };
+    player.ask(fail);
+    player.pass(1s);
+    player.look("film-failed");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("OK"));
+    EXPECT_TRUE(player.sees("Corn"));
 }
 
 TEST(AdsPlay, ABalloonBringsAPresent)
