@@ -34,12 +34,12 @@ void CLoadingScreen::show(bool closeButtonEnabled)
     addOverlay(closeButtonEnabled);
 }
 
-void CLoadingScreen::showFor(engine::Node& waiting, bool closeButtonEnabled)
+void CLoadingScreen::showFor(engine::Node& panel)
 {
-    CLoadingScreen* const overlay = addOverlay(closeButtonEnabled);
+    CLoadingScreen* const overlay = addOverlay(true);
     if (!overlay)
         return;
-    overlay->m_waiting = &waiting;
+    overlay->m_waiting = &panel;
     overlay->scheduleUpdate();
 }
 

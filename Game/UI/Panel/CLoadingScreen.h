@@ -12,8 +12,8 @@ public:
     /// Over the running scene.
     static void show(bool closeButtonEnabled = false);
     static void dismiss();
-    /// The same while the node waits: without it on stage nobody would take the overlay away.
-    static void showFor(engine::Node& waiting, bool closeButtonEnabled = true);
+    /// For a panel that waits. Its close button stays in reach, and the overlay goes when the panel leaves the stage.
+    static void showFor(engine::Node& panel);
 
     /// Lets touches in the top right corner through, to the close button below.
     virtual bool getIsCloseButtonEnabled() const { return m_isCloseButtonEnabled; }
@@ -30,6 +30,6 @@ private:
     /// Null without a scene.
     static CLoadingScreen* addOverlay(bool closeButtonEnabled);
 
-    engine::Weak<engine::Node> m_waiting; ///< where the overlay goes with someone
+    engine::Weak<engine::Node> m_waiting; ///< the panel that the overlay goes with, if any
     bool m_isCloseButtonEnabled = true;
 };
