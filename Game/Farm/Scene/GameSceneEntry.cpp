@@ -42,6 +42,7 @@
 #include "Game/Offers/Promotion/CNovicePromotionLayer.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Players/SharedNews/CFeedRewardController.h"
+#include "Game/Players/Visit/VisitLimitNotice.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Session/Application/CDeepLinkHandler.h"
 #include "Game/Session/Application/CQMAppContext.h"
@@ -65,7 +66,6 @@ using Zentik::localized;
 namespace
 {
 constexpr int snowOffer = 20180321;
-constexpr int upgradeNotice = 179121545;
 
 void trace(const char* label)
 {
@@ -417,8 +417,7 @@ void GameScene::showAlertWindowsForUpgradeVersion()
 void GameScene::showUpgradeNotice()
 {
     constexpr int order = BIGGER_ZORDER + 20000;
-    QMAlertWindow* const alert = QMAlertWindow::create(localized("skip_neighbor_msg"), this, localized("OK"), "");
-    addChild(alert, order, upgradeNotice);
+    addVisitLimitNotice(*this, order);
 }
 
 void GameScene::clickedButtonAtIndex(int index, QMAlertWindow* window)
@@ -451,7 +450,7 @@ void GameScene::clickedButtonAtIndex(int index, QMAlertWindow* window)
         if (isOk || index == AlertButtonLeft)
             switchSnowOff();
     }
-    else if (tag != Tag_ALERT_FISH_WHARF_UNLOCK_REMINDER && tag != upgradeNotice)
+    else if (tag != Tag_ALERT_FISH_WHARF_UNLOCK_REMINDER)
         answerCoinsShortage(index);
 }
 

@@ -5,14 +5,13 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
 #include "Game/Players/Visit/FarmLoaderSceneLeader.h"
+#include "Game/Players/Visit/VisitLimitNotice.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 
 FarmLoaderScene* FarmLoaderScene::create()
 {
@@ -59,10 +58,7 @@ void FarmLoaderScene::showAlertWindowsForUpgradeVersion()
 void FarmLoaderScene::showUpgradeAlert(float)
 {
     constexpr int alertOrder = 20;
-    constexpr int alertTag = 179121545;
-    QMAlertWindow* const alert =
-        QMAlertWindow::create(Zentik::localized("skip_neighbor_msg"), this, Zentik::localized("OK"), "");
-    addChild(alert, alertOrder, alertTag);
+    addVisitLimitNotice(*this, alertOrder);
 }
 
 void FarmLoaderScene::onGameMapLoaderCompleted()

@@ -1,10 +1,9 @@
 #pragma once
 
 #include "Game/Farm/Scene/GameSceneLoader.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 /// The loading screen of a visit, over a still picture of the farm.
-class FarmLoaderScene : public GameSceneLoader, public QMAlertWindowDelegate
+class FarmLoaderScene : public GameSceneLoader
 {
 public:
     static constexpr int screenTag = 1; ///< in the running scene
@@ -15,7 +14,6 @@ public:
     bool init() override;
 
     void showAlertWindowsForUpgradeVersion();
-    void clickedButtonAtIndex(int, QMAlertWindow*) override {}
 
 protected:
     void onGameMapLoaderCompleted() override;
