@@ -22,11 +22,6 @@
 
 namespace
 {
-bool canSwitchFast()
-{
-    return GlobalData::instance()->getFastSwitch();
-}
-
 engine::Node* childOf(engine::Node* parent, int tag)
 {
     return parent ? parent->childByTag(tag) : nullptr;
@@ -45,8 +40,9 @@ GameScene* GameScene::make(SceneType scene)
 
 GameScene* GameScene::sharedInstance()
 {
-    return canSwitchFast() ? getSceneByType(controllers()->getSceneManager()->getCurrentWorkingScene())
-                           : sharedFirstInstance();
+    return GlobalData::instance()->getFastSwitch()
+               ? getSceneByType(controllers()->getSceneManager()->getCurrentWorkingScene())
+               : sharedFirstInstance();
 }
 
 GameScene* GameScene::sharedFirstInstance()
@@ -57,7 +53,7 @@ GameScene* GameScene::sharedFirstInstance()
 
 GameScene* GameScene::sharedSecondInstance()
 {
-    if (!canSwitchFast())
+    if (!GlobalData::instance()->getFastSwitch())
         return sharedFirstInstance();
     static GameScene* const farm = make(SceneTypeSecondFarm);
     return farm;
@@ -77,7 +73,7 @@ GameScene* GameScene::getTheOtherScene()
 
 GameScene* GameScene::getSceneByType(int type)
 {
-    if (!canSwitchFast())
+    if (!GlobalData::instance()->getFastSwitch())
         return sharedFirstInstance();
     if (type == SceneTypeSecondFarm)
         return sharedSecondInstance();
@@ -112,7 +108,7 @@ engine::Node* GameScene::getHUDLayer()
         return hud;
     // The only one may still stand in the other farm.
     const int other = m_ownerScene == SceneTypeSecondFarm ? SceneTypeDefault : SceneTypeSecondFarm;
-    return canSwitchFast() ? getSceneByType(other)->childByTag(KHUDTag) : nullptr;
+    return GlobalData::instance()->getFastSwitch() ? getSceneByType(other)->childByTag(KHUDTag) : nullptr;
 }
 
 HUDLayer* GameScene::getHUDLayer2()

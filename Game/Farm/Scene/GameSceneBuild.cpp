@@ -61,11 +61,6 @@ void trace(const char* label)
     Zentik::CPerfTrace::getInstance()->trace(label);
 }
 
-bool canSwitchFast()
-{
-    return GlobalData::instance()->getFastSwitch();
-}
-
 /// The scripts decide which farms are valid, and hear who has the buttons.
 void tellWhoHasHUD(SceneType scene, bool hasIt)
 {
@@ -435,7 +430,7 @@ void GameScene::addAutomation()
 
 void GameScene::addHUDLayer()
 {
-    if (canSwitchFast())
+    if (GlobalData::instance()->getFastSwitch())
         getTheOtherScene()->releaseHUDLayer();
     if (HUDLayer* const hud = HUDLayer::create())
     {

@@ -56,11 +56,6 @@ void tellScripts(CFeatureManager::ELuaGlobalCall moment, SceneType scene)
     getApp()->getFeatureManager()->luaGlobal(moment, &values);
 }
 
-bool canSwitchFast()
-{
-    return GlobalData::instance()->getFastSwitch();
-}
-
 void leaveTrail(const std::string& text)
 {
     if (auto* const crashes = getApp()->getCrashHandler())
@@ -98,7 +93,7 @@ void GameScene::clearScene(int type)
 
 void GameScene::clearHideScene(bool clear)
 {
-    if (!canSwitchFast())
+    if (!GlobalData::instance()->getFastSwitch())
         return;
     for (const SceneType type : {SceneTypeDefault, SceneTypeSecondFarm, SceneTypeThirdFarm})
     {
@@ -154,9 +149,10 @@ void GameScene::clear(bool removeHUD)
     dropAllLayers();
     RCConsumeReminder::instance()->clear();
     Zentik::CSingleton<CDuzovazereController>::instance()->setInDuzovazereMode(false);
-    if (!canSwitchFast())
+    if (!GlobalData::instance()->getFastSwitch())
         AutomationManager::instance()->invalidate();
-    SoundEffectManager::sharedInstance()->invalidate(canSwitchFast() ? m_ownerScene : SceneTypeDefault);
+    SoundEffectManager::sharedInstance()->invalidate(GlobalData::instance()->getFastSwitch() ? m_ownerScene
+                                                                                             : SceneTypeDefault);
     TaskQueue::instance()->flushTaskQueue();
     GlobalData::instance()->setIsNeedShowGuide(CGuideService::sharedInstance()->checkIfNeedShowGuide());
 
@@ -282,7 +278,7 @@ void GameScene::reportFarmInfo()
 void GameScene::setVisible(bool visible)
 {
     Layer::setVisible(visible);
-    if (!canSwitchFast() || getHide() == !visible)
+    if (!GlobalData::instance()->getFastSwitch() || getHide() == !visible)
         return;
     if (gameMap)
         gameMap->setHide(!visible);
@@ -298,7 +294,7 @@ void GameScene::setVisible(bool visible)
 
 void GameScene::updateSharedNode()
 {
-    if (!canSwitchFast())
+    if (!GlobalData::instance()->getFastSwitch())
         return;
     restartWeather();
     addAutomation();
