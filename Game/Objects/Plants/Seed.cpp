@@ -351,7 +351,7 @@ void Seed::removeSprinkler()
         return;
     m_sprinklerSprite->removeFromParent();
     m_sprinklerSprite = nullptr;
-    m_areaData->setWaterPipe(0);
+    m_areaData->changeSpeed("water_pipe", 0);
     showSoil(isInWaterMap() ? "water_1.png" : "soil_1.png");
 }
 

@@ -3,7 +3,9 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Sprinklers/AddSprinklerUI.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -35,10 +37,15 @@ TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
 {
     const auto count = [] { return GlobalData::instance()->getPlayerData()->getsprinklersCount(SceneTypeDefault); };
     Player player(R"({"map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 2},
-                                      {"itemid": 1, "oid": 2, "x": 20, "y": 20, "water_pipe": 142}]}})");
+                                      {"itemid": 1, "oid": 2, "x": 20, "y": 20, "water_pipe": 142},
+                                      {"itemid": 15, "oid": 3, "x": 24, "y": 20, "water_pipe": 142,
+                                       "start_time": 1599999890}]}})");
+    const auto isTomatoRipe = []
+    { return CGameMapHelper::getAreaByObjId(3)->remainingProcessingTimeInPercentage() == 100; };
     player.pass(1s);
     player.look("well");
-    EXPECT_EQ(player.ask(count), 1);
+    EXPECT_EQ(player.ask(count), 2);
+    EXPECT_TRUE(player.ask(isTomatoRipe));
     player.ask(
         []
         {
@@ -50,4 +57,6 @@ TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
     EXPECT_EQ(player.ask(count), 0);
     player.saved("remove_object");
     EXPECT_FALSE(player.findObject(1)["water_pipe"]);
+    EXPECT_TRUE(player.ask(isTomatoRipe)) << "what has grown stays so";
+    EXPECT_EQ(findDisagreement(player), "");
 }

@@ -31,7 +31,7 @@ function removeObject(oid)
     local removed, place = object(oid)
     fillGreenhouse(oid, {}, actionTime())
     if item(removed.itemid).kind == "water_well" then -- no sprinkler works without it
-        for _, each in ipairs(farm.map.map) do each.water_pipe = nil end
+        for _, each in ipairs(farm.map.map) do changeGrowth(each, "water_pipe", nil, actionTime()) end
     end
     farm.map.map:remove(place)
     for _, stored in pairs(farm.map.house) do stored[oid] = nil end
