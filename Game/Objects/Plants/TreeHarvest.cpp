@@ -131,8 +131,9 @@ void Tree::gather(int count)
     {
         m_pStarSprite->removeFromParent();
         m_pStarSprite = nullptr;
-        m_areaData->setFriendFertilizerTime(0);
     }
+    m_areaData->setFriendFertilizerTime(0); // also at home, where no star shows the help
+    cleanBubble();
     m_areaData->setPollinated(0);
     const int product = getProductId();
     if (!product)

@@ -4,6 +4,8 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Plants/Plant.h"
+#include "Game/Objects/Popups/BubbleAboveArea.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
@@ -62,6 +64,24 @@ TEST(TreePlay, GivesItsFruitAndGrowsAgain)
     player.look("tree-watered");
     EXPECT_EQ(player.saved("water_tree")["objects"][0]["tree_oid"], growing);
     EXPECT_EQ(startTime(appleTree, 1), start - 23) << "a quarter of 90 seconds";
+}
+
+TEST(TreePlay, AFriendsHelpEndsWithTheHarvest)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 48, "x": 24, "y": 24, "start_time": 1599990000,
+        "friend_fert_time": 1, "friend_fert_name": "clover", "friend_fertilize_info": "+10%"}]}})");
+    const auto showsHelper = []
+    {
+        auto* const tree = static_cast<Plant*>(AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(1));
+        return tree->getBubble()->getBubbleBackGround() || tree->m_areaData->getFriendFertilizerTime() > 0;
+    };
+    player.pass(1s);
+    EXPECT_TRUE(player.ask(showsHelper));
+    player.tapObject(1);
+    player.saved("collect_product");
+    player.pass(2s);
+    player.look("tree-helped-harvested");
+    EXPECT_FALSE(player.ask(showsHelper));
 }
 
 TEST(TreePlay, HidesThePlotBehindItOnlyWhenItHasGrown)
