@@ -67,7 +67,8 @@ UpgradeMaterials readUpgradeMaterials(const engine::Object* level)
 
 int UpgradeMaterials::getRequiredMaterialCount(int itemId) const
 {
-    const auto found = std::find_if(m_conditions.begin(), m_conditions.end(),
-                                    [&](const UpgradeCond& condition) { return condition.item_id == itemId; });
+    const auto isAbout = [itemId](const UpgradeCond& condition)
+    { return condition.type != kRequireEvent && condition.item_id == itemId; };
+    const auto found = std::find_if(m_conditions.begin(), m_conditions.end(), isAbout);
     return found == m_conditions.end() ? 0 : found->qty;
 }

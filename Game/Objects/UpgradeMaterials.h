@@ -32,7 +32,7 @@ struct UpgradeCond
 {
     static constexpr int orderStep = 1000; ///< an event about an order has its level and star as one number
 
-    int item_id = 0; ///< 0 for coins
+    int item_id = 0; ///< 0 for coins. Events have the level there that they ask for
     int qty = 0;
     int rp_price = 0; ///< premium currency
     UpgradeEvent event;

@@ -49,6 +49,8 @@ bool IFeatureLevelupCallback::pay(const LevelupPayment& payment, Levelup levelup
         return false;
     const bool isOfGoods = payment.isForAll() || std::atoi(payment.item.c_str()) > 0;
     const bool isSavedFirst = savesBeforeLevelup() || !isOfGoods;
+    if (levelup == Levelup::WhenComplete)
+        context->updateObtainedInfo(); // the panel may not have been open since
     if (isSavedFirst)
         savePayment(payment);
     if (levelup == Levelup::WhenComplete && context->checkWillLevelup())

@@ -78,6 +78,7 @@ TEST_F(GuestCentre, TellsWhatTheNextLevelTakesAndHowFarItIs)
         conditions += std::to_string(each.type) + " " + std::to_string(each.item_id) + " " + std::to_string(each.qty) +
                       " " + each.event.name + each.event.param + ", ";
     EXPECT_EQ(conditions, "0 3201 3 , 4 0 3 have_pet101,102, 4 2003 500 total_sales, 4 0 7 farm_level, ");
+    EXPECT_EQ(centre.getDummyAreaBase()->canUseMaterial(2003), 0) << "that is a level and a star, and no item";
 
     centre.addLevelupData("3201", 1);
     centre.getLevelupContext()->updateAreaBase();
@@ -107,10 +108,9 @@ TEST_F(GuestCentre, RisesBeforeItReportsThePayment)
 {
     CNpcLevelUpController& centre = *CNpcLevelUpController::sharedInstance();
     AreaData& record = prepare(centre);
-    centre.getLevelupContext()->updateObtainedInfo(false);
     scripts.takeNotes();
     EXPECT_TRUE(centre.useGiftForLevelup(3201, 1));
-    EXPECT_EQ(scripts.takeNotes(), "") << "two are missing";
+    EXPECT_EQ(scripts.takeNotes(), "revenue 2 3 false;") << "two are missing";
     record.obtained_materials->setObject(engine::String::create("3"), "3201");
     EXPECT_TRUE(centre.useGiftForLevelup(3201, 2));
     EXPECT_EQ(scripts.takeNotes(), "level 2 nil;");

@@ -1,4 +1,6 @@
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Houses/GuestCentre/CNpcLevelUpController.h"
+#include "Game/Houses/GuestCentre/CNpcSystemLevelupContext.h"
 #include "Game/Objects/OuterMap/AirShipTrigger.h"
 #include "Game/Objects/OuterMap/CPetHouseLevelupController.h"
 #include "Game/Objects/OuterMap/CPetSlotLevelupController.h"
@@ -78,4 +80,26 @@ TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
         player.pass(1s);
     }
     EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(FeatureLevelsPlay, RisesByGiftsThoughItsPanelWasNeverOpen)
+{
+    Player player(R"({"level": 9, "experience": 1900, "gifts": {"3201": 2},
+        "map": {"map": [{"oid": 1, "itemid": 1, "x": 10, "y": 10}]},
+        "feature_levels": {"data": {"pet_house": {"level": 3}, "pet_slots": {"level": 3}, "cruiser": {"level": 2}}}})");
+    const auto level = [] { return CNpcLevelUpController::sharedInstance()->getLevelupContext()->getCurrentLevel(); };
+    player.pass(2s);
+    player.ask([] { return GameScene::sharedInstance()->showGiftBoxLayer(3201), true; });
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.look("feature-gift");
+    player.tap(395, 392); // the button of the chosen gift
+    player.pass(1s);
+    player.look("feature-gift-target");
+    player.tap(763, 422); // the balloon of the guest centre
+    player.pass(2s);
+    player.look("feature-gift-used");
+    player.saved("npcLevelUpgrade");
+    EXPECT_EQ(player.getFarm()["feature_levels"]["data"]["guests"]["level"], 1);
+    EXPECT_EQ(player.ask(level), 1);
 }
