@@ -300,8 +300,6 @@ bool GameMap::endOnFertilizer(const Point& point, SlideState button)
 
 void GameMap::fertilizeForNeighbor(Plant* plant, const Point& point, SlideState button)
 {
-    constexpr float normalPart = 0.25f;
-    constexpr float superPart = 1;
     const bool isNormal = button == Slide_FertilizeNormal;
     const bool isFree = GlobalData::instance()->isFertFree();
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
@@ -309,7 +307,7 @@ void GameMap::fertilizeForNeighbor(Plant* plant, const Point& point, SlideState 
     if (fertilizerLeft(button) == 0 && !isFree && !isInGuide())
         return QMAnimation::showAnimatedLabel(Zentik::localized("not_enough_item_buddy_fertilize"), point,
                                               {255, 255, 255}, hud);
-    plant->fertilizeNeigborPlantWithItem(isNormal, isNormal ? normalPart : superPart);
+    plant->fertilizeNeigborPlantWithItem(isNormal, isNormal ? Plant::normalPart : Plant::superPart);
     if (m_slideTool)
         m_slideTool->setFertDispLabel(button, fertilizerLeft(button), isFree);
     setSlideAction(Slide_None);

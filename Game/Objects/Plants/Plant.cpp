@@ -34,6 +34,8 @@
 #include "Library/Util/CStringBuffer.h"
 #include "Library/Util/NearestInt.h"
 
+#include <cmath>
+#include <limits>
 
 namespace
 {
@@ -108,6 +110,11 @@ int Plant::remainingLimitedProcessingTimeInPercentage()
         controllers()->getShopController()->getLimitedShopItemContext()->getLimitConfig(getId());
     const int64_t past = getServerSeconds() - m_areaData->getIntValue("limit_start_time");
     return limit ? static_cast<int>(percentOf(past, int64_t{limit->limitDuration} * secondsPerMinute)) : 0;
+}
+
+bool Plant::isSamePart(float a, float b)
+{
+    return std::abs(a - b) < std::numeric_limits<float>::epsilon();
 }
 
 void Plant::growByPercent(float percent)

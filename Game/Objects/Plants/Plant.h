@@ -46,6 +46,9 @@ class Plant : public AreaBase, public engine::has_slots
 public:
     /// The item of a plot without a crop.
     static constexpr int emptySoil = 1;
+    /// How much a plant grows by the player's own fertilizers and watering cans.
+    static constexpr float normalPart = 0.25f;
+    static constexpr float superPart = 1;
 
     explicit Plant(AreaData* record);
     ~Plant() override;
@@ -116,6 +119,7 @@ public:
     engine::Weak<GreenHouse> m_pGreenHouse;
 
 protected:
+    static bool isSamePart(float a, float b);
     /// Of the farm on which it stands. Both may be null.
     GameMap* getGameMap();
     HUDLayer* getHUD();

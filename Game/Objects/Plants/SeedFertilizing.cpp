@@ -15,22 +15,12 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CSingleton.h"
 
-#include <cmath>
-#include <limits>
-
 namespace
 {
 constexpr int complete = 100;
-constexpr float normalPart = 0.25f;
-constexpr float superPart = 1;
 constexpr int taskGuideTag = 1993;
 
 constexpr float afterFertilizing = 0.8f; ///< seconds
-
-bool isSamePart(float a, float b)
-{
-    return std::abs(a - b) < std::numeric_limits<float>::epsilon();
-}
 
 /// Only the last ones sound when many plots are fertilized at once.
 void playFertilizerSound()

@@ -12,20 +12,10 @@
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 
-#include <cmath>
-#include <limits>
-
 namespace
 {
 constexpr int complete = 100;
-constexpr float normalPart = 0.25f;
-constexpr float superPart = 1;
 constexpr float afterWatering = 1; ///< seconds
-
-bool isSamePart(float a, float b)
-{
-    return std::abs(a - b) < std::numeric_limits<float>::epsilon();
-}
 }
 
 // Growth
