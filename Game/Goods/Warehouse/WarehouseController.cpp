@@ -13,8 +13,6 @@
 #include "Game/Goods/Warehouse/StoredObjects.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/NewMachines/NewMachine.h"
-#include "Game/Objects/NewMachines/NewMachineModel.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 
@@ -114,10 +112,6 @@ void WarehouseController::requestMoveToWarehouse(AreaBase* object, WarehouseType
 {
     if (!object)
         return;
-    // The record gets what was delivered up to now.
-    const auto* const machine = type == WarehouseTypeConstruction ? dynamic_cast<NewMachine*>(object) : nullptr;
-    if (auto* const model = machine ? dynamic_cast<NewMachineModel*>(machine->getModel()) : nullptr)
-        model->getObtainedMaterials();
     object->onMovedToWarehouse();
     const ServerNames* const names = getServerNames(type);
     if (names && !isRequestHeldBack())
