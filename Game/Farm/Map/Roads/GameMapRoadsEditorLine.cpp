@@ -238,12 +238,21 @@ void GameMapRoadsEditor::buyLine()
     // A new level or a finished story ends the mode, which cancels what isn't bought.
     const auto line = std::exchange(m_tempPieces, {});
     const std::set<int> stored = std::exchange(m_fromWarehouse, {});
+    CShopController* const shop = controllers()->getShopController();
+    const int itemId = line.front()->getId();
+    const PayMethod price = shop->getItemPrice(itemId);
     std::vector<AreaBase*> pieces;
     for (const auto& piece : line)
     {
+        const bool isStored = stored.count(piece->getObjectId()) > 0;
+        if (!isStored && shop->getItemPrice(itemId) != price)
+        {
+            undoPiece(piece); // an offer has ended with the last one
+            continue;
+        }
         AreaData* const record = piece->m_areaData;
         piece->setIsTempItem(false);
-        if (stored.count(piece->getObjectId()))
+        if (isStored)
             roads().requestMoveOutFromWare(piece->getObjectId(), record->getPosX(), record->getPosY(),
                                            record->getFlipped());
         else

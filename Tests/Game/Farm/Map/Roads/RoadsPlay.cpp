@@ -1,3 +1,5 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
@@ -8,6 +10,9 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -98,6 +103,33 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 2);
     player.ask([] { CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showNpcLspRewardLayer"); });
     player.waitFor("Your paths and ponds have 0 charm. Decorations beside them give them more.");
+}
+
+TEST(RoadsPlay, ALineEndsWithTheOfferThatPaidForIt)
+{
+    constexpr int path = 1008;
+    constexpr auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 16}]}})");
+    player.ask(
+        []
+        {
+            const auto now = static_cast<int>(getServerSeconds());
+            LimitPromotionController::getInstance()->onItemActived(path, now, now + 3600, "coins", 3, 0, 1);
+        });
+    const int coins = player.ask(getCoins);
+    openRoadEditor(player, HUDTag::roadsRoad);
+    player.back(); // the explanation
+    player.pass(4s);
+    player.drag({findPiece(player, 20, 16), findPiece(player, 16, 16), findPiece(player, 9, 16)});
+    player.pass(1s);
+    player.tap(1); // the tick at its end
+    player.pass(1s);
+    player.tap("OK");
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getCoins), coins - 3);
+    EXPECT_EQ(getItemAt(player, 16, 16), path);
+    EXPECT_EQ(getItemAt(player, 12, 16), 0);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(RoadsPlay, TellsWhereNoPathLeads)
