@@ -70,6 +70,14 @@ const char* textWithInt(const char* key, int number)
 {
     return getApp()->getLocalizationManager()->getStringWithInt(key, number);
 }
+
+const char* getBuyCaption(StoreData* item)
+{
+    const GlobalData& game = *GlobalData::instance();
+    const std::string amount =
+        std::to_string(game.getCurrentCurrencyPrice(item)) + " " + game.getPurchaseCurrencyString(item);
+    return getApp()->getLocalizationManager()->getStringWithString("BUY_MATERIAL_PRICE", amount.c_str());
+}
 }
 
 IncompleteLevelUpUICell::IncompleteLevelUpUICell() = default;
@@ -149,6 +157,13 @@ int IncompleteLevelUpUICell::getTotalSkipRcCount()
     }
 }
 
+USER_PROPERTY_TYPE IncompleteLevelUpUICell::getPriceType() const
+{
+    return m_condition.type == kRequireEvent
+               ? kPropertyInvaild
+               : controllers()->getShopController()->getItemPrice(m_condition.item_id).currency;
+}
+
 IFeatureLevelupCallback* IncompleteLevelUpUICell::getCallback() const
 {
     return m_panel && m_area ? m_panel->getFeatureLevelupCallback() : nullptr;
@@ -166,8 +181,6 @@ void IncompleteLevelUpUICell::createCellAppropriateButtons()
     m_card.create(this, getCardPicture());
     IncompleteLevelUpUI::refreshUpgradeMaterialIcon(m_condition, m_card.getIcon(), m_area->m_areaData);
     updateCountLabel();
-    if (m_condition.type != kRequireEvent)
-        m_priceType = controllers()->getShopController()->getItemPrice(m_condition.item_id).currency;
     switch (m_condition.type)
     {
     case kRequireConsumeItem:
@@ -201,12 +214,8 @@ void IncompleteLevelUpUICell::addItemButtons(StoreData* item)
     const bool isMade = game.isProductOfProducerType(id, "buildings");
     const bool hasSecond = isTraded || isMade || item->isGiftable();
     if (price >= 1)
-    {
-        const std::string amount = std::to_string(price) + " " + game.getPurchaseCurrencyString(item);
-        m_card.addButton("button_blue3.png",
-                         getApp()->getLocalizationManager()->getStringWithString("BUY_MATERIAL_PRICE", amount.c_str()),
-                         hasSecond ? Place::Left : Place::Middle, ButtonBuy, {this, &IncompleteLevelUpUICell::buy});
-    }
+        m_card.addButton("button_blue3.png", getBuyCaption(item), hasSecond ? Place::Left : Place::Middle, ButtonBuy,
+                         {this, &IncompleteLevelUpUICell::buy});
     const Place second = price >= 1 ? Place::Right : Place::Middle;
     int level = 0;
     int value = 0;
@@ -303,6 +312,10 @@ void IncompleteLevelUpUICell::updateLabelsAndButtons()
     for (const int tag : {ButtonBuy, ButtonFriends})
         if (Node* const button = m_card.getButton(tag))
             button->setVisible(isMissing);
+    StoreData* const item =
+        m_condition.type == kRequireConsumeItem ? GlobalData::instance()->getStoreData(m_condition.item_id) : nullptr;
+    if (MenuItemLabelImage* const buy = item ? m_card.getButton(ButtonBuy) : nullptr)
+        buy->setTextString(getBuyCaption(item), 0.0f); // an offer may have ended with the last piece
     if (MenuItemLabelImage* const use = m_card.getButton(ButtonUse))
     {
         const MaterialSource source = findMaterialSource(m_condition.item_id, true);

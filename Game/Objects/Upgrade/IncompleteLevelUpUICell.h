@@ -45,7 +45,7 @@ public:
     virtual void sendBuyMaterialsRequest(int itemId, int count);
 
     bool isCompleted() { return getObtainedCountInt() >= getRequiredCountInt(); }
-    USER_PROPERTY_TYPE getPriceType() const { return m_priceType; }
+    USER_PROPERTY_TYPE getPriceType() const;
     /// What it costs to skip the condition.
     int getTotalSkipRcCount();
     void playDeductPropertyAnimation(int amount, engine::Node* button, bool coins, bool tradeCurrency);
@@ -104,6 +104,5 @@ protected:
     engine::Weak<IncompleteLevelUpUI> m_panel;
     MaterialCard m_card;
     engine::Weak<engine::Node> m_pendingSender; ///< waits for the player's confirmation
-    USER_PROPERTY_TYPE m_priceType = kPropertyInvaild;
     bool m_isPurchaseConfirmed = false;
 };

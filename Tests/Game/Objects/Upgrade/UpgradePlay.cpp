@@ -6,6 +6,8 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -122,4 +124,28 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.waitFor("Water for 20 sprinklers");
     player.pass(1s);
     player.look("upgrade-next-level");
+}
+
+TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
+{
+    constexpr int brick = 3203;
+    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    Player player(R"({"reward_points": 500, "gifts": {"3203": 0},
+                       "map": {"map": [{"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1}]}})");
+    player.ask(
+        []
+        {
+            const auto now = static_cast<int>(getServerSeconds());
+            LimitPromotionController::getInstance()->onItemActived(brick, now, now + 3600, "coins", 9, 0, 1);
+        });
+    openPanel(player, 1);
+    const int gems = player.ask(getGems);
+    player.tap("9 Coins");
+    player.pass(1s);
+    player.look("upgrade-offer-used");
+    EXPECT_EQ(player.ask(getGems), gems);
+    player.tap("2 gems");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getGems), gems - 2);
 }
