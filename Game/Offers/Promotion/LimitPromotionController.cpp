@@ -100,7 +100,7 @@ bool LimitPromotionController::getItemGotAndLimit(int storeId, int& bought, int&
 bool LimitPromotionController::getItemPriceAndType(int storeId, int& price, USER_PROPERTY_TYPE& type)
 {
     const auto found = m_offers.find(storeId);
-    if (found == m_offers.end() || found->second.isSoldOut())
+    if (found == m_offers.end() || found->second.isSoldOut() || isOver(storeId))
         return false;
     price = found->second.price;
     type = getUserPropertyTypeByKey(found->second.currencyKey.c_str());

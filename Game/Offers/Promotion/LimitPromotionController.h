@@ -46,7 +46,7 @@ public:
     bool isOver(int storeId) const;
     bool isSoldOut(int storeId) const;
     bool getItemGotAndLimit(int storeId, int& bought, int& limit);
-    /// False also when it is sold out: then it has its usual price again.
+    /// False also when it is sold out or over: then it has its usual price again.
     bool getItemPriceAndType(int storeId, int& price, USER_PROPERTY_TYPE& type);
     bool getItemTimeLeft(int& seconds);
 

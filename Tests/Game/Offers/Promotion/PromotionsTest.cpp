@@ -255,6 +255,7 @@ TEST_F(Promotions, LimitedGiftsEndByTimeAndByNumber)
     limited.onItemActived(99, now, now + 60, "rc", 5, 0, 0);
     int price = 0;
     USER_PROPERTY_TYPE currency = kPropertyInvaild;
+    EXPECT_FALSE(limited.getItemPriceAndType(11, price, currency)) << "over, though still listed";
     EXPECT_TRUE(limited.getItemPriceAndType(10, price, currency));
     EXPECT_EQ(price, 5);
     EXPECT_EQ(currency, kPropertyCoins);
