@@ -207,8 +207,8 @@ void CBuyingLuckyPackage::buyItem(ShopData* item)
 
 void CBuyingStoveBook::buyItem(ShopData* item)
 {
-    if (!canBuy(item) || !CLuaHelper::askBool("stove/controller.lua", "unlockBook", {item->getId()}) ||
-        !payForItem(item))
+    if (!canBuy(item) || !canPay(controllers()->getShopController()->getItemPrice(item->getId())) ||
+        !CLuaHelper::askBool("stove/controller.lua", "unlockBook", {item->getId()}) || !payForItem(item))
         return;
     savePurchase(item, actionParameters({{"id", idOf(item)}, {"type", "stovebook"}, {"from", "Store"}}));
     Ref<CShopCellStoveBookAdapter>::adopt(new CShopCellStoveBookAdapter(item->getId()))->showAlertWindow();
