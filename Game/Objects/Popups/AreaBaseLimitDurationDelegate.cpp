@@ -3,6 +3,7 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
@@ -70,8 +71,12 @@ void AreaBaseLimitDurationDelegate::showBuyNewOneWindow()
         m_pAreaBase ? GameScene::getSceneByType(m_pAreaBase->getOwnerScene())->getHUDLayer2() : nullptr;
     if (!hud)
         return;
-    const char* const text = getApp()->getLocalizationManager()->getStringWithInt("item_ask_if_buy_again",
-                                                                                  m_pAreaBase->m_areaData->getPrice());
+    const GlobalData& game = *GlobalData::instance();
+    StoreData* const item = m_pAreaBase->m_areaData;
+    const std::string price =
+        std::to_string(game.getCurrentCurrencyPrice(item)) + " " + game.getPurchaseCurrencyString(item);
+    const char* const text =
+        getApp()->getLocalizationManager()->getStringWithString("item_ask_if_buy_again", price.c_str());
     QMAlertWindow* const alert =
         QMAlertWindow::create(text, this, Zentik::localized("OK"), Zentik::localized("cancel"));
     hud->addChild(alert, 10, buyNewOneAlert);

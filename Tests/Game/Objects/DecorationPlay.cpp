@@ -1,6 +1,8 @@
+#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Objects/Popups/AreaBaseLimitDurationDelegate.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -59,4 +61,13 @@ TEST(DecorationPlay, WhatLastsForAnHourIsGoneAfterThatHoweverThePlayerSpentIt)
     player.pass(2s);
     player.saved("remove_object");
     EXPECT_FALSE(player.findObject(balloons));
+}
+
+TEST(DecorationPlay, WhatIsOverIsOfferedAgainAtTheCurrentPrice)
+{
+    Player player(R"({"map": {"map": [{"itemid": 2402, "oid": 1, "x": 20, "y": 20}]},
+                       "priceEnhance": {"2402": [{"count": 0, "rp_price": 7}]}})");
+    player.pass(1s);
+    player.ask([] { AreaBaseLimitDurationDelegate::create(CGameMapHelper::getAreaByObjId(1))->showBuyNewOneWindow(); });
+    player.waitFor("Its time is over. Do you want a new one for 7 gems?");
 }
