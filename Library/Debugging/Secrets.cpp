@@ -1,6 +1,7 @@
 #include "Library/Debugging/Secrets.h"
 
 #include <cctype>
+#include <optional>
 #include <string_view>
 
 namespace Zentik
@@ -35,13 +36,48 @@ bool endsValue(char c)
            std::string_view("\"\\&,}]").find(c) != std::string_view::npos;
 }
 
-/// Where the value of a name begins that ends here, in JSON, a form or MessagePack.
-size_t findValue(std::string_view text, size_t nameEnd)
+struct Span
 {
-    size_t at = nameEnd;
-    while (at < text.size() && !isLetterOrDigit(text[at]) && std::string_view("&,}]").find(text[at]) == text.npos)
-        ++at;
-    return at;
+    size_t begin;
+    size_t end;
+};
+
+size_t countBackslashesBefore(std::string_view text, size_t at)
+{
+    const size_t last = text.substr(0, at).find_last_not_of('\\');
+    return last == text.npos ? at : at - last - 1;
+}
+
+/// The text that JSON gives a name which ends here. JSON inside a text of another JSON has backslashes before its
+/// quotes.
+std::optional<Span> findQuotedValue(std::string_view text, size_t nameEnd)
+{
+    const size_t colon = text.find_first_not_of("\\\" \t\r\n", nameEnd);
+    if (colon == text.npos || text[colon] != ':')
+        return std::nullopt;
+    const size_t opening = text.find_first_not_of("\\ \t\r\n", colon + 1);
+    if (opening == text.npos || text[opening] != '"')
+        return std::nullopt;
+
+    // Quotes and backslashes of the value itself stand behind more backslashes than the quotes around it.
+    const size_t outer = countBackslashesBefore(text, opening);
+    size_t closing = text.find('"', opening + 1);
+    while (closing != text.npos && countBackslashesBefore(text, closing) % (2 * outer + 2) != outer)
+        closing = text.find('"', closing + 1);
+    return Span{opening + 1, closing == text.npos ? text.size() : closing - outer};
+}
+
+/// The same for a number in JSON, a form or MessagePack.
+Span findPlainValue(std::string_view text, size_t nameEnd)
+{
+    size_t begin = nameEnd;
+    while (begin < text.size() && !isLetterOrDigit(text[begin]) &&
+           std::string_view("&,}]").find(text[begin]) == text.npos)
+        ++begin;
+    size_t end = begin;
+    while (end < text.size() && !endsValue(text[end]))
+        ++end;
+    return {begin, end};
 }
 
 void mask(std::string& text, std::string_view name)
@@ -52,12 +88,10 @@ void mask(std::string& text, std::string_view name)
         at += name.size();
         if (isPart || (at < text.size() && isLetterOrDigit(text[at])))
             continue;
-        const size_t value = findValue(text, at);
-        size_t end = value;
-        while (end < text.size() && !endsValue(text[end]))
-            ++end;
-        if (end > value)
-            text.replace(value, end - value, "***");
+        const std::optional<Span> quoted = findQuotedValue(text, at);
+        const Span value = quoted ? *quoted : findPlainValue(text, at);
+        if (value.end > value.begin)
+            text.replace(value.begin, value.end - value.begin, "***");
     }
 }
 }
