@@ -46,6 +46,8 @@ void CThirdFarmController::onLoadingFinished(bool success)
 void CThirdFarmController::retry()
 {
     getApp()->startThirdFarmLoad();
+    if (!m_isInLoading) // the scripts refuse, and nothing else leads away from their loading screen
+        getApp()->returnHome();
 }
 
 static const auto binding = engine::ScriptClass<CThirdFarmController>("Game", "CThirdFarmController")

@@ -68,3 +68,26 @@ TEST(ThirdFarmPlay, ScriptsShowItInPlaceOfTheHomeFarm)
     EXPECT_FALSE(player.ask([] { return controllers()->getSceneManager()->isOnTheWay(); }))
         << "nobody would come to another farm any more";
 }
+
+TEST(ThirdFarmPlay, WhoIsRefusedAtTheSecondTryComesHome)
+{
+    Player player;
+    player.pass(2s);
+    player.ask(
+        []
+        {
+            goTo(SceneTypeThirdFarm); // loads the sample's scripts, which the next ones replace
+            engine::LuaEngine::instance()->executeString(loadingScript);
+            goTo(SceneTypeThirdFarm);
+        });
+    player.waitFor("The community's land");
+    player.ask(
+        []
+        {
+            engine::LuaEngine::instance()->executeString("function Scene3_Check() return false end");
+            controllers()->getThirdFarmController()->onLoadingFinished(false);
+        });
+    player.tap("Try again");
+    player.pass(1s);
+    player.waitForFarm();
+}
