@@ -7,6 +7,7 @@
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Files/MoveItems.h"
 #include "Library/Files/Path.h"
+#include "Library/Net/HTTP/HttpError.h"
 #include "Library/Util/Md5.h"
 
 #include <atomic>
@@ -22,7 +23,6 @@ namespace Zentik
 namespace
 {
 constexpr uint8_t downloadPriority = 3;
-constexpr int notStored = 1021623; ///< what the client reports when there is no room for what arrives
 
 /// Bytes of a picture that only has a URL. Players choose their own, and one without an end would fill the phone.
 constexpr size_t longestPicture = 16 << 20;
@@ -171,7 +171,7 @@ void CResourceWebRequest::postSuccess()
         addPictureExtension();
         m_writeSucceeded = m_arrival->finish() && store();
         if (!m_writeSucceeded)
-            setError(LogCategory::Resource, notStored, ("Can't store " + m_savePath).c_str());
+            setError(LogCategory::Resource, Zentik::HttpError::NotStored, ("Can't store " + m_savePath).c_str());
     }
     else
         setRetryFlag(true);

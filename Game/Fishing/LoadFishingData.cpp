@@ -8,6 +8,7 @@
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishHistory.h"
 #include "Game/Fishing/Items/CFishhook.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/LogTypes.h"
 
@@ -50,11 +51,10 @@ LoadFishingData::LoadFishingData()
 
 void LoadFishingData::process(IDataObject* root)
 {
-    constexpr int unusableAnswer = 1001001;
     if (isDictionary(getMember(root, "data")))
         parse(root);
     else
-        setError(LogCategory::UserData, unusableAnswer, "No fishing data");
+        setError(LogCategory::UserData, ErrorCode::ReplyUnusable, "No fishing data");
 }
 
 void LoadFishingData::parse(IDataObject* root)

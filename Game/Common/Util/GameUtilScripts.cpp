@@ -15,8 +15,8 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/OuterMap/OuterAreaBase.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/CErrorHandler.h"
@@ -193,7 +193,7 @@ void GameUtil::setReloadWhileConfigUpdate(bool enabled)
     if (wasEnabled || !enabled || game.getNextConfigAlertTs() < 1)
         return;
 
-    Zentik::CError error(LogCategory::User, UserError::ConfigurationUpdated);
+    Zentik::CError error(LogCategory::User, ErrorCode::ConfigurationUpdated);
     getApp()->getErrorHandler()->onError(&error);
 }
 

@@ -27,6 +27,7 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/GetInitData_LevelStory.h"
 #include "Game/Progress/Stories/Mission/GetInitData_TimeLimitedMission.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/Configuration/CConfigDiff.h"
 #include "Game/Session/WebService/Configuration/GetVersionData.h"
@@ -57,7 +58,7 @@ void SecondFarmLoadingRequest::process(IDataObject* reply)
         return;
     // Going on would show an empty island as the player's.
     if (!Zentik::isDictionary(reply->getObject("map")) || !reply->hasKey("expand"))
-        return setError(LogCategory::UserData, GetInitDataBase::unreadableReply, "No second farm");
+        return setError(LogCategory::UserData, ErrorCode::ReplyEmpty, "No second farm");
     GlobalData* const global = GlobalData::instance();
     if (global->getScene2MirrorChange() == m_mirror)
         global->setScene2MirrorChange(0);
@@ -130,7 +131,7 @@ void SecondFarmLoadingParseData::parseUserInfo(IDataObject* reply)
     IDataObject* const data = reply->getObject("userinfo");
     if (!tellsOfPlayer(data))
     {
-        setError(LogCategory::User, GetInitDataBase::unreadableReply,
+        setError(LogCategory::User, ErrorCode::ReplyEmpty,
                  getApp()->getLocalizationManager()->getString("No user data."));
         setRetryFlag(true);
         return;

@@ -14,6 +14,7 @@
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/CWebService.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
@@ -78,9 +79,8 @@ bool readObjects(IDataObject* list, MapData* farm, CWebService& request)
         StoreData* const item = GlobalData::instance()->getStoreData(itemId);
         if (!item)
         {
-            constexpr int unknownItem = 1001001;
             const std::string message = "Storedata for id not found " + std::to_string(itemId);
-            request.setError(LogCategory::UserData, unknownItem, message.c_str());
+            request.setError(LogCategory::UserData, ErrorCode::ReplyUnusable, message.c_str());
             return false;
         }
         if (BuildingUI::isWareHouse(item->getKind().c_str()))

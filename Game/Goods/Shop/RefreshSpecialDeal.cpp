@@ -3,6 +3,7 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
 
@@ -18,9 +19,8 @@ RefreshSpecialDeal::RefreshSpecialDeal(int count) : m_count(count)
 
 void RefreshSpecialDeal::process(Zentik::IDataObject* root)
 {
-    constexpr int refused = 1030000;
     if (const char* const problem = root->getString("error", ""); *problem)
-        return setError(LogCategory::Store, refused, problem);
+        return setError(LogCategory::Store, ErrorCode::Refused, problem);
 
     CShopController* const shop = controllers()->getShopController();
     Zentik::IDataObject* const deals = Zentik::getMember(root->getObject("data"), "data");

@@ -8,6 +8,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Objects/OuterMap/HelicopterScript.h"
 #include "Game/Session/Application/CQMErrorHandler.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Library/Debugging/Logging.h"
@@ -35,13 +36,11 @@ const char* OrderRequest::getActionByType(HELI_ORDER_REQUEST_TYPE type)
 
 void OrderRequest::process(Zentik::IDataObject* root)
 {
-    constexpr int category = 4;
-    constexpr int refused = 1000001;
     Zentik::IDataObject* const error = root && root->isDictionary() ? root->getObject("error") : nullptr;
     if (!error || !error->isString() || !*error->getString())
         return internalProcess(root);
     // Nobody else reports it: the request mostly travels with the farm's actions.
-    setError(category, refused, error->getString());
+    setError(LogCategory::Network, ErrorCode::OrderRefused, error->getString());
     getApp()->getErrorHandler()->onError(getError());
 }
 

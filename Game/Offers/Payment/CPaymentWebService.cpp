@@ -5,6 +5,7 @@
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Util/Base64.h"
 
@@ -12,7 +13,6 @@
 
 namespace
 {
-constexpr int notDelivered = 1030007;
 }
 
 CPaymentWebService::CPaymentWebService() : m_throughCargo(new rapidjson::Document(rapidjson::kObjectType)) {}
@@ -50,6 +50,6 @@ bool CPaymentWebService::checkDelivered(Zentik::IDataObject* root)
 {
     const bool isDelivered = root && root->getBool("status", false);
     if (!isDelivered)
-        setError(LogCategory::Network, notDelivered, getServiceURL().c_str());
+        setError(LogCategory::Network, ErrorCode::PurchaseNotDelivered, getServiceURL().c_str());
     return isDelivered;
 }

@@ -16,8 +16,8 @@
 #include "Game/Objects/OuterMap/CruisersUtil.h"
 #include "Game/Players/Inbox/CMessageController.h"
 #include "Game/Players/Inbox/MessageLayer.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/Configuration/CConfigDiff.h"
 #include "Game/Session/WebService/Configuration/GetVersionData.h"
@@ -104,7 +104,7 @@ void reportNewConfiguration()
     if (!global.getReloadWhileConfigUpdate() || (!isFirst && now < global.getNextConfigAlertTs()))
         return;
     Zentik::CError error;
-    error.set(LogCategory::User, UserError::ConfigurationUpdated, nullptr);
+    error.set(LogCategory::User, ErrorCode::ConfigurationUpdated, nullptr);
     getApp()->getErrorHandler()->onError(&error);
 }
 

@@ -9,6 +9,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/CErrorHandler.h"
@@ -48,11 +49,10 @@ GetHistoryIds::GetHistoryIds(const char* panelName, int handler)
 
 void GetHistoryIds::process(IDataObject* root)
 {
-    constexpr int refused = 1030006;
     const std::string problem = root->isDictionary() ? root->getString("error", "") : "";
     if (!problem.empty())
     {
-        setError(LogCategory::Network, refused, problem.c_str());
+        setError(LogCategory::Network, ErrorCode::Refused, problem.c_str());
         getApp()->getErrorHandler()->onError(getError());
         return;
     }

@@ -7,6 +7,7 @@
 #include "Game/Farm/Map/GetInitData_Map.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/WebService/CWebService.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
@@ -31,7 +32,7 @@ bool VisitedFarm::begin(CWebService& request, IDataObject* reply, const char* fa
     // Going on would show the player's own farm as the other one.
     if (!reply->getObject(farmKey))
     {
-        request.setError(LogCategory::UserData, visitFailed, "Loading neighbor error");
+        request.setError(LogCategory::UserData, ErrorCode::VisitFailed, "Loading neighbor error");
         return false;
     }
     GameScene::setAllSceneInvalid();

@@ -11,8 +11,6 @@ class MapData;
 class VisitedFarm
 {
 public:
-    static constexpr int visitFailed = 1030001;
-
     /// False when the reply tells of something else than a farm, which the request then has as its error.
     static bool begin(CWebService& request, Zentik::IDataObject* reply, const char* farmKey = "map");
     /// Puts the objects in place of the farm that the game works on.

@@ -20,8 +20,8 @@
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/CAccountManager.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Game/Session/GameState/Loader/QMGameLoader.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -44,16 +44,6 @@ namespace
 {
 /// The alerts of a UserError carry its number as their tag. None is lower than this.
 constexpr int firstUserError = -1000;
-
-/// Codes of other errors that have an answer of their own.
-enum NetError
-{
-    StartAnew = 2037,
-    SavingFailed = 1030000,
-    LoadStepFailed = 1030005,
-    SavedStateDiffers = ParseHelper::actionsRefused,
-    FarmIsOld = 1030009
-};
 
 constexpr int fishingLoadingLayerTag = 9876;
 constexpr int reloadsBeforeHelp = 2;
@@ -118,7 +108,7 @@ void CQMErrorHandler::onError(Zentik::CError* error)
     // The player is back on the farm before anything is asked.
     const bool wasVisit =
         isDetail(*error, "sub_category", "loading") && controllers()->getNeighborController()->abandonVisit();
-    if (wasVisit && category != LogCategory::User && error->getErrorCode() != SavedStateDiffers)
+    if (wasVisit && category != LogCategory::User && error->getErrorCode() != ErrorCode::Refused)
         QMAlertWindow::Show(0, describe(*error).c_str(), nullptr, "OK");
     else if (category == LogCategory::User)
         onUserError(error);
@@ -134,25 +124,25 @@ void CQMErrorHandler::onUserError(Zentik::CError* error)
 {
     switch (error->getErrorCode())
     {
-    case UserError::Maintenance:
+    case ErrorCode::Maintenance:
         return showMessageBox(error->getValue("title"), error->getMessage(), localized("OK"), nullptr,
-                              UserError::Maintenance);
-    case UserError::UpdateNeeded:
+                              ErrorCode::Maintenance);
+    case ErrorCode::UpdateNeeded:
         return showMessageBox(nullptr, localized("NEW_UPDATE"), localized("updateNow"), nullptr,
-                              UserError::UpdateNeeded);
-    case UserError::LoggedInElsewhere:
+                              ErrorCode::UpdateNeeded);
+    case ErrorCode::LoggedInElsewhere:
         return showMessageBox(nullptr, localized("multi_login_error"), localized("relogin"), nullptr,
-                              UserError::LoggedInElsewhere);
-    case UserError::ConfigurationUpdated:
+                              ErrorCode::LoggedInElsewhere);
+    case ErrorCode::ConfigurationUpdated:
         return onConfigurationUpdated();
-    case UserError::ReloadNeeded:
+    case ErrorCode::ReloadNeeded:
     {
         const int reloads = engine::UserDefaults::instance()->getInt("need_reload_times");
         const char* const help = reloads >= reloadsBeforeHelp ? "force_update_contact_us" : nullptr;
-        return showAlert(UserError::ReloadNeeded, localized("alert_on_need_reload"), "OK", help);
+        return showAlert(ErrorCode::ReloadNeeded, localized("alert_on_need_reload"), "OK", help);
     }
-    case UserError::Cheating:
-        return showAlert(UserError::Cheating, localized("cheaters_loadingPop"), "OK");
+    case ErrorCode::Cheating:
+        return showAlert(ErrorCode::Cheating, localized("cheaters_loadingPop"), "OK");
     default:
         return onNetError(error);
     }
@@ -171,7 +161,7 @@ void CQMErrorHandler::onConfigurationUpdated()
     GlobalData* const session = GlobalData::instance();
     const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (!scene || !session->getConfigData()->getEnableLightLoadAlert() ||
-        scene->childByTag(UserError::ConfigurationUpdated) ||
+        scene->childByTag(ErrorCode::ConfigurationUpdated) ||
         controllers()->getFishingController()->getContext()->getIsInFishingScene() || session->isNeighbor() ||
         getApp()->getGameLoader())
         return;
@@ -179,7 +169,7 @@ void CQMErrorHandler::onConfigurationUpdated()
     const auto now = static_cast<int>(QMGameStateController::getServerTime());
     if (!session->getReloadWhileConfigUpdate())
         return session->setLastConfigAlertTs(now);
-    QMAlertWindow::Show(UserError::ConfigurationUpdated, localized("alert_on_config_has_update"), this,
+    QMAlertWindow::Show(ErrorCode::ConfigurationUpdated, localized("alert_on_config_has_update"), this,
                         "alert_on_config_has_update_ok", nullptr,
                         now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
 }
@@ -206,13 +196,13 @@ void CQMErrorHandler::onNetError(Zentik::CError* error)
     const std::string message = describe(*error);
     m_isNetErrorAlertComing = false;
     const QMGameLoader* const loader = getApp()->getGameLoader();
-    if (loader && loader->getType() == GameLoadTypeNormal && error->getErrorCode() != StartAnew)
-        error->setErrorCode(LoadStepFailed);
+    if (loader && loader->getType() == GameLoadTypeNormal && error->getErrorCode() != ErrorCode::StartAnew)
+        error->setErrorCode(ErrorCode::LoadStepFailed);
 
     const int code = error->getErrorCode();
-    const bool isSaving = isDetail(*error, "request_type", "saveState") && code != StartAnew;
-    const char* const button = code == SavedStateDiffers ? "btn_on_get_error_when_save_state" : "RETRY";
-    if (!showNetErrorAlert(message, button, isSaving ? SavingFailed : code))
+    const bool isSaving = isDetail(*error, "request_type", "saveState") && code != ErrorCode::StartAnew;
+    const char* const button = code == ErrorCode::Refused ? "btn_on_get_error_when_save_state" : "RETRY";
+    if (!showNetErrorAlert(message, button, isSaving ? ErrorCode::SavingFailed : code))
     {
         session->setIsOnlineAlertShow(false);
         return;
@@ -296,15 +286,15 @@ void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)
     const bool isConfirmed = index == AlertButtonOk || index == AlertButtonLeft;
     switch (tag)
     {
-    case UserError::Cheating:
+    case ErrorCode::Cheating:
         return;
-    case UserError::ReloadNeeded:
+    case ErrorCode::ReloadNeeded:
         if (isConfirmed)
             getApp()->getApplication()->shutdown();
         else if (index == AlertButtonRight)
             getApp()->getApplication()->openURL(getHelpURL().c_str());
         return;
-    case UserError::ConfigurationUpdated:
+    case ErrorCode::ConfigurationUpdated:
         if (isConfirmed)
             saveAndReload();
         return;
@@ -318,27 +308,27 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
     reset();
     QMGameStateManager* const actions = QMGameStateManager::sharedManager();
     const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
-    if (leadsElsewhere(loader) && (index == AlertButtonClose || tag == SavedStateDiffers))
+    if (leadsElsewhere(loader) && (index == AlertButtonClose || tag == ErrorCode::Refused))
         return getApp()->returnHome();
     switch (tag)
     {
-    case StartAnew:
+    case ErrorCode::StartAnew:
         return getApp()->startAnew();
-    case SavingFailed:
+    case ErrorCode::SavingFailed:
         actions->setIsDelayPost(true);
         actions->setCanPlay(false);
         if (index != AlertButtonOk)
             return;
         actions->postNow();
         return getApp()->restartLoad();
-    case LoadStepFailed:
+    case ErrorCode::LoadStepFailed:
         controllers()->getAccountManager()->setForceReload(true);
         if (loader)
             loader->restartCurrentStep();
         return;
-    case SavedStateDiffers:
+    case ErrorCode::Refused:
         return saveAndReload();
-    case FarmIsOld:
+    case ErrorCode::FarmIsOld:
         // Else it would be refused again after the load.
         forgetServerTime();
         if (!getApp()->isOnLoading())
@@ -360,7 +350,7 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
 void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)
 {
     m_messageBoxes.erase(tag);
-    if (tag >= firstUserError && tag <= UserError::LoggedInElsewhere)
+    if (tag >= firstUserError && tag <= ErrorCode::LoggedInElsewhere)
         return onMessageBoxClosedForUserError(button, tag);
     if (button == 0)
         return exitGame();
@@ -370,9 +360,9 @@ void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)
 
 void CQMErrorHandler::onMessageBoxClosedForUserError(char button, int tag)
 {
-    if (tag == UserError::Maintenance || (tag == UserError::LoggedInElsewhere && button == 0))
+    if (tag == ErrorCode::Maintenance || (tag == ErrorCode::LoggedInElsewhere && button == 0))
         exitGame();
-    if (tag != UserError::UpdateNeeded)
+    if (tag != ErrorCode::UpdateNeeded)
         return;
     getApp()->getApplication()->openURL(GlobalData::instance()->getConfigData()->getAppPageLink().c_str());
     getApp()->restartLoad();

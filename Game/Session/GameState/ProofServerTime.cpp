@@ -1,6 +1,7 @@
 #include "Game/Session/GameState/ProofServerTime.h"
 
 #include "Framework/Serialize/IDataObject.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
@@ -25,8 +26,7 @@ void ProofServerTime::processError()
 
 void ProofServerTime::process(Zentik::IDataObject* root)
 {
-    constexpr int timeRefused = 1030009;
     if (root && root->hasKey("ts") && !QMGameStateController::syncServerTime(root->tryGetDouble("ts")))
-        setError(LogCategory::Network, timeRefused, "serverTime error");
+        setError(LogCategory::Network, ErrorCode::FarmIsOld, "serverTime error");
     CLoadingScreen::dismiss();
 }

@@ -6,6 +6,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Players/Neighbours/IOpenGraphService.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMAction.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -21,14 +22,6 @@ using Zentik::IDataObject;
 
 namespace
 {
-enum SaveError : int
-{
-    LevelRefused = 1030002,
-    LevelDiffers = 1030003,
-    LevelDiffersAfterTask = 1030004,
-    AnswerUnreadable = 1030006
-};
-
 /// Experience that may be on its way.
 constexpr int toleratedExperience = 50;
 
@@ -90,7 +83,7 @@ bool SaveGameState::process(const char* text)
 {
     std::string message = std::string("Wrong data format of save state response: ") + (text ? text : "");
     Zentik::maskSecrets(message);
-    setError(LogCategory::Network, AnswerUnreadable, message.c_str());
+    setError(LogCategory::Network, ErrorCode::SavingFailed, message.c_str());
     setRetryFlag(true);
     return false;
 }
@@ -140,7 +133,7 @@ void SaveGameState::processSaved(IDataObject* root)
         const bool isAgreed = checkLevel(userInfo) == levelAgrees;
         session->setIsWaittingForServerLevelInfo(isAgreed && !isLatest);
         if (!isAgreed)
-            setError(LogCategory::Network, LevelRefused, "Failed on checking level with server.");
+            setError(LogCategory::Network, ErrorCode::LevelRefused, "Failed on checking level with server.");
         else if (isLatest)
             session->addExperience(0);
     }
@@ -183,7 +176,7 @@ int SaveGameState::checkLevel(IDataObject* userInfo)
     if (isAgreed)
         return levelAgrees;
 
-    const int code = isAfterTask ? LevelDiffersAfterTask : LevelDiffers;
+    const int code = isAfterTask ? ErrorCode::LevelDiffersAfterTask : ErrorCode::LevelDiffers;
     const PlayerData* const player = session->getPlayerData();
     log(Zentik::LogWarning, "error code: %d", code);
     log(Zentik::LogWarning, "*server data*: level %d, exp %d", level, experience);

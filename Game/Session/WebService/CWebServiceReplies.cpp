@@ -6,8 +6,8 @@
 #include "Framework/Serialize/IDataReader.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Session/Application/CQMObjectFactory.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Game/Session/GameState/ProofServerTime.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/CWebContext.h"
@@ -22,14 +22,6 @@
 
 namespace
 {
-// What the error handler knows.
-constexpr int emptyReply = 1001000;
-constexpr int unusableReply = 1001001;
-
-// What the servers say.
-constexpr int serverLoggedInElsewhere = 2005;
-constexpr int serverCheating = 2022;
-
 void noteReload(const char* defaultServer)
 {
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
@@ -60,7 +52,7 @@ bool CWebService::process(std::vector<char>* body)
         if (!hasError())
         {
             Zentik::maskSecrets(text);
-            setError(LogCategory::UserData, unusableReply, text.c_str());
+            setError(LogCategory::UserData, ErrorCode::ReplyUnusable, text.c_str());
             setRetryFlag(true);
         }
         return false;
@@ -69,7 +61,7 @@ bool CWebService::process(std::vector<char>* body)
     Zentik::IDataObject* const root = reader->getRootDataObject();
     if (!root)
     {
-        setError(LogCategory::UserData, emptyReply, "Response data format error!");
+        setError(LogCategory::UserData, ErrorCode::ReplyEmpty, "Response data format error!");
         setRetryFlag(true);
         return false;
     }
@@ -88,32 +80,32 @@ bool CWebService::isRefused(Zentik::IDataObject* reply)
 {
     if (reply->tryGetInt32("maintencing", 0) > 0)
     {
-        setError(LogCategory::User, UserError::Maintenance, reply->getString("msg", ""));
+        setError(LogCategory::User, ErrorCode::Maintenance, reply->getString("msg", ""));
         getError()->addEntry("title", reply->getString("title", ""));
         return true;
     }
     if (reply->getBool("needUpdate", false))
     {
-        setError(LogCategory::User, UserError::UpdateNeeded, nullptr);
+        setError(LogCategory::User, ErrorCode::UpdateNeeded, nullptr);
         VersionCheckDelegate::showVersionUpdate(true);
         return true;
     }
     if (reply->tryGetInt32("needReload", 0) >= 1)
     {
-        setError(LogCategory::User, UserError::ReloadNeeded, nullptr);
+        setError(LogCategory::User, ErrorCode::ReloadNeeded, nullptr);
         noteReload(reply->getString("defaultServerUrl", ""));
         return true;
     }
 
     const int code = reply->tryGetInt32("error_code", 0);
     const char* const message = reply->getString("error_msg", "");
-    if (code == serverLoggedInElsewhere)
+    if (code == ErrorCode::AccountInUse)
     {
-        setError(LogCategory::User, UserError::LoggedInElsewhere, message);
+        setError(LogCategory::User, ErrorCode::LoggedInElsewhere, message);
         GlobalData::instance()->setIsLoggedIn(false);
     }
-    else if (code == serverCheating)
-        setError(LogCategory::User, UserError::Cheating, message);
+    else if (code == ErrorCode::AccountCheats)
+        setError(LogCategory::User, ErrorCode::Cheating, message);
     else if (code)
         setError(LogCategory::Network, code, message);
     return code;
@@ -125,7 +117,7 @@ bool CWebService::process(const char* text)
     if (reply == "success" || reply == "\"success\"")
         return true;
     Zentik::maskSecrets(reply);
-    setError(LogCategory::UserData, unusableReply, reply.c_str());
+    setError(LogCategory::UserData, ErrorCode::ReplyUnusable, reply.c_str());
     return false;
 }
 
@@ -143,7 +135,7 @@ void CWebService::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
         if (getRetryFlag())
             return;
         // No kind of request may keep this one to itself.
-        if (hasError() && getError()->getErrorCode() == UserError::LoggedInElsewhere)
+        if (hasError() && getError()->getErrorCode() == ErrorCode::LoggedInElsewhere)
             CWebService::onWebRequestFailed(request);
         else
             onWebRequestFailed(request);

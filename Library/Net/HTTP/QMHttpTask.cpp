@@ -5,6 +5,7 @@
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Net/HTTP/CURLOptions.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
+#include "Library/Net/HTTP/HttpError.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Net/HTTP/RequestSigning.h"
 #include "Library/Net/HTTP/Resolver.h"
@@ -142,9 +143,8 @@ void QMHttpTask::Run()
 
 void QMHttpTask::fail(CWebRequestBase& request, int status, const char* message)
 {
-    constexpr int httpError = 1021000;
     doubts->add(UrlHost(request.getServiceURL()));
-    request.setError(LogCategory::Network, httpError + status, message);
+    request.setError(LogCategory::Network, HttpError::Base + status, message);
     request.getError()->addEntry("request_type", request.getRequestType().c_str());
     request.setRetryFlag(true);
 }

@@ -4,6 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Library/Debugging/CErrorHandler.h"
@@ -55,14 +56,13 @@ bool LayoutRequest::isWaiting()
 
 Zentik::IDataObject* LayoutRequest::accept(Zentik::IDataObject* root)
 {
-    constexpr int refused = 1030006;
     removeLoadingScreen();
     if (!root || !root->isDictionary())
         return nullptr;
     const char* const problem = root->getString("error", "");
     if (!*problem)
         return root;
-    setError(LogCategory::Network, refused, problem);
+    setError(LogCategory::Network, ErrorCode::Refused, problem);
     m_isReported = true;
     getApp()->getErrorHandler()->onError(getError());
     return nullptr;

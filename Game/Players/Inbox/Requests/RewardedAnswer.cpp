@@ -3,16 +3,16 @@
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Session/Application/CQMErrorHandler.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/LogTypes.h"
 
 void RewardedAnswer::process(Zentik::IDataObject* root)
 {
-    constexpr int refused = 1030006;
     const char* const error = root->getString("error", "");
     if (*error)
     {
-        setError(LogCategory::Network, refused, error);
+        setError(LogCategory::Network, ErrorCode::Refused, error);
         getApp()->getErrorHandler()->onError(getError());
     }
     end(!*error);

@@ -3,6 +3,7 @@
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Log.h"
 #include "Framework/Serialize/IDataObject.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/CErrorHandler.h"
 #include "Library/Debugging/LogTypes.h"
@@ -54,7 +55,6 @@ void SendGift::process(Zentik::IDataObject* root)
 {
     if (!root->isDictionary() || !root->dictSize() || std::string_view(root->getString("rs", "")) == "success")
         return;
-    constexpr int sendingFailed = 1030006;
-    setError(LogCategory::Network, sendingFailed, "Send gift failed");
+    setError(LogCategory::Network, ErrorCode::Refused, "Send gift failed");
     getApp()->getErrorHandler()->onError(getError());
 }

@@ -5,6 +5,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/WebService/Configuration/IncrementUpdatable.h"
@@ -12,7 +13,6 @@
 
 namespace
 {
-constexpr int configurationUnusable = 1001002;
 /// A new catalogue that comes on the way to the second farm is read with the next load of the home farm.
 bool isCatalogueUnread = false;
 }
@@ -76,7 +76,7 @@ void GameLoadStepDownloadSettingsAndLuaScripts::finish(bool hasDownloaded)
     const std::string message =
         std::string("Failed loading game configs(case") + (hasDownloaded ? "2" : "1") + ")[" + reason + "]";
     reportToMonitoring("Error", message);
-    Zentik::CError error(LogCategory::Resource, configurationUnusable);
+    Zentik::CError error(LogCategory::Resource, ErrorCode::ConfigurationUnusable);
     error.setMessage(message.c_str());
     m_delegate->onStepCompleted(&error, this);
 }

@@ -4,8 +4,8 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Session/Application/CAccountManager.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/Delegate/GetAccountData.h"
 #include "Library/Debugging/CError.h"
@@ -17,13 +17,7 @@ namespace
 {
 constexpr int secondsOfDay = 24 * 60 * 60;
 
-// What the account service says.
-constexpr int loggedInElsewhere = 2005;
-constexpr int cheating = 2022;
-constexpr int severalFarms = 18;
-constexpr int tokenRefused = 211;
-
-constexpr int unusableReply = 1001001; ///< for the error handler
+constexpr int severalFarms = 18; ///< the account service's code
 
 CAccountManager* accounts()
 {
@@ -74,7 +68,7 @@ void GameLoadStepGetAccountData::onWebRequestSuccessed(Zentik::CWebRequestBase* 
     Zentik::IDataObject* const reply = reader.parse(&request->getResponseData()) ? reader.getRootDataObject() : nullptr;
     if (!reply || !reply->isDictionary() || !reply->hasKey("error_code"))
     {
-        request->setError(LogCategory::UserData, unusableReply, "The account service has not answered.");
+        request->setError(LogCategory::UserData, ErrorCode::ReplyUnusable, "The account service has not answered.");
         return onWebRequestFailed(request);
     }
 
@@ -84,11 +78,11 @@ void GameLoadStepGetAccountData::onWebRequestSuccessed(Zentik::CWebRequestBase* 
     {
     case 0:
         return readAccount(reply, request);
-    case cheating:
-        return report(request, LogCategory::User, UserError::Cheating, message);
-    case loggedInElsewhere:
+    case ErrorCode::AccountCheats:
+        return report(request, LogCategory::User, ErrorCode::Cheating, message);
+    case ErrorCode::AccountInUse:
         GlobalData::instance()->setIsLoggedIn(false);
-        return report(request, LogCategory::User, UserError::LoggedInElsewhere, message);
+        return report(request, LogCategory::User, ErrorCode::LoggedInElsewhere, message);
     default:
         report(request, LogCategory::Network, code, message);
     }
@@ -111,8 +105,8 @@ void GameLoadStepGetAccountData::readAccount(Zentik::IDataObject* reply, Zentik:
     }
     else if (code == severalFarms)
         accounts()->onProcessMultiBind();
-    else if (code == tokenRefused)
+    else if (code == ErrorCode::TokenExpired)
         accounts()->onTokenExpired(true);
     else
-        report(request, LogCategory::Network, code ? code : unusableReply, reply->getString("msg", ""));
+        report(request, LogCategory::Network, code ? code : ErrorCode::ReplyUnusable, reply->getString("msg", ""));
 }

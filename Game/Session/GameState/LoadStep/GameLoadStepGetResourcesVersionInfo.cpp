@@ -1,6 +1,7 @@
 #include "Game/Session/GameState/LoadStep/GameLoadStepGetResourcesVersionInfo.h"
 
 #include "Framework/Resourcing/CRemoteResource.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/Loader/GameLoadStepForDownloads.h"
@@ -9,7 +10,6 @@
 
 namespace
 {
-constexpr int tableUnusable = 1001003;
 }
 
 void GameLoadStepGetResourcesVersionInfo::execute()
@@ -53,7 +53,7 @@ void GameLoadStepGetResourcesVersionInfo::loadTable(bool isFromDevice)
         return complete();
     const std::string message = "Load resource version failed, [" + reason + "]";
     reportToMonitoring("Error", message, isFromDevice ? "Yes" : "No");
-    Zentik::CError error(LogCategory::Resource, tableUnusable);
+    Zentik::CError error(LogCategory::Resource, ErrorCode::DownloadFailed);
     error.setMessage(message.c_str());
     m_delegate->onStepCompleted(&error, this);
 }

@@ -7,6 +7,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Loading/LoadingPictures.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -15,7 +16,6 @@
 
 namespace
 {
-constexpr int downloadFailed = 1001003;
 
 /// Once is enough, whichever step it was.
 bool hasAsked = false;
@@ -34,7 +34,7 @@ Zentik::CError GameLoadStepForDownloads::describeFailure(Zentik::CRemoteResource
                                 ", url=" + (request ? request->getServiceURL() : "") +
                                 ", HTTP Code =" + std::to_string(cause ? cause->getErrorCode() : 0) +
                                 ", error=" + (cause && cause->getMessage() ? cause->getMessage() : "none");
-    Zentik::CError error(LogCategory::Resource, downloadFailed);
+    Zentik::CError error(LogCategory::Resource, ErrorCode::DownloadFailed);
     error.setMessage(message.c_str());
     return error;
 }

@@ -2,6 +2,7 @@
 
 #include "Game/Common/CControllerManager.h"
 #include "Game/Session/Application/CAccountManager.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
@@ -9,11 +10,6 @@
 #include "Library/Net/HTTP/CWebRequestBase.h"
 
 #include <sstream>
-
-namespace
-{
-constexpr int tokenExpired = 211;
-}
 
 void GameLoadStepForWebRequest::onWebRequestSuccessed(Zentik::CWebRequestBase*)
 {
@@ -50,7 +46,7 @@ void GameLoadStepForWebRequest::preExecute()
 
 bool GameLoadStepForWebRequest::endForExpiredToken(Zentik::CWebRequestBase* request)
 {
-    if (!request->hasError() || request->getError()->getErrorCode() != tokenExpired)
+    if (!request->hasError() || request->getError()->getErrorCode() != ErrorCode::TokenExpired)
         return false;
     controllers()->getAccountManager()->onTokenExpired(false);
     return true;

@@ -7,13 +7,13 @@
 #include "Game/Players/SharedNews/GetFeedRewardData.h"
 #include "Game/Progress/Awards/GetAchievementData.h"
 #include "Game/Progress/Levels/GetLevelData.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/Configuration/GetNotificationSetting.h"
 #include "Library/Debugging/LogTypes.h"
 
 namespace
 {
-constexpr int documentUnusable = 1001002;
 }
 
 GetConfigInOne::GetConfigInOne()
@@ -31,7 +31,7 @@ void GetConfigInOne::process(Zentik::IDataObject* root)
     if (!root || !root->isDictionary() || !root->hasKey("achievements") || !root->hasKey("level") ||
         !root->hasKey("feedreward"))
     {
-        setError(LogCategory::UserData, documentUnusable, "Config in one is invalid");
+        setError(LogCategory::UserData, ErrorCode::ConfigurationUnusable, "Config in one is invalid");
         return;
     }
     GetAchievementData().process(root->getObject("achievements"));
@@ -40,5 +40,5 @@ void GetConfigInOne::process(Zentik::IDataObject* root)
     GetNotificationSetting().process(root->getObject("notification_setting"));
     // The HUD needs them. A copy without any would count as current at each start.
     if (GlobalData::instance()->expMilestones.empty())
-        setError(LogCategory::UserData, documentUnusable, "Config in one has no levels");
+        setError(LogCategory::UserData, ErrorCode::ConfigurationUnusable, "Config in one has no levels");
 }

@@ -4,8 +4,8 @@
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Game/Session/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
@@ -64,6 +64,6 @@ void GetServerUriConfig::parseMaintain(Zentik::IDataObject* maintenanceNotice)
         body = notice->getString("body", "");
         break;
     }
-    setError(LogCategory::User, UserError::Maintenance, body.c_str());
+    setError(LogCategory::User, ErrorCode::Maintenance, body.c_str());
     getError()->addEntry("title", title.c_str());
 }

@@ -6,8 +6,8 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
@@ -16,8 +16,6 @@
 
 namespace
 {
-constexpr int noVersionInfo = -995;
-
 std::string getAddress(bool isSpare)
 {
     const std::string category = GameUtil::getLowerCase(getApp()->getAppContext()->getAppCategory());
@@ -141,7 +139,7 @@ void GetVersionCheck::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
     // The client asks again, and tells of the end later.
     if (!isRead && getRetryFlag())
         return;
-    if (!isRead && hasError() && getError()->getErrorCode() == UserError::LoggedInElsewhere)
+    if (!isRead && hasError() && getError()->getErrorCode() == ErrorCode::LoggedInElsewhere)
         return CWebService::onWebRequestFailed(request);
     if (isRead && !hasError())
     {
@@ -151,7 +149,7 @@ void GetVersionCheck::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
                 next->onWebRequestSuccessed(request);
             return;
         }
-        setError(LogCategory::UserData, noVersionInfo, "No Version Info");
+        setError(LogCategory::UserData, ErrorCode::ConfigurationUnusable, "No Version Info");
     }
     onWebRequestFailed(request);
 }

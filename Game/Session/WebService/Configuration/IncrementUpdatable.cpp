@@ -6,6 +6,7 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Framework/Serialize/IDataReader.h"
 #include "Game/Session/Application/CQMObjectFactory.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/CWebContext.h"
 #include "Library/Debugging/Logging.h"
@@ -14,8 +15,6 @@
 
 namespace
 {
-constexpr int cacheUnusable = 1001001;
-constexpr int documentUnusable = 1001002;
 }
 
 IncrementUpdatable::IncrementUpdatable(const char* configName, const char* requestType)
@@ -36,7 +35,7 @@ void IncrementUpdatable::process(Zentik::IDataObject* reply)
     if (m_pConfiguration->load(cached) && reader->parse(&cached))
         internalProcess(reader->getRootDataObject(), reply);
     else
-        setError(LogCategory::UserData, cacheUnusable, "Failed to load from cache.");
+        setError(LogCategory::UserData, ErrorCode::ReplyUnusable, "Failed to load from cache.");
 }
 
 void IncrementUpdatable::process(Zentik::IDataObject* document, Zentik::IDataObject* changes)
@@ -49,7 +48,7 @@ Zentik::IDataObject* IncrementUpdatable::getItems(Zentik::IDataObject* document,
     Zentik::IDataObject* const items = Zentik::getMember(document, "data");
     if (items && items->isDictionary())
         return items;
-    setError(LogCategory::UserData, documentUnusable, complaint);
+    setError(LogCategory::UserData, ErrorCode::ConfigurationUnusable, complaint);
     return nullptr;
 }
 
@@ -69,7 +68,7 @@ void IncrementUpdatable::internalProcessPost(Zentik::IDataObject*, Zentik::IData
         return;
     if (!items->count())
     {
-        setError(LogCategory::UserData, documentUnusable,
+        setError(LogCategory::UserData, ErrorCode::ConfigurationUnusable,
                  (m_pConfiguration->getConfigName() + " config is empty.").c_str());
         return;
     }

@@ -15,6 +15,7 @@
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/SocialNetwork/CSNSManager.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -82,14 +83,14 @@ void GetInitData::process(Zentik::IDataObject* reply)
     // Another player's farm may have come since.
     if (isAbandoned())
         return;
-    if (reply->tryGetInt32("code", 0) == tokenExpired)
+    if (reply->tryGetInt32("code", 0) == ErrorCode::TokenExpired)
     {
-        setError(LogCategory::UserData, tokenExpired, reply->getString("msg", ""));
+        setError(LogCategory::UserData, ErrorCode::TokenExpired, reply->getString("msg", ""));
         return;
     }
     if (reply->isArray() || reply->isString())
     {
-        setError(LogCategory::UserData, unreadableReply, "Incorrect data format!");
+        setError(LogCategory::UserData, ErrorCode::ReplyEmpty, "Incorrect data format!");
         setRetryFlag(true);
         return;
     }

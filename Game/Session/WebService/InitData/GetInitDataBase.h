@@ -7,10 +7,6 @@
 class GetInitDataBase : public CWebService, protected GetInitDataBaseBase
 {
 public:
-    static constexpr int unreadableReply = 1001000;
-    /// The server wants a new log-in to the account.
-    static constexpr int tokenExpired = 211;
-
     /// The ids are those of the device, the games service ("-" for none) and the player. Without a method it only reads
     /// what another request has brought.
     GetInitDataBase(const char* method, const char* udid, const char* gcid, const char* snsid);

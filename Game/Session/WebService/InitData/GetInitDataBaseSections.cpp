@@ -17,6 +17,7 @@
 #include "Game/Offers/Vip/VipData.h"
 #include "Game/Progress/Levels/CLevelPreviewController.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
@@ -88,7 +89,8 @@ void GetInitDataBase::parseUserInfo(IDataObject* data)
 {
     if (!tellsOfPlayer(data))
     {
-        setError(LogCategory::User, unreadableReply, getApp()->getLocalizationManager()->getString("No user data."));
+        setError(LogCategory::User, ErrorCode::ReplyEmpty,
+                 getApp()->getLocalizationManager()->getString("No user data."));
         setRetryFlag(true);
         return;
     }

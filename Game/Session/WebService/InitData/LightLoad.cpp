@@ -5,6 +5,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/Configuration/CConfigDiff.h"
 #include "Game/Session/WebService/Configuration/GetVersionData.h"
@@ -28,16 +29,16 @@ LightLoad::LightLoad()
 
 void LightLoad::process(Zentik::IDataObject* reply)
 {
-    if (reply->tryGetInt32("code", 0) == tokenExpired)
+    if (reply->tryGetInt32("code", 0) == ErrorCode::TokenExpired)
     {
-        setError(LogCategory::UserData, tokenExpired, reply->getString("msg", ""));
+        setError(LogCategory::UserData, ErrorCode::TokenExpired, reply->getString("msg", ""));
         return;
     }
     Zentik::IDataObject* const update = reply->getObject("update_conf");
     if (!update)
     {
-        constexpr int missingVersions = 1001002;
-        setError(LogCategory::UserData, missingVersions, "Response of Light load missing config versions");
+        setError(LogCategory::UserData, ErrorCode::ConfigurationUnusable,
+                 "Response of Light load missing config versions");
         return;
     }
     if (!GetVersionData::apply(update, *this))

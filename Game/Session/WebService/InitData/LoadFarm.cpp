@@ -21,8 +21,8 @@
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Players/Visit/VisitedFarm.h"
 #include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/Application/UserError.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/LogTypes.h"
@@ -171,9 +171,9 @@ void LoadFarm::parseFeatures(IDataObject* reply)
 void LoadFarm::processError()
 {
     const int code = hasError() ? getError()->getErrorCode() : 0;
-    const bool isForPlayer = code >= UserError::Maintenance && code <= UserError::LoggedInElsewhere;
-    if (!isForPlayer && code != ParseHelper::actionsRefused)
-        setError(LogCategory::Network, VisitedFarm::visitFailed, "Loading neighbor error");
+    const bool isForPlayer = code >= ErrorCode::Maintenance && code <= ErrorCode::LoggedInElsewhere;
+    if (!isForPlayer && code != ErrorCode::Refused)
+        setError(LogCategory::Network, ErrorCode::VisitFailed, "Loading neighbor error");
 }
 
 void LoadFarm::parseFarm(IDataObject* reply)

@@ -10,6 +10,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Objects/UpgradeMaterials.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/CWebService.h"
 #include "Library/Debugging/Logging.h"
@@ -83,7 +84,7 @@ void ParseHelper::processGameStateErrorInfo(CWebService* request, IDataObject* e
         message += std::string("method=") + error->getString("method", "");
         message += std::string("; message=") + error->getString("message", "") + ";";
     }
-    request->setError(LogCategory::Network, actionsRefused, message.c_str());
+    request->setError(LogCategory::Network, ErrorCode::Refused, message.c_str());
     getApp()->getTrackingService()->fire("error_on_save_state", 1);
 }
 

@@ -27,9 +27,7 @@ public:
     /// Copies one value into a record.
     static void parseProperties(DataBase* record, const char* key, Zentik::IDataObject* value);
 
-    /// The error of a request when the server has refused something that the player did. A reload mends the farm.
-    static constexpr int actionsRefused = 1030006;
-    /// Whether it has.
+    /// Whether the server has refused something that the player did.
     static bool checkGameStateErrorInfo(Zentik::IDataObject* errors);
     static void processGameStateErrorInfo(CWebService* request, Zentik::IDataObject* errors);
     /// Hands a script feature its part of the document.

@@ -9,7 +9,7 @@ TEST(SavePlay, AHarvestIsSavedThoughTheServerAnswersWithNothing)
 {
     constexpr int corn = 4;
     Player player;
-    player.expectInLog("ErrorCode: 1030006");
+    player.expectInLog("ErrorCode: 1030000");
     const Json plot = player.findObject(corn);
     const int64_t before = player.getFarm()["storage"]["2004"].number();
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = "null"});
@@ -17,14 +17,11 @@ TEST(SavePlay, AHarvestIsSavedThoughTheServerAnswersWithNothing)
     player.pass(1s);
     const engine::Point place = player.getPlace(static_cast<int>(plot["oid"].number()));
     player.drag({place, place});
-    player.waitFor("Reload");
+    player.waitFor("Try again");
     player.look("save-failed");
 
     player.getServer().answer("/mobilegateway.php", {.times = 0});
-    player.tap("Reload");
+    player.tap("Try again");
     player.saved("collect_product");
-    player.waitForFarm();
     EXPECT_EQ(player.getFarm()["storage"]["2004"].number(), before + 1);
-    player.pass(2s);
-    player.look("save-reloaded");
 }
