@@ -25,7 +25,7 @@ public:
     int getGiftLevel() const { return getIntValue("gift_level"); }
     void setGiftLevel(int level) { setIntValue("gift_level", level); }
 
-    /// Chosen in the barn window's list.
+    /// A mark for lists that scripts show.
     bool getIsSelected() const { return m_isSelected; }
     void setSelected(bool selected) { m_isSelected = selected; }
 

@@ -254,27 +254,22 @@ void StoreCell::checkSellBtnDisplay()
         m_sellButton->setVisible(canSell());
 }
 
-void StoreCell::updateSelect(bool tellWindow)
+int StoreCell::getCurrSelectNum() const
 {
-    if (!m_produceData || !m_storeLayer)
-        return;
-    const int count = m_produceData->getNum();
-    if (!tellWindow && m_storeLayer->getSelectProductNumber(m_produceData->getId()) == count)
-        m_produceData->setSelected(true);
-    const bool isSelected = m_produceData->getIsSelected();
+    return m_produceData && m_storeLayer ? m_storeLayer->getSelectProductNumber(m_produceData->getId()) : 0;
+}
+
+void StoreCell::updateSelect()
+{
+    // The marker is no button, so it never shows its selected picture by itself.
     if (m_marker)
-    {
-        // The marker is no button, so it never shows its selected picture by itself.
-        m_marker->setDisabledImage(makeSprite(isSelected ? "storeMarkBG2-select.png" : "panel_selectwh.png"));
-    }
-    if (tellWindow)
-        m_storeLayer->addSellProduct(m_produceData, isSelected ? count : 0);
+        m_marker->setDisabledImage(makeSprite(getCurrSelectNum() ? "storeMarkBG2-select.png" : "panel_selectwh.png"));
 }
 
 void StoreCell::reverseSelected()
 {
-    if (m_produceData)
-        m_produceData->setSelected(!m_produceData->getIsSelected());
+    if (m_produceData && m_storeLayer)
+        m_storeLayer->addSellProduct(m_produceData, getCurrSelectNum() ? 0 : m_produceData->getNum());
 }
 
 engine::Size StoreCell::getSize() const
@@ -317,9 +312,6 @@ void StoreCell::openSellItemLayer(int count, bool withArrow)
 
 void StoreCell::onOkButton(int, int count)
 {
-    if (!m_storeLayer || !m_produceData)
-        return;
-    m_storeLayer->clearSell();
-    m_storeLayer->addSellProduct(m_produceData, count);
-    m_storeLayer->startSell();
+    if (m_storeLayer)
+        m_storeLayer->sellItems(m_produceData, count);
 }

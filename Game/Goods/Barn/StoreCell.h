@@ -44,9 +44,11 @@ public:
 
     bool canSell();
     void checkSellBtnDisplay();
-    /// Shows whether the goods are selected. With tellWindow the window's selection follows.
-    void updateSelect(bool tellWindow);
+    /// Shows what the window knows to be chosen.
+    virtual void updateSelect();
     void reverseSelected();
+    /// How many of its goods are chosen.
+    int getCurrSelectNum() const;
     bool isOrderTask() const { return false; }
     engine::Size getSize() const;
     float getSellBtnHeight() const;
@@ -70,5 +72,5 @@ protected:
 private:
     engine::Weak<engine::Sprite> m_coin;
     engine::Weak<engine::MenuItemSprite> m_sellButton;
-    engine::Weak<engine::MenuItemSprite> m_marker; ///< shows whether the goods are selected
+    engine::Weak<engine::MenuItemSprite> m_marker; ///< shows whether the goods are chosen
 };

@@ -80,6 +80,11 @@ bool StoreCellMini::init()
     m_cancelMenu = menu;
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
+    Label* const count = Label::create("0", font.fontFile, static_cast<float>(font.size));
+    count->setColor(darkBrown);
+    count->setPosition(countPlace(size));
+    addChild(count, 2, countTag);
+    m_countLabel = count;
     Label* const selected = Label::create("88888", font.fontFile, static_cast<float>(font.size));
     selected->setAnchorPoint({1, 0.5f});
     selected->setPosition(0.89f * size.width, menu->getPositionY());
@@ -93,36 +98,23 @@ bool StoreCellMini::init()
 void StoreCellMini::setStoreData(ProduceData* goods)
 {
     m_produceData = goods;
-    if (goods && m_selectedCount < goods->getNum())
-        updateCountLabel(goods->getNum());
+    updateStatus();
 }
 
 void StoreCellMini::updateCountLabel(int count)
 {
-    if (count < m_selectedCount)
-    {
-        m_selectedCount = count;
-        m_selectedLabel->setString(std::to_string(count));
-    }
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
-    Label* const label =
-        Label::create(std::to_string(count - m_selectedCount), font.fontFile, static_cast<float>(font.size));
-    label->setColor(darkBrown);
-    label->setPosition(countPlace(getContentSize()));
-    removeChildByTag(countTag);
-    addChild(label, 2, countTag);
+    m_countLabel->setString(std::to_string(count - getCurrSelectNum()));
 }
 
 void StoreCellMini::updateStatus()
 {
     if (m_produceData)
         updateCountLabel(m_produceData->getNum());
-    const bool isSelected = m_selectedCount != 0;
-    m_cancelMenu->setVisible(isSelected);
-    m_background->setVisible(isSelected);
-    m_selectedLabel->setVisible(isSelected);
-    if (isSelected)
-        m_selectedLabel->setString(std::to_string(m_selectedCount));
+    const int chosen = getCurrSelectNum();
+    m_cancelMenu->setVisible(chosen);
+    m_background->setVisible(chosen);
+    m_selectedLabel->setVisible(chosen);
+    m_selectedLabel->setString(std::to_string(chosen));
 }
 
 void StoreCellMini::setIconImage(const char* path)
@@ -154,37 +146,22 @@ void StoreCellMini::removeWaittingIcon()
 
 void StoreCellMini::setSelectNumAndUpdateStatue(int count, bool light)
 {
-    if (!m_produceData)
+    if (!m_produceData || !m_storeLayer)
         return;
-    m_selectedCount = count > m_produceData->getNum() ? 0 : count;
-    updateStatus();
-    if (!m_storeLayer)
-        return;
-    m_storeLayer->addSellProduct(m_produceData, m_selectedCount);
+    m_storeLayer->addSellProduct(m_produceData, count > m_produceData->getNum() ? 0 : count);
     if (light)
+    {
+        updateStatus();
         m_storeLayer->lightUpdateSelect();
+    }
     else
         m_storeLayer->updateSelect(false);
 }
 
 void StoreCellMini::sellNumAndUpdateStatue(int count)
 {
-    if (!m_produceData || !m_storeLayer || count > m_produceData->getNum())
-        return;
-    const engine::Ref<StoreCellMini> self(this);
-    const engine::Ref<ProduceData> goods(m_produceData);
-    const bool isAll = count == goods->getNum();
-    m_selectedCount = 0;
-    m_storeLayer->addSellProduct(goods, 0);
-    m_storeLayer->sellItems(goods, count);
-    m_storeLayer->updateSelect(false);
-    // The list may have used the tile for other goods by now.
-    if (m_produceData != goods)
-        return;
-    if (isAll)
-        m_produceData = nullptr;
-    else
-        updateStatus();
+    if (m_produceData && m_storeLayer && count <= m_produceData->getNum())
+        m_storeLayer->sellItems(m_produceData, count);
 }
 
 void StoreCellMini::onMenuCancelSelect(engine::Object*)

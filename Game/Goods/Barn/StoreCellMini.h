@@ -21,11 +21,11 @@ public:
     void setIconImage(const char* path) override;
     void addWaittingIcon() override;
     void removeWaittingIcon() override;
+    /// Without those that are chosen.
     void updateCountLabel(int count) override;
+    void updateSelect() override { updateStatus(); }
     void updateStatus();
 
-    int getCurrSelectNum() const { return m_selectedCount; }
-    void setSelectNum(int count) { m_selectedCount = count; }
     /// Chooses how many to sell, or none when the barn has fewer. `light` updates only the window's sell button.
     void setSelectNumAndUpdateStatue(int count, bool light);
     /// Sells at once.
@@ -41,5 +41,5 @@ protected:
 private:
     engine::Weak<engine::Menu> m_cancelMenu;
     engine::Weak<engine::Label> m_selectedLabel;
-    int m_selectedCount = 0;
+    engine::Weak<engine::Label> m_countLabel;
 };

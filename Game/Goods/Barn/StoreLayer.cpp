@@ -483,6 +483,8 @@ void StoreLayer::switchTab(int tab)
         setBarnSubLabelString(tab);
         m_products->removeAll();
         prepareStoreData();
+        if (m_selectAllChecked)
+            refreshSelectAllWhenSwitchTable();
     }
     const bool canSearch = tab == BarnCategoryAll;
     showIf(TagSearch, canSearch);
@@ -497,8 +499,6 @@ void StoreLayer::switchTab(int tab)
         m_table->reloadData();
         m_table->setContentOffset(isNewTab ? Point(0, m_table->getMinContainerOffset().y)
                                            : calculateContentOffset(offset));
-        if (isNewTab && m_selectAllChecked)
-            refreshSelectAllWhenSwitchTable();
     }
     m_pendingItemId = 0;
     updateSelect(false);
@@ -613,10 +613,13 @@ void StoreLayer::switchBarnView()
     showIf(TagMiniBar, isMini);
     m_table->setViewSize(isMini ? Size(size.width, size.height * 97 / 101) : size);
     m_table->setPositionY(isMini ? size.height * 2 / 101 : 0);
-    m_table->setCellsOffset(isMini ? Point(0, graphics().adjustedY(10)) : Point());
+    // The cross on a chosen tile reaches over its edge.
+    m_table->setCellsOffset(isMini ? Point(graphics().adjustedX(8), graphics().adjustedY(10)) : Point());
     showButtonIf(ButtonSortDirection, isMini);
     showButtonIf(ButtonSortMethod, isMini);
     showButtonIf(ButtonSelectAll, !isMini);
+    if (isMini)
+        m_selectAllChecked = false; // Small tiles have no box that would tell.
     initTableViewCellSize();
     reloadTab();
 }
@@ -684,8 +687,6 @@ engine::TableViewCell* StoreLayer::tableCellAtIndex(engine::TableView* table, un
     const auto goods = dynamic_cast<ProduceData*>(m_products->objectAtIndex(static_cast<int>(index)));
     if (!goods)
         return nullptr;
-    if (m_selectAllChecked && goods->canSell())
-        goods->setSelected(true);
 
     engine::TableViewCell* const old = table->dequeueCell();
     const bool isMini = barn().getBarnViewType() == BarnViewMini;
@@ -694,7 +695,7 @@ engine::TableViewCell* StoreLayer::tableCellAtIndex(engine::TableView* table, un
         return nullptr;
     cell->checkSellBtnDisplay();
     cell->startDownloadCall();
-    cell->updateSelect(false);
+    cell->updateSelect();
 
     if (m_pendingItemId > 0 && m_pendingItemId == goods->getId())
     {
@@ -721,9 +722,7 @@ engine::TableViewCell* StoreLayer::makeMiniCell(engine::TableViewCell* old, Prod
         tile = StoreCellMini::create(this);
     if (!tile)
         return nullptr;
-    tile->setSelectNum(getSelectProductNumber(goods->getId()));
     tile->setStoreData(goods);
-    tile->updateStatus();
     return tile;
 }
 
@@ -753,7 +752,7 @@ void StoreLayer::onCloseButton(engine::Object*)
 {
     if (isGuiding() || willBeClosed() || m_leaveAlert)
         return;
-    if (m_selectedIds.empty())
+    if (m_chosen.empty())
         return willClose();
     const bool isMini = barn().getBarnViewType() == BarnViewMini;
     m_leaveAlert = QMAlertWindow::Show(OverlayLeaveAlert, Zentik::localized("barn_cancel_sell"), this, "yes_button",

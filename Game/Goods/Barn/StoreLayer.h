@@ -11,8 +11,8 @@
 #include "Game/UI/Menu/CDropdownMenu.h"
 
 #include <cstdint>
+#include <map>
 #include <string>
-#include <vector>
 
 class BarnController;
 class CursorTextField;
@@ -94,8 +94,9 @@ public:
     void showArrowGuideLayer();
     void openSellPanel(float);
 
-    // What the player has chosen to sell, and the sale
+    // What the player has chosen to sell, and the sale. Only the window knows it: cells and tiles draw it.
 
+    /// Whether the goods of the next tab will be chosen, too.
     virtual bool getSelectAllChecked() { return m_selectAllChecked; }
     virtual void setSelectAllChecked(bool checked) { m_selectAllChecked = checked; }
     /// Chooses so many of the goods; 0 takes them out.
@@ -105,16 +106,17 @@ public:
     /// Not more than the barn still holds.
     void updateSellProductArr(int itemId);
     int64_t getSellCoinsSum();
-    /// Brings the sell button and the box for all in line with the choice.
+    /// Brings the list, the sell button and the box for all in line with the choice.
     void updateSelect(bool clearFirst);
     /// The same for the button alone. Answers the coins.
     int64_t lightUpdateSelect();
+    /// Chooses all that the list shows, or nothing, as the box says.
     void refreshSelectAllWhenSwitchTable();
     void onSelectAll(engine::Object* sender);
     void onMenuItemSellAll(engine::Object* sender);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void startSell();
-    /// Sells these at once.
+    /// Sells these at once, whatever else is chosen.
     void sellItems(ProduceData* goods, int count);
     void showNotEnoughToSellAlert();
     void playCoinsFlyAnimation(int64_t coins);
@@ -224,10 +226,11 @@ protected:
     engine::Weak<StoreCell> m_saleCell;    ///< its sale panel is about to open
     bool m_needResetOffset = false;        ///< a row may have gone
 
-    std::vector<int> m_selectedIds; ///< in the order in which they were chosen
-    std::vector<int> m_selectedCounts;
-    bool m_selectAllChecked = false; ///< the box for all is ticked
-    bool m_isAllSelected = false;    ///< all that the list shows is chosen, to the last piece
+    /// Counts by item.
+    using GoodsToSell = std::map<int, int>;
+
+    GoodsToSell m_chosen;
+    bool m_selectAllChecked = false; ///< the player has ticked the box for all
     int m_coinFlightsLeft = 0;
     engine::Point m_touchPoint;
 
@@ -243,13 +246,15 @@ protected:
     engine::TableViewCell* makeClassicCell(engine::TableViewCell* old, ProduceData* goods);
     engine::TableViewCell* makeMiniCell(engine::TableViewCell* old, ProduceData* goods);
     bool matchesSearch(const ProduceData& goods, const std::string& word) const;
-    int64_t getShownCoinsSum() const;
+    bool hasGoodsToSell() const;
     bool isAllShownChosen() const;
     void fitSearchText();
+    void showCoins(const char* caption, int64_t coins);
     void setSellCaption(const std::string& caption);
     void showSellButton(bool shown, bool enabled);
-    void confirmSale(int kinds);
-    void playSale(int64_t coins);
+    void confirmSale();
+    static int64_t getCoinsFor(const GoodsToSell& goods);
+    void sell(const GoodsToSell& goods);
     void flyCoins();
 
     engine::Weak<engine::Label> m_sellCaption;
@@ -258,7 +263,7 @@ protected:
     bool m_hasLabBarn = false;
     unsigned m_shownControls = 0; ///< as bits: what a tab without goods hides
     bool m_areControlsHidden = false;
-    bool m_isSelling = false; ///< the list is brought up to date at the end
+    bool m_isSelling = false; ///< the window is brought up to date at the end
     bool m_isLimitedReady = false;
     engine::Ref<MList> m_limitedList;
     engine::Ref<engine::AnimationManager> m_animationManager;

@@ -36,8 +36,8 @@ CFontManager::fontConfig fieldFont()
 void StoreLayer::prepareStoreData()
 {
     engine::Array* const goods = engine::Array::create();
-    barn().getProductListByCategory(goods, m_currentTab, controllers()->getSceneManager()->getCurrentScene(),
-                                    m_selectAllChecked, 0, true);
+    barn().getProductListByCategory(goods, m_currentTab, controllers()->getSceneManager()->getCurrentScene(), false, 0,
+                                    false);
 
     const std::string word =
         m_currentTab == BarnCategoryAll ? GameUtil::preprocessKeyWord(m_searchText) : std::string();

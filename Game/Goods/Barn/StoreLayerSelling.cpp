@@ -23,7 +23,8 @@
 #include "Game/UI/Alert/QMAlertWindowWithIdentifying.h"
 
 #include <algorithm>
-#include <numeric>
+#include <utility>
+#include <vector>
 
 using engine::Label;
 using engine::MenuItemSprite;
@@ -33,7 +34,7 @@ using engine::Point;
 namespace
 {
 /// From so many kinds of goods on, the player types a word to sell them.
-constexpr int kindsToTypeFor = 10;
+constexpr size_t kindsToTypeFor = 10;
 
 void play(const char* sound)
 {
@@ -52,109 +53,103 @@ void StoreLayer::addSellProduct(ProduceData* goods, int count)
 {
     if (!goods)
         return;
-    const auto place = std::ranges::find(m_selectedIds, goods->getId()) - m_selectedIds.begin();
-    const bool isChosen = place < static_cast<ptrdiff_t>(m_selectedIds.size());
-    if (count < 1 || !goods->canSell())
-    {
-        if (!isChosen)
-            return;
-        m_selectedIds.erase(m_selectedIds.begin() + place);
-        m_selectedCounts.erase(m_selectedCounts.begin() + place);
-    }
-    else if (isChosen)
-        m_selectedCounts[static_cast<size_t>(place)] = count;
+    if (count > 0 && goods->canSell())
+        m_chosen[goods->getId()] = count;
     else
-    {
-        m_selectedIds.push_back(goods->getId());
-        m_selectedCounts.push_back(count);
-    }
+        m_chosen.erase(goods->getId());
 }
 
 void StoreLayer::clearSell()
 {
-    m_selectedIds.clear();
-    m_selectedCounts.clear();
+    m_chosen.clear();
 }
 
 int StoreLayer::getSelectProductNumber(int itemId) const
 {
-    const auto found = std::ranges::find(m_selectedIds, itemId);
-    return found == m_selectedIds.end() ? 0 : m_selectedCounts[static_cast<size_t>(found - m_selectedIds.begin())];
+    const auto found = m_chosen.find(itemId);
+    return found == m_chosen.end() ? 0 : found->second;
 }
 
 void StoreLayer::updateSellProductArr(int itemId)
 {
-    const auto found = std::ranges::find(m_selectedIds, itemId);
-    if (found == m_selectedIds.end())
+    const auto found = m_chosen.find(itemId);
+    if (found == m_chosen.end())
         return;
-    const auto count = m_selectedCounts.begin() + (found - m_selectedIds.begin());
-    *count = std::min(*count, barn().getProductCount(itemId));
-    if (*count > 0)
-        return;
-    m_selectedCounts.erase(count);
-    m_selectedIds.erase(found);
+    found->second = std::min(found->second, barn().getProductCount(itemId));
+    if (found->second < 1)
+        m_chosen.erase(found);
+}
+
+int64_t StoreLayer::getCoinsFor(const GoodsToSell& chosen)
+{
+    int64_t coins = 0;
+    for (const auto& [itemId, count] : chosen)
+        if (const ProduceData* const goods = barn().getProductData(itemId))
+            coins += int64_t{std::min(goods->getNum(), count)} * goods->getSellFor();
+    return coins;
 }
 
 int64_t StoreLayer::getSellCoinsSum()
 {
-    int64_t coins = 0;
-    for (size_t i = 0; i < m_selectedIds.size(); ++i)
-        if (const ProduceData* const goods = barn().getProductData(m_selectedIds[i]); goods && goods->canSell())
-            coins += int64_t{std::min(goods->getNum(), m_selectedCounts[i])} * goods->getSellFor();
-    return coins;
+    return getCoinsFor(m_chosen);
 }
 
-int64_t StoreLayer::getShownCoinsSum() const
+bool StoreLayer::hasGoodsToSell() const
 {
-    int64_t coins = 0;
     for (engine::Object* const entry : *m_products)
-        if (const ProduceData* const goods = asGoods(entry); goods->canSell())
-            coins += int64_t{goods->getNum()} * goods->getSellFor();
-    return coins;
+        if (asGoods(entry)->canSell())
+            return true;
+    return false;
 }
 
-/// What was chosen in another tab may be worth just as much as all that shows.
+/// To the last piece, and nothing else.
 bool StoreLayer::isAllShownChosen() const
 {
+    size_t kinds = 0;
     for (engine::Object* const entry : *m_products)
-        if (const ProduceData* const goods = asGoods(entry);
-            goods->canSell() && getSelectProductNumber(goods->getId()) < goods->getNum())
+    {
+        const ProduceData* const goods = asGoods(entry);
+        if (!goods->canSell())
+            continue;
+        if (getSelectProductNumber(goods->getId()) < goods->getNum())
             return false;
-    return true;
+        ++kinds;
+    }
+    return kinds && kinds == m_chosen.size();
 }
 
 void StoreLayer::updateSelect(bool clearFirst)
 {
     if (clearFirst && barn().getBarnViewType() == BarnViewClassic)
         clearSell();
-    const int64_t chosen = getSellCoinsSum();
-    const int64_t shown = getShownCoinsSum();
-    m_isAllSelected = m_selectAllChecked = !m_selectedIds.empty() && chosen == shown && isAllShownChosen();
-    markButton(ButtonSelectAll, m_selectAllChecked);
-    if (m_selectedIds.empty())
+    const bool isAll = isAllShownChosen();
+    m_selectAllChecked = m_selectAllChecked && isAll;
+    markButton(ButtonSelectAll, isAll);
+    for (engine::Object* const entry : *m_products)
+        if (StoreCell* const cell = cellOf(asGoods(entry)))
+            cell->updateSelect();
+    if (m_chosen.empty())
     {
-        showSellButton(shown != 0, false);
+        showSellButton(hasGoodsToSell(), false);
         setSellCaption(Zentik::localized("barn_select_button"));
     }
-    else if (chosen > 0)
-    {
-        showSellButton(true, true);
-        setSellCaption(getApp()->getLocalizationManager()->getStringWithString(
-            m_isAllSelected ? "sellall_button" : "sellselect_button", GameUtil::formatNumber(chosen).c_str()));
-    }
+    else
+        showCoins(isAll ? "sellall_button" : "sellselect_button", getSellCoinsSum());
 }
 
 int64_t StoreLayer::lightUpdateSelect()
 {
     const int64_t coins = getSellCoinsSum();
     if (coins > 0)
-    {
-        showSellButton(true, true);
-        markButton(ButtonSelectAll, false);
-        setSellCaption(getApp()->getLocalizationManager()->getStringWithString("sellselect_button",
-                                                                               GameUtil::formatNumber(coins).c_str()));
-    }
+        showCoins("sellselect_button", coins);
     return coins;
+}
+
+void StoreLayer::showCoins(const char* caption, int64_t coins)
+{
+    showSellButton(true, true);
+    setSellCaption(
+        getApp()->getLocalizationManager()->getStringWithString(caption, GameUtil::formatNumber(coins).c_str()));
 }
 
 void StoreLayer::showSellButton(bool shown, bool enabled)
@@ -182,8 +177,8 @@ void StoreLayer::setSellCaption(const std::string& caption)
 void StoreLayer::onSelectAll(engine::Object*)
 {
     if (isGuiding())
-        return markButton(ButtonSelectAll, m_selectAllChecked);
-    m_selectAllChecked = !m_selectAllChecked;
+        return markButton(ButtonSelectAll, isAllShownChosen());
+    m_selectAllChecked = !isAllShownChosen();
     refreshSelectAllWhenSwitchTable();
     updateSelect(false);
 }
@@ -191,14 +186,9 @@ void StoreLayer::onSelectAll(engine::Object*)
 void StoreLayer::refreshSelectAllWhenSwitchTable()
 {
     clearSell();
-    for (int i = 0; i < m_products->count(); ++i)
-    {
-        ProduceData* const goods = asGoods(m_products->objectAtIndex(i));
-        goods->setSelected(m_selectAllChecked && goods->canSell());
-        addSellProduct(goods, goods->getIsSelected() ? goods->getNum() : 0);
-        if (auto* const cell = dynamic_cast<StoreCell*>(m_table->cellAtIndex(static_cast<unsigned>(i))))
-            cell->updateSelect(false);
-    }
+    if (m_selectAllChecked)
+        for (engine::Object* const entry : *m_products)
+            addSellProduct(asGoods(entry), asGoods(entry)->getNum());
 }
 
 // The sale
@@ -208,22 +198,18 @@ void StoreLayer::onMenuItemSellAll(engine::Object*)
     if (isGuiding())
         return;
     play("panel_sell.mp3");
-    const bool isClassic = barn().getBarnViewType() == BarnViewClassic;
-    for (engine::Object* const entry : *m_products)
-        if (ProduceData* const goods = asGoods(entry); m_isAllSelected || (isClassic && goods->getIsSelected()))
-            addSellProduct(goods, goods->getNum());
-    if (!m_selectedIds.empty() && !childByTag(OverlayConfirmation))
-        confirmSale(static_cast<int>(m_selectedIds.size()));
+    if (!m_chosen.empty() && !childByTag(OverlayConfirmation))
+        confirmSale();
 }
 
-void StoreLayer::confirmSale(int kinds)
+void StoreLayer::confirmSale()
 {
     CQMLocalizationManager* const texts = getApp()->getLocalizationManager();
     const int64_t coins = getSellCoinsSum();
     Node* question = nullptr;
-    if (kinds < kindsToTypeFor)
+    if (m_chosen.size() < kindsToTypeFor)
     {
-        const char* const key = m_isAllSelected ? "barn_alert_content1_new" : "barn_alert_content2_new";
+        const char* const key = isAllShownChosen() ? "barn_alert_content1_new" : "barn_alert_content2_new";
         question = QMAlertWindow::create(texts->getStringWithLongLong(key, coins), this, "barn_alert_button", "cancel");
     }
     else
@@ -251,52 +237,56 @@ void StoreLayer::clickedButtonAtIndex(int index, QMAlertWindow* alert)
         }
         return;
     }
-    if (index != AlertButtonOk)
-        return;
-    startSell();
-    m_selectAllChecked = false;
-    markButton(ButtonSelectAll, false);
+    if (index == AlertButtonOk)
+        startSell();
 }
 
 void StoreLayer::startSell()
 {
-    const int64_t coins = getSellCoinsSum();
-    barn().setSellingProductId(0);
-    if (m_selectedIds.empty())
-        return;
-    int64_t held = 0;
-    for (const auto& entry : *barn().getProductDict())
-        held += asGoods(entry.value.get())->getNum();
-    const int64_t chosen = std::accumulate(m_selectedCounts.begin(), m_selectedCounts.end(), int64_t{0});
-
-    m_isSelling = true;
-    // The server already has what a skill brings, which is still on its way here: that isn't sold yet.
-    if (chosen < held || SkillManager::sharedInstance()->isRunningSkill())
-        barn().sellItemInBarn(m_selectedIds, m_selectedCounts);
-    else
-        barn().sellAllInBarn();
-    m_isSelling = false;
-    clearSell();
-    playSale(coins);
+    sell(std::exchange(m_chosen, {}));
 }
 
 void StoreLayer::sellItems(ProduceData* goods, int count)
 {
     if (!goods || count < 1)
         return;
-    const int64_t coins = int64_t{count} * goods->getSellFor();
-    barn().setSellingProductId(0);
-    m_isSelling = true;
-    barn().sellItemInBarn(std::vector{goods->getId()}, std::vector{count});
-    m_isSelling = false;
-    playSale(coins);
+    m_chosen.erase(goods->getId());
+    sell({{goods->getId(), count}});
 }
 
-void StoreLayer::playSale(int64_t coins)
+void StoreLayer::sell(const GoodsToSell& goods)
 {
+    if (goods.empty())
+        return;
+    const int64_t coins = getCoinsFor(goods);
+    int64_t left = 0;
+    for (const auto& entry : *barn().getProductDict())
+        left += asGoods(entry.value.get())->getNum();
+    std::vector<int> ids;
+    std::vector<int> counts;
+    for (const auto& [itemId, count] : goods)
+    {
+        ids.push_back(itemId);
+        counts.push_back(count);
+        left -= count;
+    }
+
+    m_isSelling = true;
+    // The server already has what a skill brings, which is still on its way here: that isn't sold yet.
+    if (left > 0 || SkillManager::sharedInstance()->isRunningSkill())
+        barn().sellItemInBarn(ids, counts);
+    else
+        barn().sellAllInBarn();
+    m_isSelling = false;
+
+    for (engine::Object* const entry : *m_products)
+        if (asGoods(entry)->getNum() < 1)
+        {
+            m_products->removeObject(entry);
+            m_needResetOffset = true;
+        }
     playCoinsFlyAnimation(coins);
     switchTab(m_currentTab);
-    updateSelect(false);
     play("coin_add.mp3");
 }
 
@@ -333,32 +323,21 @@ void StoreLayer::flyCoins()
 
 void StoreLayer::onStoreProductChanged(int itemId, SceneType)
 {
-    const bool hadSelection = !m_selectedIds.empty();
-    if (!m_isSelling)
-        updateSellProductArr(itemId); // chosen goods may stand in another tab
+    if (m_isSelling)
+        return;
+    const bool wasChosen = getSelectProductNumber(itemId) > 0;
+    updateSellProductArr(itemId);
     engine::Ref<ProduceData> shown;
     for (engine::Object* const entry : *m_products)
         if (asGoods(entry)->getId() == itemId)
             shown = asGoods(entry);
-    if (!shown || !m_table)
-        return;
-
     const int left = barn().getProductCount(itemId);
-    if (m_isSelling)
-    {
-        if (left < 1)
-            m_products->removeObject(shown);
-        m_needResetOffset = true;
-        return;
-    }
-
-    const bool wasChosen = shown->getIsSelected() && shown->canSell();
-    if (left > 0)
+    if (shown && left > 0)
     {
         if (StoreCell* const cell = cellOf(shown))
             cell->updateCountLabel(left);
     }
-    else
+    else if (shown)
     {
         m_products->removeObject(shown);
         m_needResetOffset = true;
@@ -366,7 +345,7 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
         m_table->reloadData();
         m_table->setContentOffset(calculateContentOffset(offset));
     }
-    updateSelect(false);
+    updateSelect(shown && wasChosen);
 
     if (auto* const panel = GameScene::sharedInstance()->findPanel<StoreSelectPanel>("StoreSelectPanel"))
     {
@@ -377,13 +356,7 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
         else
             panel->close();
     }
-
-    if (!wasChosen || itemId == barn().getSellingProductId())
-        return;
-    updateSelect(true);
-    if (m_selectedIds.empty())
-        refreshSelectAllWhenSwitchTable(); // The marks go, too.
-    if (hadSelection && m_selectedIds.empty() && childByTag(OverlayConfirmation))
+    if (m_chosen.empty() && childByTag(OverlayConfirmation))
     {
         removeChildByTag(OverlayConfirmation);
         showNotEnoughToSellAlert();

@@ -111,7 +111,6 @@ bool StoreListLayer::selectAt(StoreCell& cell, engine::Touch& touch)
         return true;
     playClick();
     cell.reverseSelected();
-    cell.updateSelect(true);
     m_storeLayer->updateSelect(false);
     return true;
 }

@@ -70,7 +70,7 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.pass(1s);
     player.tap("24");
     player.pass(1s);
-    player.drag({{483, 333}, {560, 333}});
+    player.drag({{504, 333}, {581, 333}});
     player.pass(1s);
     player.look("barn-count");
     player.tap("Sell");
@@ -116,4 +116,40 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.pass(3s);
     player.look("barn-empty");
     EXPECT_GT(player.ask([] { return getCoins(); }), coins + 2000);
+}
+
+TEST(BarnPlay, SellsOnlyWhatIsMarked)
+{
+    using namespace std::chrono_literals;
+    Player player(R"({"storage": {"2048": 2, "2004": 24, "2013": 9}})");
+    player.pass(2s);
+    player.tap(HUDTag::barn);
+    player.waitFor("Apple");
+    player.pass(1s);
+
+    player.tap(Search);
+    player.type("apple\n");
+    player.pass(1s);
+    player.tap("Apple"); // all that the search has found
+    player.tap(ClearSearch);
+    player.pass(1s);
+    player.look("barn-marked");
+    EXPECT_TRUE(player.sees("Sell for 44")) << "the apples";
+    player.tap("Corn");
+    player.tap(984, 355); // the carrots' own button
+    player.pass(1s);
+    player.tap("Sell");
+    player.pass(1s);
+    EXPECT_EQ(player.saved("sell_partial_storage")["sell_list"].size(), 1u);
+    EXPECT_TRUE(player.sees("Sell for 236")) << "still the apples and the corn";
+
+    player.tap(SmallTiles);
+    player.pass(1s);
+    player.tap(Help);
+    player.tap(CloseSlides);
+    player.pass(1s);
+    player.look("barn-marked-small");
+    player.tap(481, 210); // the cross on the corn
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Sell for 44")) << "the apples";
 }
