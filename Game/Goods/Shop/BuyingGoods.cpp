@@ -42,7 +42,9 @@ bool isSpecialDeal(ShopData* item)
 
 void CBuyingAutomation::buyItem(ShopData* item)
 {
-    if (item->getType() != "automation" && !LimitPromotionController::getInstance()->hasItem(item->getId()))
+    LimitPromotionController* const promotion = LimitPromotionController::getInstance();
+    const bool isLimitedOffer = promotion->getPiecesLeft(item->getId()) > 0;
+    if (item->getType() != "automation" && !isLimitedOffer)
         return;
     const std::string kind = item->getKind();
     constexpr const char* countedKinds[] = {"operations", "gasoline", "power", "ticket", "super_pet_food"};
@@ -69,7 +71,10 @@ void CBuyingAutomation::buyItem(ShopData* item)
         session->getKitchenData()->addPower(item->getPowerNum());
     else if (kind == "ticket")
         session->changeTokenData(item->getTicketId(), item->getTicketQuantity());
-    saveAction(item);
+    if (isLimitedOffer)
+        promotion->requestbuyItem(item->getId());
+    else
+        saveAction(item);
     playBoughtAnimation();
     if (kind == "super_pet_food")
         CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "PetSystem_AddFood",
@@ -78,9 +83,6 @@ void CBuyingAutomation::buyItem(ShopData* item)
 
 void CBuyingAutomation::saveAction(ShopData* item)
 {
-    LimitPromotionController* const promotion = LimitPromotionController::getInstance();
-    if (promotion->hasItem(item->getId()))
-        return promotion->requestbuyItem(item->getId());
     savePurchase(item, actionParameters({{"id", idOf(item)}, {"type", "automation"}, {"from", "Store"}}));
 }
 

@@ -63,7 +63,7 @@ CBuyingItem* CBuyingItem::getBuyingItemInstance(ShopCell* cell)
     }
     const std::string type = item->getType();
     const std::string kind = item->getKind();
-    if (LimitPromotionController::getInstance()->hasItem(item->getId()))
+    if (LimitPromotionController::getInstance()->getPiecesLeft(item->getId()) > 0)
         return new CBuyingAutomation(cell);
     if (type == "currency")
         return new CBuyingCurrency(cell);

@@ -20,6 +20,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Util/Lasting.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -356,6 +357,11 @@ PayMethod CShopController::getUsualPrice(int itemId, bool fewer, SpecialDealType
     PayMethod offered;
     if (LimitPromotionController::getInstance()->getItemPriceAndType(itemId, offered.price, offered.currency))
         return offered;
+    return getPriceWithoutOffers(itemId, fewer, deal);
+}
+
+PayMethod CShopController::getPriceWithoutOffers(int itemId, bool fewer, SpecialDealType deal)
+{
     if (deal != SpecialDealNone)
         return m_specialDealContext.getPayment(itemId, deal);
     if (itemId > 0 && itemId == m_specialDealContext.getBuyingSpecialDealItemId())
@@ -373,11 +379,31 @@ PayMethod CShopController::getUsualPrice(int itemId, bool fewer, SpecialDealType
     return {kPropertyCoins, prices.price};
 }
 
-bool CShopController::payForItem(int itemId, const PayMethod& price)
+PayMethod CShopController::getPriceOfPieces(int itemId, int pieces)
+{
+    // The offer of the day is for one piece, a limited offer for some.
+    const int first = std::min(pieces, 1);
+    const int offered = std::clamp(LimitPromotionController::getInstance()->getPiecesLeft(itemId), first, pieces);
+    const std::pair<PayMethod, int> parts[] = {
+        {getItemPrice(itemId), first},
+        {getUsualPrice(itemId), offered - first},
+        {getPriceWithoutOffers(itemId, false, SpecialDealNone), pieces - offered}};
+    const USER_PROPERTY_TYPE currency = parts[0].first.currency;
+    int64_t sum = 0;
+    for (const auto& [price, count] : parts)
+    {
+        if (count > 0 && price.currency != currency)
+            return {};
+        sum += int64_t{price.price} * count;
+    }
+    return {currency, nearestInt(sum)};
+}
+
+bool CShopController::payForItem(int itemId, const PayMethod& price, int pieces)
 {
     if (!pay(price))
         return false;
-    LimitPromotionController::getInstance()->bought(itemId);
+    LimitPromotionController::getInstance()->boughtPieces(itemId, pieces);
     if (CSingleItemPromotionContext* const offer = controllers()->getPromotionController()->findItemOffer(itemId))
         offer->setPurchased();
     return true;

@@ -68,9 +68,12 @@ public:
     PayMethod getItemPrice(int itemId, bool fewer = false, SpecialDealType deal = SpecialDealNone);
     /// The same without the offer of the day, which lowers the price of a single item.
     PayMethod getUsualPrice(int itemId, bool fewer = false, SpecialDealType deal = SpecialDealNone);
+    /// What so many cost that are bought at once: offers hold for the first of them. Without a currency when the player
+    /// can't, since they have several.
+    PayMethod getPriceOfPieces(int itemId, int pieces);
     /// Takes the price, and counts the purchase where the item was on offer. False when the player can't pay: then
     /// nothing changes.
-    bool payForItem(int itemId, const PayMethod& price);
+    bool payForItem(int itemId, const PayMethod& price, int pieces = 1);
     /// How many the player has, or has bought of a special deal.
     int getItemCount(int itemId);
     /// It can be bought, and its time isn't over.
@@ -143,6 +146,8 @@ public:
     void updateExpandData();
 
 private:
+    PayMethod getPriceWithoutOffers(int itemId, bool fewer, SpecialDealType deal);
+
     /// The pack through which a decoration is bought, and the one that has its local price.
     struct DiscountPrice
     {

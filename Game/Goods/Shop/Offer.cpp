@@ -25,7 +25,8 @@ bool isSoldOut(ShopData& item)
 {
     const int id = item.getId();
     const SpecialDealType deal = shop().getSpecialDealType(&item);
-    return limitedOffers().isSoldOut(id) ||
+    return (LimitPromotionController::isOfferItself(item) && !limitedOffers().isOver(id) &&
+            limitedOffers().getPiecesLeft(id) == 0) ||
            (deal != SpecialDealNone &&
             shop().getSpecialDealContext()->isBoughtLimitReached(id, deal == SpecialDealDaily)) ||
            GlobalData::instance()->isStoreItemNumReachMax(id, 0);
@@ -42,7 +43,7 @@ bool isThemeKept(const ShopData& item)
 bool isOver(ShopData& item)
 {
     const int id = item.getId();
-    if (limitedOffers().hasItem(id))
+    if (LimitPromotionController::isOfferItself(item))
         return limitedOffers().isOver(id);
     StoreData* const record = GlobalData::instance()->getStoreData(id);
     return record && shop().getSpecialDealType(&item) == SpecialDealNone && !shop().isItemNotExpired(record) &&

@@ -2,6 +2,7 @@
 
 #include "Game/Common/Player.h"
 #include "Game/Common/RewardKind.h"
+#include "Game/Farm/Scene/GameScene.h"
 
 namespace
 {
@@ -29,6 +30,14 @@ bool canPay(const PayMethod& price)
         const int token = findTokenOf(price.currency);
         return !token || GlobalData::instance()->getTokenData(token) >= price.price;
     }
+}
+
+bool checkFunds(const PayMethod& price)
+{
+    if (canPay(price))
+        return true;
+    GameScene::sharedInstance()->showShortage(price.price, price.currency);
+    return false;
 }
 
 bool pay(const PayMethod& price)

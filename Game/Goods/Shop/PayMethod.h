@@ -17,6 +17,8 @@ struct PayMethod
 
 /// Whether the player has so many coins, gems, tickets or tokens.
 bool canPay(const PayMethod& price);
+/// The same for a purchase that the player has asked for: if not, he is told, and led to more.
+bool checkFunds(const PayMethod& price);
 /// Takes them. False when there are too few, and then nothing is taken.
 bool pay(const PayMethod& price);
 /// "-5 Coins", as it flies away.

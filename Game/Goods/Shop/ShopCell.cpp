@@ -308,7 +308,8 @@ void ShopCell::addInstanceCount()
         const int most = m_shopData->getMaximumInstancesAllowed();
         m_isMapLimitReached = count < limit && most >= 1 && owned >= most;
     }
-    else if (!LimitPromotionController::getInstance()->getItemGotAndLimit(id, count, limit))
+    else if (!LimitPromotionController::isOfferItself(*m_shopData) ||
+             !LimitPromotionController::getInstance()->getItemGotAndLimit(id, count, limit))
     {
         count = owned;
         limit = m_shopData->getMaximumInstancesAllowed();

@@ -158,27 +158,6 @@ PriceType getPriceTypeOf(USER_PROPERTY_TYPE currency)
     return currency == kPropertyRc ? PriceTypeRc : currency == kPropertyTradeCurrency ? PriceTypeTc : PriceTypeOther;
 }
 
-bool canPayAll(int price, bool isTrade)
-{
-    const GlobalData& game = *GlobalData::instance();
-    const PlayerData& player = *GlobalData::instance()->getPlayerData();
-    if (isTrade ? player.getTradeCurrency() >= price : game.canPerformPurchaseAction(price))
-        return true;
-    if (isTrade)
-        GameScene::sharedInstance()->tcNotEnough(price - player.getTradeCurrency());
-    else
-        GameScene::sharedInstance()->rcNotEnough(price - player.getMoney());
-    return false;
-}
-
-void payAll(int price, bool isTrade)
-{
-    if (isTrade)
-        GlobalData::instance()->addTradeCurrency(-price);
-    else
-        GlobalData::instance()->deductMoney(price, true);
-}
-
 void deliverAll(AreaData& record)
 {
     for (const UpgradeCond& condition : record.getCurrRequiredMaterials()->getConditions())

@@ -62,9 +62,6 @@ inline bool isOneCurrency(int priceTypes)
 {
     return priceTypes <= PriceTypeTc;
 }
-/// Tells the player when it is too much.
-bool canPayAll(int price, bool isTrade);
-void payAll(int price, bool isTrade);
 /// Puts all items that the object's level asks for into it.
 void deliverAll(AreaData& record);
 

@@ -16,6 +16,7 @@
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/Houses/BeautyShop/BeautyShop.h"
@@ -309,19 +310,22 @@ void IncompleteLevelUpUI::spendRCToComplete()
     const int priceType = checkPriceType();
     if (!m_area || !checkCanSkipByRc() || !isOneCurrency(priceType))
         return;
-    const bool isTrade = priceType == PriceTypeTc;
-    const int price = getTotalRemainingPrice();
-    if (!canPayAll(price, isTrade) || (isLevelupFeature() && (!m_callback || !m_callback->levelupBySpendRC(price))))
+    const PayMethod price(priceType == PriceTypeTc ? kPropertyTradeCurrency : kPropertyRc, getTotalRemainingPrice());
+    std::vector<MissingPieces> bought;
+    for (const auto& cell : m_cells)
+        if (!cell->isCompleted())
+            bought.push_back(cell->getMissingPieces());
+    if (!checkFunds(price) || (isLevelupFeature() && (!m_callback || !m_callback->levelupBySpendRC(price.price))))
         return;
-    if (price > 0)
-        payAll(price, isTrade);
+    for (const MissingPieces& pieces : bought)
+        controllers()->getShopController()->payForItem(pieces.itemId, pieces.price, pieces.count);
     if (!isLevelupFeature())
     {
         save("finishItem", "finish_spend_rp_object");
         save("inviteObject", "finish_invite_object");
         deliverAll(*m_area->m_areaData);
     }
-    floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (isTrade ? " TC" : " RC"), this);
+    floatFromButton(m_layout.getFinishButton(), getSpentText(price), this);
     buildingCompletedAction();
 }
 

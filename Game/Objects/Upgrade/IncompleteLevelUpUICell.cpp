@@ -124,8 +124,7 @@ bool IncompleteLevelUpUICell::canSkipByRc()
     switch (m_condition.type)
     {
     case kRequireConsumeItem:
-        return GlobalData::instance()->getCurrentCurrencyPrice(
-                   GlobalData::instance()->getStoreData(m_condition.item_id)) > 0;
+        return getMissingPieces().price.price > 0;
     case kRequireConsumeCoins:
     case kRequireEvent:
         return m_condition.rp_price > 0;
@@ -141,8 +140,7 @@ int IncompleteLevelUpUICell::getTotalSkipRcCount()
     switch (m_condition.type)
     {
     case kRequireConsumeItem:
-        return missing * GlobalData::instance()->getCurrentCurrencyPrice(
-                             GlobalData::instance()->getStoreData(m_condition.item_id));
+        return getMissingPieces().price.price;
     case kRequireConsumeCoins:
         return m_condition.rp_price;
     case kRequireEvent:
@@ -157,11 +155,16 @@ int IncompleteLevelUpUICell::getTotalSkipRcCount()
     }
 }
 
-USER_PROPERTY_TYPE IncompleteLevelUpUICell::getPriceType() const
+MissingPieces IncompleteLevelUpUICell::getMissingPieces()
 {
-    return m_condition.type == kRequireEvent
-               ? kPropertyInvaild
-               : controllers()->getShopController()->getItemPrice(m_condition.item_id).currency;
+    const int count = std::max(0, getRequiredCountInt() - getObtainedCountInt());
+    return {m_condition.item_id, count,
+            controllers()->getShopController()->getPriceOfPieces(m_condition.item_id, count)};
+}
+
+USER_PROPERTY_TYPE IncompleteLevelUpUICell::getPriceType()
+{
+    return m_condition.type == kRequireEvent ? kPropertyInvaild : getMissingPieces().price.currency;
 }
 
 IFeatureLevelupCallback* IncompleteLevelUpUICell::getCallback() const
@@ -536,7 +539,7 @@ void IncompleteLevelUpUICell::trySkipConsumingCoins(engine::Object* sender)
 {
     playClick();
     const int cost = getTotalSkipRcCount();
-    if (!canPayAll(cost, false))
+    if (!checkFunds({kPropertyRc, cost}))
         return;
     m_pendingSender = dynamic_cast<Node*>(sender);
     RCConsumeReminder::instance()->showReminderIfNeeded(cost, {this, &IncompleteLevelUpUICell::skipConsumingCoins});
@@ -547,9 +550,9 @@ void IncompleteLevelUpUICell::skipConsumingCoins()
     const engine::Ref<IncompleteLevelUpUICell> self(this);
     const int cost = getTotalSkipRcCount();
     IFeatureLevelupCallback* const callback = getCallback();
-    if (!m_area || isCompleted() || isFeature() != (callback != nullptr) || !canPayAll(cost, false))
+    const PayMethod price(kPropertyRc, cost);
+    if (!m_area || isCompleted() || isFeature() != (callback != nullptr) || !checkFunds(price) || !pay(price))
         return;
-    payAll(cost, false);
     playDeductPropertyAnimation(cost, m_pendingSender, false, false);
     if (!callback)
     {

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Layer.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/Construction/MaterialCard.h"
 #include "Game/Objects/UpgradeMaterials.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
@@ -19,6 +19,14 @@ class IFeatureLevelupCallback;
 class IncompleteLevelUpUI;
 class StoreData;
 enum class MaterialSource;
+
+/// What the player still needs of an item, and what that costs at once.
+struct MissingPieces
+{
+    int itemId;
+    int count;
+    PayMethod price;
+};
 
 /// One condition of a next level, and the ways to meet it: the card of the panels for upgrades and for constructions.
 class IncompleteLevelUpUICell : public engine::Layer, public QMAlertWindowDelegate, public engine::has_slots
@@ -45,9 +53,11 @@ public:
     virtual void sendBuyMaterialsRequest(int itemId, int count);
 
     bool isCompleted() { return getObtainedCountInt() >= getRequiredCountInt(); }
-    USER_PROPERTY_TYPE getPriceType() const;
+    USER_PROPERTY_TYPE getPriceType();
     /// What it costs to skip the condition.
     int getTotalSkipRcCount();
+    /// Of an item.
+    MissingPieces getMissingPieces();
     void playDeductPropertyAnimation(int amount, engine::Node* button, bool coins, bool tradeCurrency);
     void hideMenu();
     void updateCountLabel();

@@ -18,9 +18,11 @@
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace
 {
+constexpr const char* offerMark = "limit_promotion";
 constexpr const char* lastLookKey = "limit_store_last_trigger_red_point_time";
 
 const OnPlayerChange forgetOffers([] { LimitPromotionController::getInstance()->clear(); });
@@ -47,7 +49,9 @@ void LimitPromotionController::onItemActived(int storeId, int triggerTime, int e
     StoreData* const item = GlobalData::instance()->getStoreData(storeId);
     if (!item || hasItem(storeId))
         return;
-    m_items->addObject(engine::Ref<ShopData>::adopt(new ShopData(item)));
+    const auto offered = engine::Ref<ShopData>::adopt(new ShopData(item));
+    offered->setBoolValue(offerMark, true);
+    m_items->addObject(offered);
     m_offers[storeId] = {triggerTime, endTime, currencyKey ? currencyKey : "", price, boughtCount, purchaseLimit};
     GameScene* const farm = GameScene::sharedInstance();
     if (HUDLayer* const hud = farm ? farm->getHUDLayer2() : nullptr)
@@ -81,10 +85,19 @@ bool LimitPromotionController::isOver(int storeId) const
     return found != m_offers.end() && getServerSeconds() >= found->second.endTime;
 }
 
-bool LimitPromotionController::isSoldOut(int storeId) const
+int LimitPromotionController::getPiecesLeft(int storeId) const
 {
     const auto found = m_offers.find(storeId);
-    return found != m_offers.end() && found->second.isSoldOut();
+    if (found == m_offers.end() || isOver(storeId))
+        return 0;
+    const DeductStatus& offer = found->second;
+    return offer.purchaseLimit > 0 ? std::max(0, offer.purchaseLimit - offer.boughtCount)
+                                   : std::numeric_limits<int>::max();
+}
+
+bool LimitPromotionController::isOfferItself(const StoreData& item)
+{
+    return item.getBoolValue(offerMark);
 }
 
 bool LimitPromotionController::getItemGotAndLimit(int storeId, int& bought, int& limit)
@@ -99,11 +112,11 @@ bool LimitPromotionController::getItemGotAndLimit(int storeId, int& bought, int&
 
 bool LimitPromotionController::getItemPriceAndType(int storeId, int& price, USER_PROPERTY_TYPE& type)
 {
-    const auto found = m_offers.find(storeId);
-    if (found == m_offers.end() || found->second.isSoldOut() || isOver(storeId))
+    if (getPiecesLeft(storeId) == 0)
         return false;
-    price = found->second.price;
-    type = getUserPropertyTypeByKey(found->second.currencyKey.c_str());
+    const DeductStatus& offer = m_offers.at(storeId);
+    price = offer.price;
+    type = getUserPropertyTypeByKey(offer.currencyKey.c_str());
     return true;
 }
 
@@ -124,10 +137,11 @@ void LimitPromotionController::requestbuyItem(int storeId)
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "buyLimitGift", parameters, 0, 1, true);
 }
 
-void LimitPromotionController::bought(int storeId)
+void LimitPromotionController::boughtPieces(int storeId, int pieces)
 {
-    if (const auto found = m_offers.find(storeId); found != m_offers.end())
-        ++found->second.boughtCount;
+    // The others were bought at the usual price.
+    if (const int offered = std::min(pieces, getPiecesLeft(storeId)))
+        m_offers[storeId].boughtCount += offered;
 }
 
 // What the player hasn't looked at yet

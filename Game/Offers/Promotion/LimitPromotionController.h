@@ -12,6 +12,8 @@ namespace engine
 class Array;
 }
 
+class StoreData;
+
 /// Items that are offered for a short time, mostly after the player ran short of something.
 class LimitPromotionController : public engine::has_slots
 {
@@ -38,22 +40,26 @@ public:
     void clear();
     /// Drops what is over first.
     bool hasPromotion();
+    /// Also while it is sold out or over, and the shop may still show it.
     bool hasItem(int storeId) const { return m_offers.count(storeId) != 0; }
+    /// How many the player can still buy at the offer's price. After the last one the item has its usual price again.
+    int getPiecesLeft(int storeId) const;
+    /// The item as the shelf of these offers shows it. Other shelves have it, too.
+    static bool isOfferItself(const StoreData& item);
 
     // False for an item that isn't offered
 
-    /// Its time is over, though the shop may still show it.
     bool isOver(int storeId) const;
-    bool isSoldOut(int storeId) const;
     bool getItemGotAndLimit(int storeId, int& bought, int& limit);
-    /// False also when it is sold out or over: then it has its usual price again.
+    /// False also when there is no piece left.
     bool getItemPriceAndType(int storeId, int& price, USER_PROPERTY_TYPE& type);
     bool getItemTimeLeft(int& seconds);
 
     /// ShopData.
     engine::Array* getPromtotion() const { return m_items.get(); }
     void requestbuyItem(int storeId);
-    void bought(int storeId);
+    void bought(int storeId) { boughtPieces(storeId, 1); }
+    void boughtPieces(int storeId, int pieces);
     bool ifNeedRedPoint();
     void releaseRedPoint();
     void reigsterDeductHandler(int handler) { m_handler = handler; }

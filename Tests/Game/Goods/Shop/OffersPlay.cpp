@@ -69,6 +69,16 @@ TEST(OffersPlay, WhatIsSoldOutSellsNoMore)
     player.pass(1s);
     EXPECT_EQ(player.ask(getCoins), coins - 5);
     EXPECT_EQ(player.ask(getGas), gas + 5);
+    for (const char* const shelf : {"Currency", "Supplies"})
+    {
+        player.tap(shelf);
+        player.pass(1s);
+    }
+    player.look("offer-limited-usual-shelf");
+    player.tap("50");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getCoins), coins - 5 - 50);
+    player.saved("spend_rp");
     player.back();
     EXPECT_EQ(findDisagreement(player), "");
 }

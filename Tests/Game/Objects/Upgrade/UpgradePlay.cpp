@@ -149,3 +149,27 @@ TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
     player.pass(1s);
     EXPECT_EQ(player.ask(getGems), gems - 2);
 }
+
+TEST(UpgradePlay, FinishingPaysAnOfferForItsPieceAloneAndUsesItUp)
+{
+    constexpr int brick = 3203;
+    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    Player player(R"({"reward_points": 500, "gifts": {"3203": 0},
+                       "map": {"map": [{"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
+                                       {"itemid": 2310, "oid": 2, "x": 14, "y": 4, "under_construction": 1}]}})");
+    player.ask(
+        []
+        {
+            const auto now = static_cast<int>(getServerSeconds());
+            LimitPromotionController::getInstance()->onItemActived(brick, now, now + 3600, "rc", 1, 0, 1);
+        });
+    const int gems = player.ask(getGems);
+    openPanel(player, 1);
+    player.look("upgrade-offer-finish");
+    player.tap("Finish for gems: 7");
+    player.tap("OK");
+    player.pass(3s);
+    EXPECT_EQ(player.ask(getGems), gems - 7);
+    openPanel(player, 2);
+    EXPECT_TRUE(player.sees("Finish for gems: 8"));
+}
