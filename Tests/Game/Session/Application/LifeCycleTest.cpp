@@ -57,6 +57,8 @@ protected:
     {
         getApp()->setPerformResumeLightLoad(true);
         getApp()->setIsLightLoadByResume(false);
+        if (getApp()->getGameLoader())
+            getApp()->forceEndLoad();
     }
 
     static void TearDownTestSuite()
