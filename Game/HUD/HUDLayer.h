@@ -499,7 +499,7 @@ protected:
     void pressAutoBargain();
     void pressShop(int guideItem);
     void pressTransparent(engine::Node* button);
-    bool isLocked(const engine::Node* button, const char* feature, const char* hint, int level);
+    bool isLocked(const engine::Node* tool);
     void enterStorage();
     void stopPromotionShaking(engine::Node* button);
     void placeCollectStoryIcon();

@@ -33,6 +33,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
+#include "Game/HUD/ToolLocks.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Construction/IncompleteWarehouse.h"
@@ -177,10 +178,7 @@ bool HUDLayer::pressTool(int tag, Node* button)
         return true;
     case HUDTag::move:
         playClick();
-        if (!map->isMapEditEnabled() ||
-            isLocked(button, "move_rotate", "guide_move_unlocked_hint",
-                     GlobalData::instance()->getConfigData()->getMoveRotateUnlockLevel()) ||
-            toolMenuFolding)
+        if (!map->isMapEditEnabled() || isLocked(button) || toolMenuFolding)
             return true;
         foldMenu();
         showTip(this, "MOVE_SELECTION_TIP");
@@ -188,9 +186,7 @@ bool HUDLayer::pressTool(int tag, Node* button)
         endLesson(this, "move_rotate");
         return true;
     case HUDTag::storage:
-        if (isLocked(button, "warehouse_save_item", "guide_storage_unlock_hint",
-                     GlobalData::instance()->getConfigData()->getWarehouseUnlockLevel()) ||
-            toolMenuFolding)
+        if (isLocked(button) || toolMenuFolding)
             return true;
         playClick();
         foldMenu();
@@ -198,9 +194,7 @@ bool HUDLayer::pressTool(int tag, Node* button)
         endLesson(this, "warehouse_save_item");
         return true;
     case HUDTag::sell:
-        if (isLocked(button, "sell_map_item", "guide_sell_unlocked_hint",
-                     GlobalData::instance()->getConfigData()->getSellUnlockLevels()) ||
-            toolMenuFolding)
+        if (isLocked(button) || toolMenuFolding)
             return true;
         playClick();
         showTip(this, "SELL_SELECTION_TIP");
@@ -239,11 +233,12 @@ bool HUDLayer::pressTool(int tag, Node* button)
 }
 
 /// Says so beside the button.
-bool HUDLayer::isLocked(const Node* button, const char* feature, const char* hint, int level)
+bool HUDLayer::isLocked(const Node* tool)
 {
-    if (CGuideService::sharedInstance()->isFeatureUnlocked(feature))
+    const std::string reason = getToolLock(tool->getTag());
+    if (reason.empty())
         return false;
-    showLockingHint(getApp()->getLocalizationManager()->getStringWithInt(hint, level), button->getPosition());
+    showLockingHint(reason, tool->getPosition());
     return true;
 }
 
@@ -254,8 +249,7 @@ void HUDLayer::pressAutomation(Node* button)
     AutomationManager* const automation = AutomationManager::instance();
     if (automation->isAutomationPanelVisible())
         automation->hideAutomationButtonOnMakers();
-    else if (isLocked(button, "automation", "guide_op_unlocked_hint",
-                      GlobalData::instance()->getConfigData()->getAutomationUnlockLevel()))
+    else if (isLocked(button))
         return;
     else
     {

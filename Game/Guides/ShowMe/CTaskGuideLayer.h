@@ -279,6 +279,8 @@ protected:
     void showArrowToHUDBtn(int tag);
     void focusToolsMenu();
     void focusMenu();
+    /// False, with the reason for the player, while the tool is locked: the guide is over.
+    bool checkTool(int tag);
     void focusMoveButton();
     void focusSellButton();
     void focusOnMoveAndSelectButton(int tag);

@@ -162,7 +162,7 @@ void CTaskGuideLayer::moveCameraToTile(const MapPosition& tile, const Point& win
 
 void CTaskGuideLayer::updateRemoveItemStep(int itemId)
 {
-    if (m_nStep % 2 != 0)
+    if (!checkTool(HUDTag::sell) || m_nStep % 2 != 0)
         return;
     switch (m_nStep++)
     {
@@ -188,6 +188,8 @@ void CTaskGuideLayer::updateMoveItemStep(int itemId)
     GameMap* const map = mapOnScreen();
     if (!map)
         return dismiss();
+    if (!checkTool(HUDTag::move))
+        return;
     CGuideService::instance()->setTaskGuideEnableObj(itemId);
     if (map->getState() != GameMapState_normal && map->getState() != GameMapState_move)
     {
@@ -251,6 +253,8 @@ void CTaskGuideLayer::updateMoveItemStep(int itemId)
 
 void CTaskGuideLayer::updateFilpItemStep(int itemId)
 {
+    if (!checkTool(HUDTag::move))
+        return;
     CGuideService::instance()->setTaskGuideEnableObj(itemId);
     const AreaBase* const object = CGameMapHelper::getArea(itemId);
     if (!object)

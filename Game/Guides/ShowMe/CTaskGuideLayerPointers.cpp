@@ -21,11 +21,13 @@
 #include "Game/Guides/CGuideIntroductionLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/ToolLocks.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/LightSpot.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 #include <algorithm>
@@ -186,6 +188,16 @@ void CTaskGuideLayer::focusMenu()
     constexpr float radius = 30;
     if (HUDLayer* const hud = hudOnScreen())
         pointAbove(hud->getBtnPosition(HUDTag::menu), radius, false);
+}
+
+bool CTaskGuideLayer::checkTool(int tag)
+{
+    const std::string reason = getToolLock(tag);
+    if (reason.empty())
+        return true;
+    showHudTip(reason);
+    dismiss();
+    return false;
 }
 
 void CTaskGuideLayer::focusMoveButton()

@@ -128,6 +128,27 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     EXPECT_FALSE(player.findObject(100));
 }
 
+TEST(TaskGuidePlay, EndsAtToolsThatAreStillLocked)
+{
+    Player player(R"({"level": 1, "experience": 0,
+                      "map": {"map": [{"itemid": 50, "oid": 1}, {"itemid": 50, "oid": 2}, {"itemid": 100, "oid": 3},
+                                      {"itemid": 1001, "oid": 4}]}})");
+    player.pass(2s);
+    const std::pair<TaskGuide, const char*> cases[] = {{TaskGuideMoveItem, "Moving things opens at level 2."},
+                                                       {TaskGuideFlipItem, "Moving things opens at level 2."},
+                                                       {TaskGuideRemoveItem, "Selling things opens at level 3."}};
+    for (const auto& [guide, reason] : cases)
+    {
+        show(player, guide);
+        player.look("guide-locked-" + std::to_string(guide));
+        EXPECT_TRUE(player.sees(reason)) << guide;
+        EXPECT_FALSE(isGuided(player)) << guide;
+        player.pass(5s);
+    }
+    player.tap(HUDTag::shop);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
+}
+
 TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
 {
     Player player(R"({"map": {"map": [{"itemid": 48, "oid": 1, "x": 27, "y": 36}, {"itemid": 1001, "oid": 2}],
