@@ -219,9 +219,11 @@ Json LayoutSketch::spellOutSlide(const Json& slide)
     const std::vector<Json>& pictures = slide.at("shows").items();
     Json children = Json::list();
     float x = (width - pictureSize * 1.3f * static_cast<float>(pictures.size() - 1)) / 2;
-    for (const Json& emoji : pictures)
+    for (const Json& picture : pictures)
     {
-        children.add(sprite("emoji " + emoji.toText(), x, height * 0.68f, pictureSize, pictureSize, emoji));
+        const std::string shown = picture.toText();
+        const bool isLook = shown.find(' ') != std::string::npos;
+        children.add(sprite(isLook ? shown : "emoji " + shown, x, height * 0.68f, pictureSize, pictureSize, picture));
         x += pictureSize * 1.3f;
     }
     children.add(Json::object({{"kind", "label"},

@@ -279,6 +279,21 @@ void disc(ShapePen& pen, ShapeWords& words)
         pen.text(inscription, pen.middle(), size * 0.6f, {white, fill.outline(), size / 16});
 }
 
+/// The button or mark that explains something: `hint "?"`, or `hint "i"` for what a single thing is.
+void hint(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("info");
+    const float size = std::min(pen.width, pen.height);
+    const float edge = size * 0.06f;
+    const float radius = (size - edge) / 2;
+    const Point centre(pen.width / 2, (pen.height - edge) / 2);
+    pen.circle(centre + Point(0, edge), radius, fill.outline());
+    pen.circle(centre, radius, fill.outline());
+    pen.circle(centre, radius * 0.92f, white);
+    pen.circle(centre, radius * 0.78f, fill);
+    pen.text(words.text(), centre, size * 0.62f, white);
+}
+
 /// A sign drawn with thick lines, as large as a share of the picture.
 void sign(ShapePen& pen, ShapeWords& words, const std::vector<std::vector<Point>>& strokes)
 {
@@ -362,6 +377,7 @@ constexpr Shape shapes[] = {
     {"text", text},
     {"area", area},
     {"disc", disc},
+    {"hint", hint},
     {"plus", plus},
     {"minus", minus},
     {"cross", cross},
