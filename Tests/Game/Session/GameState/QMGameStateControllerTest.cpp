@@ -83,6 +83,7 @@ TEST_F(GameStateController, TellsTheTasksInTheNextFrame)
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(engine::String::create("31"), "last_product");
     parameters->setObject(engine::String::create("boost"), "fish_type");
+    runFrame(); // tells what earlier tests did
     Tasks tasks;
     game.saveAction(nullptr, "genericAction", "", parameters, 9, 1, true);
     EXPECT_TRUE(queue.isCacheEmpty()) << "no method";
