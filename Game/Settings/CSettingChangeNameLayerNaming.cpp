@@ -11,6 +11,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Players/Chat/ProfanityFilterHelper.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
@@ -102,10 +103,8 @@ void CSettingChangeNameLayer::checkToExit()
                                             getApp()->getLocalizationManager()->getStringWithInt(key, shownCost));
             return;
         }
-        if (cost > player.getMoney())
-            return GameScene::sharedInstance()->rcNotEnough(cost - player.getMoney());
-        if (cost > 0)
-            GlobalData::instance()->deductMoney(cost, true);
+        if (cost > 0 && !payOrTell({kPropertyRc, cost}))
+            return;
         saveName(name);
     }
     if (m_field)

@@ -8,6 +8,7 @@
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageLayer.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -24,16 +25,6 @@ namespace
 DailyBonusContext& bonus()
 {
     return *DailyBonusContext::sharedDailyBonusContext();
-}
-
-bool pay(const BonusData& price)
-{
-    GlobalData& player = *GlobalData::instance();
-    if (price.getType() == "rc")
-        return player.deductMoney(price.getAmount(), true);
-    if (price.getType() == "coins")
-        return player.deductGold(price.getAmount());
-    return price.getType() == "tc" && player.tryDeductTradeCurrency(price.getAmount());
 }
 
 void openPackage()
@@ -132,12 +123,20 @@ void DailyBonusControllor::onRequestFinished(GetDailyBonusPackData* request)
 
 // A broken streak
 
+PayMethod DailyBonusControllor::getRenewalPrice()
+{
+    BonusData price;
+    if (!bonus().getContinueCost(bonus().getLoginGapDays(), price))
+        return {};
+    return {getUserPropertyTypeByKey(price.getType().c_str()), price.getAmount()};
+}
+
 void DailyBonusControllor::renewContinueDays(bool confirm)
 {
     if (confirm)
     {
-        BonusData price;
-        if (!bonus().getContinueCost(bonus().getLoginGapDays(), price) || !pay(price))
+        const PayMethod price = getRenewalPrice();
+        if (price.currency == kPropertyInvaild || !pay(price))
             return;
         bonus().setContinuousDay(nearestInt(int64_t{bonus().getContinuousDay()} + bonus().getLastContinuousDay()));
         bonus().setMaxContinuousDay(std::max(bonus().getMaxContinuousDay(), bonus().getContinuousDay()));

@@ -3,6 +3,7 @@
 #include "Engine/Base/Signal.h"
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Daily/Bonus/GetDailyBonusPackData.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
 #include <string>
@@ -28,6 +29,8 @@ public:
     void requestDailyBonus(int day);
     void requestDailyBonusPack();
     static bool isNumber(const std::string& text);
+    /// What the old streak costs. Without a currency when it can't be bought.
+    static PayMethod getRenewalPrice();
     /// False gives the old streak up.
     void renewContinueDays(bool confirm);
     /// Takes the waiting overlay away and opens the package, whatever panel is there by then.

@@ -23,6 +23,7 @@
 #include "Game/Daily/Bonus/DailyBonusControllor.h"
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -367,31 +368,14 @@ void DailyBonusLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
 
 void DailyBonusLayer::renew()
 {
-    BonusData price;
-    const PlayerData& player = *GlobalData::instance()->getPlayerData();
-    const struct
-    {
-        const char* name;
-        int owned;
-        void (GameScene::*tellShortage)(int);
-    } currencies[] = {{"rc", player.getMoney(), &GameScene::rcNotEnough},
-                      {"coins", player.getGold(), &GameScene::coinsNotEnough},
-                      {"tc", player.getTradeCurrency(), &GameScene::tcNotEnough}};
-    if (!bonus().getContinueCost(bonus().getLoginGapDays(), price))
+    const PayMethod price = controller().getRenewalPrice();
+    if (price.currency == kPropertyInvaild)
         return;
-    for (const auto& [name, owned, tellShortage] : currencies)
-    {
-        if (price.getType() != name)
-            continue;
-        if (owned < price.getAmount())
-        {
-            (GameScene::sharedInstance()->*tellShortage)(price.getAmount() - owned);
-            return GameScene::sharedInstance()->closePanel("CalendarSignInLayer");
-        }
-        controller().renewContinueDays(true);
-        refreshLayer();
-        return onShow();
-    }
+    if (!checkFunds(price))
+        return GameScene::sharedInstance()->closePanel("CalendarSignInLayer");
+    controller().renewContinueDays(true);
+    refreshLayer();
+    onShow();
 }
 
 // Touches and buttons

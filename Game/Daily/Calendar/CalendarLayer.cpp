@@ -21,6 +21,7 @@
 #include "Game/Daily/Calendar/CalendarPart.h"
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/Captions.h"
@@ -238,17 +239,13 @@ void CalendarLayer::refreshBtnOk()
 
 bool CalendarLayer::deductMoney(int price, Node* node)
 {
-    const int money = GlobalData::instance()->getPlayerData()->getMoney();
-    if (!GlobalData::instance()->deductMoney(price, true))
-    {
-        GameScene::sharedInstance()->rcNotEnough(price - money);
+    const PayMethod cost(kPropertyRc, price);
+    if (!payOrTell(cost))
         return false;
-    }
     Point place = getPosition();
     if (node)
         place = node->convertToWorldSpace({-node->getContentSize().width / 2, 0});
-    QMAnimation::showAnimatedLabel("-" + std::to_string(price) + " RC", place, white, GameScene::sharedInstance(), true,
-                                   true, 0);
+    QMAnimation::showAnimatedLabel(getSpentText(cost), place, white, GameScene::sharedInstance(), true, true, 0);
     return true;
 }
 

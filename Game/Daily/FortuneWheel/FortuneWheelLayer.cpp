@@ -23,6 +23,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Daily/Calendar/RewardFlight.h"
 #include "Game/Daily/FortuneWheel/CFortuneWheelController.h"
 #include "Game/Daily/FortuneWheel/WheelPart.h"
@@ -405,7 +406,7 @@ void FortuneWheelLayer::payForSpin()
     int cost = 0;
     const int result = controller().buySpinTime(cost);
     if (result == CFortuneWheelController::SpinTooExpensive)
-        return GameScene::sharedInstance()->rcNotEnough(cost - GlobalData::instance()->getPlayerData()->getMoney());
+        return GameScene::sharedInstance()->showShortage(cost, kPropertyRc);
     if (result != CFortuneWheelController::SpinBought)
         return;
     WheelPart::report("buy extra spin time, have spin %d times");

@@ -89,8 +89,10 @@ void GameScene::showShortage(int price, USER_PROPERTY_TYPE currency)
         coinsNotEnough(price - player->getGold());
     else if (currency == kPropertyTradeCurrency)
         tcNotEnough(price - player->getTradeCurrency());
-    else
+    else if (currency == kPropertyRc)
         rcNotEnough(price - player->getMoney());
+    else
+        tokenNotEnough();
 }
 
 void GameScene::rcNotEnough(int)

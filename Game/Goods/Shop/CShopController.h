@@ -102,8 +102,8 @@ public:
     void updateSpecialDeal(float = 0);
     /// False during the pause that follows a failed request.
     bool autoRefreshSpecialDeal();
-    /// The player has paid for it.
-    void manualRefreshSpecialDeal();
+    /// The player pays for it. False when he can't.
+    bool manualRefreshSpecialDeal();
     void onRefreshSpecialDealDown(bool success, int count);
     /// The open shop window, or null.
     void setSpecialDealUI(SpecialDealUI* window) { m_specialDealUI = window; }
@@ -171,6 +171,7 @@ private:
     std::map<int, ShopTab> m_shopTabs; ///< by map
     SpecialDealContext m_specialDealContext;
     SpecialDealUI* m_specialDealUI = nullptr;
+    PayMethod m_paidForDeals;     ///< given back when none come
     int m_failedDealRequests = 0; ///< in a row
     int m_nextDealRequest = 0;    ///< not before this server time
     CLimitedShopItemContext m_limitedItems;

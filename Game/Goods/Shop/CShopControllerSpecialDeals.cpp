@@ -137,14 +137,17 @@ bool CShopController::autoRefreshSpecialDeal()
     return true;
 }
 
-void CShopController::manualRefreshSpecialDeal()
+bool CShopController::manualRefreshSpecialDeal()
 {
-    if (!m_specialDealUI || m_specialDealContext.isDailyRefreshLimitReached())
-        return;
+    const PayMethod* const costs = m_specialDealContext.getCurrentRefreshCosts();
+    if (!m_specialDealUI || !costs || !pay(*costs))
+        return false;
+    m_paidForDeals = *costs;
     unscheduleUpdateSpecialDeal();
     CLoadingScreen::show(false);
     QMGameStateController::instance()->syncWebService(
         new RefreshSpecialDeal(m_specialDealContext.getDailyRefreshTimes() + 1));
+    return true;
 }
 
 void CShopController::onRefreshSpecialDealDown(bool success, int count)
@@ -153,9 +156,8 @@ void CShopController::onRefreshSpecialDealDown(bool success, int count)
     constexpr int mostDoublings = 7;
     if (count > 0)
         CLoadingScreen::dismiss();
-    const PayMethod* const costs = m_specialDealContext.getCurrentRefreshCosts();
-    if (count > 0 && !success && costs)
-        giveBack(*costs);
+    if (count > 0 && !success)
+        giveBack(m_paidForDeals);
 
     // Without new deals the next request would follow at once.
     const bool hasDeals = m_specialDealContext.getDailyEndTime() > now();

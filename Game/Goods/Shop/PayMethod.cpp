@@ -60,6 +60,11 @@ bool pay(const PayMethod& price)
     }
 }
 
+bool payOrTell(const PayMethod& price)
+{
+    return checkFunds(price) && pay(price);
+}
+
 std::string getSpentText(const PayMethod& price)
 {
     const char* const currency = price.currency == kPropertyCoins           ? "Coins"

@@ -21,5 +21,7 @@ bool canPay(const PayMethod& price);
 bool checkFunds(const PayMethod& price);
 /// Takes them. False when there are too few, and then nothing is taken.
 bool pay(const PayMethod& price);
+/// The same, and tells the player what he lacks.
+bool payOrTell(const PayMethod& price);
 /// "-5 Coins", as it flies away.
 std::string getSpentText(const PayMethod& price);

@@ -102,12 +102,10 @@ void ShopCell::confirmAndBuy()
 {
     const auto [price, currency] = m_offer.price;
     SpecialDealContext* const deals = controllers()->getShopController()->getSpecialDealContext();
-    if (!canPay(m_offer.price))
-    {
-        // The player may go elsewhere for more money, and other panels don't sell at this deal's price.
-        deals->resetSnapShot();
-        return GameScene::sharedInstance()->showShortage(price, currency);
-    }
+    // Who lacks money may go elsewhere for more, and other panels don't sell at this deal's price.
+    deals->resetSnapShot();
+    if (!checkFunds(m_offer.price))
+        return;
     deals->recordSnapShot(m_shopData->getId(), m_specialDealType);
     setBuying(true);
     m_isAsked = true;

@@ -4,6 +4,7 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/TableView.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
 #include "Game/Goods/Shop/SpecialDealUI.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
@@ -329,6 +330,7 @@ protected:
     engine::Weak<engine::Label> m_dailyCountdown;
     engine::Weak<engine::Label> m_weeklyCountdown;
     bool m_hasAskedForDeals = false;
+    PayMethod m_offeredRefresh; ///< what the question about other deals names
 
     engine::Weak<engine::Sprite> m_indicator; ///< shows and moves the place in the list
     float m_indicatorTop = 0;

@@ -168,6 +168,7 @@ void ShopLayer::askToRefreshDeals()
     const PayMethod* const costs = deals()->getCurrentRefreshCosts();
     if (!costs)
         return;
+    m_offeredRefresh = *costs;
     const std::string price = std::to_string(costs->price) + " " + currencyName(costs->currency);
     QMAlertWindow::Show(
         refreshDealsTag,
@@ -177,19 +178,16 @@ void ShopLayer::askToRefreshDeals()
 
 void ShopLayer::payForRefresh()
 {
-    const PayMethod* const offer = deals()->getCurrentRefreshCosts();
-    if (!offer)
+    const PayMethod costs = m_offeredRefresh;
+    if (const PayMethod* const current = deals()->getCurrentRefreshCosts(); !current || *current != costs)
+        return askToRefreshDeals(); // a new day has begun under the question
+    if (!checkFunds(costs) || !controllers()->getShopController()->manualRefreshSpecialDeal())
         return;
-    const PayMethod costs = *offer;
-    if (!pay(costs))
-        return GameScene::sharedInstance()->showShortage(costs.price, costs.currency);
-
     if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
         QMAnimation::showAnimatedLabel(
             getSpentText(costs),
             button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
             {255, 255, 255}, this, true, true, 0);
-    controllers()->getShopController()->manualRefreshSpecialDeal();
 }
 
 // The limited offer

@@ -19,6 +19,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/IncompleteWarehouse.h"
@@ -438,13 +439,8 @@ void BuildingUI::isSelected()
 
 bool BuildingUI::incompleteBuy()
 {
-    const int missing = neighbourPrice - GlobalData::instance()->getPlayerData()->getTradeCurrency();
-    if (missing > 0)
-    {
-        GameScene::sharedInstance()->tcNotEnough(missing);
+    if (!payOrTell({kPropertyTradeCurrency, neighbourPrice}))
         return false;
-    }
-    GlobalData::instance()->addTradeCurrency(-neighbourPrice);
     ++buyCount;
     if (acceptedNum + buyCount >= neededFriends)
         getApp()->getEventCenter()->sigIncompleteBuyDone();

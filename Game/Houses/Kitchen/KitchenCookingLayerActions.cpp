@@ -14,6 +14,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
@@ -204,7 +205,7 @@ void KitchenCookingLayer::onMenuItemBuyMaterial(engine::Object* sender, int inde
         return textAnimation(cost, 1, sender);
     }
     if (code == kKitchenErrorInsufficientCoins)
-        return GameScene::sharedInstance()->coinsNotEnough(cost - player().getGold());
+        return GameScene::sharedInstance()->showShortage(cost, kPropertyCoins);
     showAlert(getKitchenErrorString(code, nullptr, 0), code == kKitchenErrorInsufficientTC ? AlertNoTC : AlertPlain);
 }
 
@@ -250,7 +251,7 @@ void KitchenCookingLayer::rcBuyUtensil()
     if (code == kKitchenSuccess)
         textAnimation(cost, 2, getButton(ButtonBuyUtensilRC));
     else if (code == kKitchenErrorInsufficientRC)
-        GameScene::sharedInstance()->rcNotEnough(cost - player().getMoney());
+        GameScene::sharedInstance()->showShortage(cost, kPropertyRc);
 }
 
 void KitchenCookingLayer::coinBuyUtensil()
@@ -260,7 +261,7 @@ void KitchenCookingLayer::coinBuyUtensil()
     if (code == kKitchenSuccess)
         textAnimation(cost, 0, getButton(ButtonBuyUtensilCoins));
     else if (code == kKitchenErrorInsufficientCoins)
-        GameScene::sharedInstance()->coinsNotEnough(cost - player().getGold());
+        GameScene::sharedInstance()->showShortage(cost, kPropertyCoins);
 }
 
 void KitchenCookingLayer::addArrowToUtensil()

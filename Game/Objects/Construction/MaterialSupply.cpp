@@ -121,14 +121,10 @@ void useMaterial(MaterialSource source, int itemId, AreaBase* object, engine::No
 
 PieceCheck checkPiece(StoreData* item)
 {
-    const GlobalData& game = *GlobalData::instance();
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyInvaild;
-    if (!game.canPerformPurchaseAction(item, price, currency, 1))
-    {
-        GameScene::sharedInstance()->showShortage(price, currency);
+    const PayMethod cost = controllers()->getShopController()->getItemPrice(item->getId());
+    if (!checkFunds(cost))
         return PieceCheck::TooExpensive;
-    }
+    const auto [price, currency] = cost;
     const bool mustAsk = currency == kPropertyTradeCurrency ||
                          (currency == kPropertyRc && RCConsumeReminder::instance()->checkIfNeedRemind(price));
     return mustAsk ? PieceCheck::MustAsk : PieceCheck::CanBuy;

@@ -551,7 +551,7 @@ void IncompleteLevelUpUICell::skipConsumingCoins()
     const int cost = getTotalSkipRcCount();
     IFeatureLevelupCallback* const callback = getCallback();
     const PayMethod price(kPropertyRc, cost);
-    if (!m_area || isCompleted() || isFeature() != (callback != nullptr) || !checkFunds(price) || !pay(price))
+    if (!m_area || isCompleted() || isFeature() != (callback != nullptr) || !payOrTell(price))
         return;
     playDeductPropertyAnimation(cost, m_pendingSender, false, false);
     if (!callback)

@@ -16,6 +16,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/ShopData.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Offers/Promotion/CPackagePromotionCell.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Offers/Promotion/CSalePackage.h"
@@ -498,10 +499,8 @@ void CPackagePromotionLayer::buy()
     if (!m_package)
         return;
     const PaymentInfo& payment = m_package->getPaymentInfo();
-    const int missing = payment.getRCPrice() - GlobalData::instance()->getPlayerData()->getMoney();
-    if (payment.getPayType() == PayTypeRC && missing > 0)
-        return GameScene::sharedInstance()->rcNotEnough(missing);
-    ask(getPurchaseConfirmMsg());
+    if (payment.getPayType() != PayTypeRC || checkFunds({kPropertyRc, payment.getRCPrice()}))
+        ask(getPurchaseConfirmMsg());
 }
 
 void CPackagePromotionLayer::clickedButtonAtIndex(int index, QMAlertWindow*)

@@ -54,6 +54,8 @@ public:
     bool isSingleItemPromotion(int storeId) const { return m_itemStoreId == storeId; }
 
     ItemPayType getPayType();
+    /// For what isn't paid in money.
+    PayMethod getPrice();
     /// Makes the usual price that of the offer, which may be in coins in place of premium currency.
     void lower(int& price, USER_PROPERTY_TYPE& currency);
     int getDisplayDiscountRate();
@@ -65,7 +67,6 @@ public:
 
 private:
     PayMethod getUsualPrice() const;
-    PayMethod getPrice();
     int getDiscounted(int price) const;
 
     int m_vipLevel = 0;

@@ -9,6 +9,7 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -35,15 +36,15 @@ OfferIcons getOfferIcons(Offer& offer)
 
 namespace
 {
-/// "-30 RC" rises over the farm. Money shows nothing.
-void showPaidPrice(Offer::ItemPayType type, const std::string& price)
+/// "-30 RC" rises over the farm.
+void showPaidPrice(const PayMethod& price)
 {
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (!hud || type == Offer::ItemPayMoney || type == Offer::ItemPayNone)
+    if (!hud)
         return;
     const engine::Size& size = hud->getContentSize();
-    QMAnimation::showAnimatedLabel("-" + price + (type == Offer::ItemPayRC ? " RC" : " Coins"),
-                                   {size.width / 2, size.height / 2}, {255, 255, 255}, hud, true, false, 0);
+    QMAnimation::showAnimatedLabel(getSpentText(price), {size.width / 2, size.height / 2}, {255, 255, 255}, hud, true,
+                                   false, 0);
 }
 }
 
@@ -54,22 +55,13 @@ bool buyOffer(Offer& offer)
         CGameMapHelper::showTopTipMessage(Zentik::localized("promotion_expired"));
         return false;
     }
-    // A purchase uses the offer up.
-    const Offer::ItemPayType type = offer.getPayType();
-    const std::string shownPrice = offer.getNewPrice();
-    int price = 0;
-    if (offer.buyPromotionItem(&price))
-    {
-        showPaidPrice(type, shownPrice);
-        return true;
-    }
-    const PlayerData& player = *GlobalData::instance()->getPlayerData();
-    GameScene& farm = *GameScene::sharedInstance();
-    if (type == Offer::ItemPayRC && price > player.getMoney())
-        farm.rcNotEnough(price - player.getMoney());
-    else if ((type == Offer::ItemPayCoins || type == Offer::ItemPayCoinsForRC) && price > player.getGold())
-        farm.coinsNotEnough(price - player.getGold());
-    return false;
+    if (offer.getPayType() == Offer::ItemPayMoney)
+        return offer.buyPromotionItem(nullptr);
+    const PayMethod price = offer.getPrice(); // the purchase uses the offer up
+    if (!checkFunds(price) || !offer.buyPromotionItem(nullptr))
+        return false;
+    showPaidPrice(price);
+    return true;
 }
 
 void launchLuckyPackageTips(int storeId)

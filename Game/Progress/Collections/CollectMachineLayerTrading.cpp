@@ -15,6 +15,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/Construction/MaterialCard.h"
 #include "Game/Progress/Collections/CCollectController.h"
@@ -75,8 +76,8 @@ void showAlert(Node* panel, const char* text, QMAlertWindowDelegate* delegate = 
 
 void CollectMachineLayer::onBuyItemClicked(engine::Object* button)
 {
-    if (getBalance() < itemPrice)
-        return GameScene::sharedInstance()->rcNotEnough(itemPrice);
+    if (!checkFunds({kPropertyRc, itemPrice}))
+        return;
     RCConsumeReminder::instance()->showReminderIfNeeded(itemPrice, {this, &CollectMachineLayer::buyCollectItem},
                                                         button);
 }
@@ -102,9 +103,8 @@ void CollectMachineLayer::tradeMenuClicked(engine::Object* button, bool big)
     if (isForPremium(button))
     {
         const int price = reward->getRcCost();
-        const int missing = price - getBalance();
-        if (missing > 0)
-            return GameScene::sharedInstance()->rcNotEnough(missing);
+        if (!checkFunds({kPropertyRc, price}))
+            return;
         if (!RCConsumeReminder::instance()->checkIfNeedRemind(price))
             return buyCollectReward(button);
         m_waitingButton = button;

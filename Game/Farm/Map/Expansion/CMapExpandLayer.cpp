@@ -26,6 +26,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Players/SharedNews/CFeedRewardController.h"
 #include "Game/Progress/Stories/CTaskListener.h"
@@ -60,11 +61,6 @@ constexpr int skipAlertTag = 9527;
 CTaskListener* listener()
 {
     return CTaskService::instance()->getListener();
-}
-
-int getPremiumCurrency()
-{
-    return GlobalData::instance()->getPlayerData()->getMoney();
 }
 }
 
@@ -225,19 +221,14 @@ void CMapExpandLayer::onPreExpand()
     RCConsumeReminder::instance()->showReminderIfNeeded(m_price, {this, &CMapExpandLayer::onExpand});
 }
 
-void CMapExpandLayer::showRcShortage(int price)
-{
-    GameScene::sharedInstance()->rcNotEnough(price - getPremiumCurrency());
-}
-
 void CMapExpandLayer::onExpand()
 {
     if (willBeClosed())
         return;
-    if (m_price > getPremiumCurrency())
+    if (!canPay({kPropertyRc, m_price}))
     {
         m_expandAlert = AlertAction::OpensShop;
-        return showRcShortage(m_price);
+        return GameScene::sharedInstance()->showShortage(m_price, kPropertyRc);
     }
     ExpandData* const land = m_task->getExpandData();
     if (!land)
@@ -251,7 +242,7 @@ void CMapExpandLayer::onExpand()
         if (!isUnfinished(*m_story, *subTask) || paySubTask(i, *subTask, m_price, middle))
             continue;
         m_expandAlert = AlertAction::OpensShop;
-        return showRcShortage(subTask->getSpendRp());
+        return GameScene::sharedInstance()->showShortage(subTask->getSpendRp(), kPropertyRc);
     }
 
     bool takeCoins = true;

@@ -82,7 +82,6 @@ private:
     engine::Node* getIcon(int index) const;
     void addRowButtons(int index, SubTaskData& subTask, engine::Sprite* row);
     bool paySubTask(int index, SubTaskData& subTask, int shownPrice, const engine::Point& place);
-    void showRcShortage(int price);
     void leave();
 
     ExpandStoryData* m_story; ///< the one that runs

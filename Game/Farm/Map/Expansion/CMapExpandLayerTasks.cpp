@@ -8,6 +8,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Expansion/CMapExpandLayer.h"
 #include "Game/Farm/Map/Expansion/ExpansionTasks.h"
@@ -264,7 +265,7 @@ void CMapExpandLayer::onSkipSubTask()
     if (!paySubTask(m_skippedRow, *subTask, price, place))
     {
         m_skipAlert = AlertAction::OpensShop;
-        return showRcShortage(price);
+        return GameScene::sharedInstance()->showShortage(price, kPropertyRc);
     }
     setupSubTask(m_skippedRow, m_rows[static_cast<size_t>(m_skippedRow)]);
     updateExpandButton();

@@ -15,6 +15,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Expansion/CMapExpandSF.h"
 #include "Game/Farm/Map/Expansion/ExpandHandlers.h"
@@ -409,8 +410,7 @@ void CMapExpandSF::onSkipSubTask()
         return;
     if (skipByRc(*m_story, *subTask))
         return updateSkipSubTaskUI();
-    GameScene::sharedInstance()->rcNotEnough(subTask->getSpendRp() -
-                                             GlobalData::instance()->getPlayerData()->getMoney());
+    GameScene::sharedInstance()->showShortage(subTask->getSpendRp(), kPropertyRc);
 }
 
 void CMapExpandSF::updateSkipSubTaskUI()

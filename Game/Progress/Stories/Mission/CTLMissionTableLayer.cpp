@@ -19,6 +19,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
@@ -493,7 +494,7 @@ void CTLMissionTableLayer::onSkipSubTask()
                                        true, true, 0);
     }
     else
-        GameScene::sharedInstance()->rcNotEnough(cost - GlobalData::instance()->getPlayerData()->getMoney());
+        GameScene::sharedInstance()->showShortage(cost, kPropertyRc);
     showRewardMenu();
 }
 

@@ -17,6 +17,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -679,10 +680,7 @@ void CTaskDetailLayer::skipSubtask()
     int cost = 0;
     bool isStoryFinished = false;
     if (!tasks->requestSkipTaskWithRP(&progress, subTask, m_storyId, cost, isStoryFinished))
-    {
-        const int owned = GlobalData::instance()->getPlayerData()->getMoney();
-        return GameScene::sharedInstance()->rcNotEnough(cost - owned);
-    }
+        return GameScene::sharedInstance()->showShortage(cost, kPropertyRc);
     Node* const row = m_rows[static_cast<size_t>(index)];
     setupSubTask(index, row, isStoryFinished);
     QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", getAnimationPos(index), {255, 255, 255}, row,

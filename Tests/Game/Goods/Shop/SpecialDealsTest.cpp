@@ -1,8 +1,10 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Platform/Clock.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Game/Common/Player.h"
 #include "Game/Goods/Shop/GetInitData_SpecialDeal.h"
 #include "Game/Goods/Shop/RefreshSpecialDeal.h"
+#include "Game/Goods/Shop/SpecialDealUI.h"
 #include "Tests/Game/Goods/Shop/Catalogue.h"
 
 namespace
@@ -84,6 +86,26 @@ TEST_F(SpecialDeals, ArePricedOnlyWhileTheyAreBought)
     EXPECT_EQ(shop.getItemPrice(20).price, 7);
     deals.resetSnapShot();
     EXPECT_EQ(shop.getItemPrice(20).price, 4);
+}
+
+TEST_F(SpecialDeals, GiveBackWhatWasPaidForNone)
+{
+    struct Window : SpecialDealUI
+    {
+        void refreshSpecialDeal(SpecialDealType) override {}
+    } window;
+    shop.setSpecialDealUI(&window);
+    read(R"({"setting": {"setting": {}, "daily_refresh": {"1": {"coins": 50}, "2": {"coins": 90}}},
+             "data": {"daily_deadline": )" +
+         inAnHour() + R"(, "daily_refresh": 1, "daily_list": {}, "weekly_list": {}}})");
+    player().setGold(100);
+    EXPECT_TRUE(shop.manualRefreshSpecialDeal());
+    EXPECT_EQ(player().getGold(), 10);
+    EXPECT_FALSE(shop.manualRefreshSpecialDeal()) << "too dear";
+    deals.setDailyRefreshTimes(0); // a new day has begun
+    answer(R"({"data": "soon"})");
+    EXPECT_EQ(player().getGold(), 100);
+    shop.setSpecialDealUI(nullptr);
 }
 
 TEST_F(SpecialDeals, AreAskedForAgainAfterAPause)
