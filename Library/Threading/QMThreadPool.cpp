@@ -204,6 +204,14 @@ bool QMThreadPool::AddTask(QMRunnable* task, bool force, bool back)
     return false;
 }
 
+void QMThreadPool::PutBack(QMRunnable* task)
+{
+    if (QMThreadTaskQueueEntry* const queue = findQueue(task->getPriority()))
+        queue->add(task, true, false);
+    else
+        delete task;
+}
+
 size_t QMThreadPool::GetTaskCount(int priority)
 {
     QMThreadTaskQueueEntry* const queue = findQueue(priority);

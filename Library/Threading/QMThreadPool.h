@@ -29,6 +29,8 @@ public:
     /// Takes over the task. False when it was refused and deleted: the queue is full and the task not forced, the pool
     /// doesn't run, or there is no such class. A task goes to the back of its queue or to the front.
     static bool AddTask(QMRunnable* task, bool force = false, bool back = true);
+    /// For a task that Stop() has cut short. It runs anew when the pool starts again.
+    static void PutBack(QMRunnable* task);
     /// How many tasks of a class wait.
     static size_t GetTaskCount(int priority);
     /// How many tasks of all classes wait or run.

@@ -130,6 +130,12 @@ void QMHttpTask::Run()
     int status = noAnswer;
     const long long start = QMIcmpTools::getTimeInMilliseconds();
     const int error = transfer(status, errorBuffer);
+    if (error && m_async && QMThreadPool::isStopped())
+    {
+        // The player may come back while the process still lives.
+        m_request->reset();
+        return QMThreadPool::PutBack(this);
+    }
     m_request->setLatency(static_cast<unsigned>(QMIcmpTools::getMilliSpan(start)));
     m_request->getResponseData().push_back('\0');
     if (!error)

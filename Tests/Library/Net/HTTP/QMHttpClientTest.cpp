@@ -285,8 +285,12 @@ TEST_F(QMHttpClientTest, AnswersWhatCannotBeSent)
     QMThreadPool::Stop();
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::minutes(1));
     send(new Request(server.getUrl(), WebMethodGet, 3));
+    runUntil([&] { return !listener.answers.empty(); });
+    EXPECT_THAT(listener.answers, ElementsAre("-1021600")) << "the second one";
+    server.answer("/", {200, "late"});
+    QMThreadPool::Start();
     finish();
-    EXPECT_THAT(listener.answers, ElementsAre("-1021600", "-1021600"));
+    EXPECT_THAT(listener.answers, ElementsAre("-1021600", "+late"));
 }
 
 TEST_F(QMHttpClientTest, LetsAPostArriveWhenTheGameEnds)
