@@ -158,7 +158,7 @@ void GetVersionCheck::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
     processError();
     logWebServiceError(request);
-    if (getWillIgnoreError())
+    if (getWillIgnoreError() || isAbandoned())
         return;
     if (Zentik::IWebRequestDelegate* const next = getNextDelegate())
         next->onWebRequestFailed(request);

@@ -5,6 +5,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Settings/AppUpdate/CForceUpdateLayer.h"
+#include "Library/Debugging/LogTypes.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
@@ -52,4 +53,11 @@ TEST(VersionCheckDelegate, ShowsOnePanelForManyDemands)
     for (int i = 0; i < 4; ++i)
         answer("no document");
     EXPECT_TRUE(web->requests.empty());
+
+    const int children = stage.scene()->getChildren()->count();
+    VersionCheckDelegate::showVersionUpdate(true);
+    VersionCheckDelegate::showVersionUpdate(true);
+    web->requests.front()->setError(LogCategory::Network, 500, "out of order");
+    web->end(false);
+    EXPECT_EQ(stage.scene()->getChildren()->count(), children) << "the second demand has taken the first one's place";
 }
