@@ -41,9 +41,9 @@ jint ask(JNIEnv* environment, jclass, jstring title, jstring message, jobjectArr
     SDL_PumpEvents();
     SDL_FlushEvent(SDL_MOUSEBUTTONDOWN);
     SDL_FlushEvent(SDL_FINGERDOWN);
-    // Who closes a box with one button has answered it.
+    // Who closes the box has answered it too: the game may wait for that.
     if (isShown)
-        return pressed < 0 && buttons.size() == 1 ? buttons.front().buttonid : pressed;
+        return pressed < 0 && !buttons.empty() ? buttons.back().buttonid : pressed;
     logLine(LogLevel::Error, "desktop", "no dialog for \"%s\": %s", messageText.c_str(), SDL_GetError());
     return -1;
 }

@@ -181,6 +181,14 @@ void Hands::loseSurface()
     runFrame();
 }
 
+void Hands::loseActivity()
+{
+    phone::pause();
+    phone::terminate();
+    phone::resume();
+    runFrame();
+}
+
 // Time
 
 void Hands::waitForWork() const

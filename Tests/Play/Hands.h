@@ -31,6 +31,8 @@ public:
     void leaveGame(double seconds);
     /// The phone takes the surface with all textures away while the game pauses.
     void loseSurface();
+    /// The phone ends the game's activity, with its dialogs, and opens a new one while the process still lives.
+    void loseActivity();
 
     // Time. Between two frames the game's work on other threads comes to an end, so that every run is the same.
 

@@ -143,7 +143,7 @@ void GameScene::clear(bool removeHUD)
     // What the player did meanwhile is only out of date when the farm's data has come anew.
     if (GlobalData::instance()->isMyFarm() && getApp()->isOnLoading())
         QMGameStateManager::sharedManager()->reset();
-    if (auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler()))
+    if (CQMErrorHandler* const errors = CQMErrorHandler::instance())
         errors->reset();
 
     dropAllLayers();

@@ -4,7 +4,6 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
-#include "Engine/Scene/Scheduler.h"
 #include "Framework/Engine/CFrameworkObjectFactory.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
@@ -26,8 +25,8 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/ServerTime.h"
-#include "Game/Session/WebService/InitData/ParseHelper.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/Logging.h"
@@ -36,17 +35,153 @@
 #include "Library/Util/CEncoding.h"
 #include "Library/Util/Text.h"
 
+#include <algorithm>
 #include <sstream>
+#include <utility>
 
 using Zentik::localized;
 
 namespace
 {
-/// The alerts of a UserError carry its number as their tag. None is lower than this.
-constexpr int firstUserError = -1000;
-
 constexpr int fishingLoadingLayerTag = 9876;
 constexpr int reloadsBeforeHelp = 2;
+
+QMGameStateManager* actions()
+{
+    return QMGameStateManager::sharedManager();
+}
+
+// What the buttons do
+
+void nothing() {}
+
+void exitGame()
+{
+    QMUtils::maintainAlert();
+}
+
+void shutDown()
+{
+    getApp()->getApplication()->shutdown();
+}
+
+void openHelp()
+{
+    getApp()->getApplication()->openURL(CQMErrorHandler::instance()->getHelpURL().c_str());
+}
+
+void openStore()
+{
+    getApp()->getApplication()->openURL(GlobalData::instance()->getConfigData()->getAppPageLink().c_str());
+    getApp()->restartLoad();
+}
+
+/// From its beginning: what came before the failed step may be the reason.
+void restartLoad()
+{
+    getApp()->restartLoad();
+}
+
+void repeatLoadStep()
+{
+    controllers()->getAccountManager()->setForceReload(true);
+    if (const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader())
+        loader->restartCurrentStep();
+}
+
+void startAnew()
+{
+    getApp()->startAnew();
+}
+
+void saveAndReload()
+{
+    if (getApp()->isOnLoading())
+        return;
+    actions()->postActions(true);
+    // The load saves what has failed. Where none can begin, as in the guide, it is tried again at once.
+    if (!getApp()->startLightLoad(false))
+        actions()->postNow();
+}
+
+/// The player waits for the answer: the server may refuse these actions, and then all that came after them is lost.
+void saveAgain()
+{
+    actions()->setIsDelayPost(true);
+    actions()->setCanPlay(false);
+    actions()->postNow();
+    if (getApp()->getGameLoader())
+        getApp()->restartLoad();
+    else if (GlobalData::instance()->getConfigData()->getDisablePlayWhenNetError())
+        CLoadingScreen::showUntil([] { return actions()->getCanPlay(); });
+}
+
+void reloadWithNewTime()
+{
+    // Else it would be refused again after the load.
+    forgetServerTime();
+    if (!getApp()->isOnLoading())
+        getApp()->startLightLoad(false);
+}
+
+void reload()
+{
+    if (getApp()->getGameLoader())
+        return getApp()->restartLoad();
+    if (getApp()->isOnLoading())
+        return;
+    GameScene::sharedInstance()->closeAllLayers();
+    GameScene::sharedInstance()->unregisterAllLayer();
+    saveAndReload();
+}
+
+struct Button
+{
+    const char* caption;
+    void (*press)();
+};
+
+/// What the player reads of an error and can do about it.
+struct Notice
+{
+    int error; ///< also the tag of its window
+    const char* text;
+    Button first;
+    Button second{};
+};
+
+// The texts that are missing here come from the server or the scripts.
+
+constexpr int anyOther = 0;
+
+/// The device's own boxes, which also show where the game draws nothing.
+constexpr Notice boxes[] = {
+    {ErrorCode::Maintenance, nullptr, {"OK", exitGame}},
+    {ErrorCode::UpdateNeeded, "NEW_UPDATE", {"updateNow", openStore}},
+    {ErrorCode::LoggedInElsewhere, "multi_login_error", {"relogin", exitGame}},
+    // The farm could not be loaded
+    {anyOther, nullptr, {"server_error_button_forum", exitGame}, {"Load_issue_button", restartLoad}}};
+
+constexpr Notice alerts[] = {
+    {ErrorCode::ConfigurationUpdated,
+     "alert_on_config_has_update",
+     {"alert_on_config_has_update_ok", saveAndReload},
+     {"alert_on_config_has_update_later", nothing}},
+    {ErrorCode::ReloadNeeded, "alert_on_need_reload", {"OK", shutDown}, {"force_update_contact_us", openHelp}},
+    {ErrorCode::Cheating, "cheaters_loadingPop", {"OK", nothing}},
+    {ErrorCode::StartAnew, nullptr, {"RETRY", startAnew}},
+    {ErrorCode::LoadStepFailed, nullptr, {"RETRY", repeatLoadStep}},
+    {ErrorCode::SavingFailed, nullptr, {"RETRY", saveAgain}},
+    {ErrorCode::Refused, nullptr, {"btn_on_get_error_when_save_state", saveAndReload}},
+    {ErrorCode::FarmIsOld, nullptr, {"RETRY", reloadWithNewTime}},
+    {anyOther, nullptr, {"RETRY", reload}}};
+
+/// The last one stands for all that are not in the list.
+template <size_t N> const Notice& find(const Notice (&notices)[N], int error)
+{
+    return *std::find_if(std::begin(notices), std::end(notices) - 1,
+                         [=](const Notice& notice) { return notice.error == error; });
+}
 
 bool isDetail(const Zentik::CError& error, const char* name, const char* value)
 {
@@ -64,15 +199,15 @@ bool leadsElsewhere(const QMGameLoader* loader)
     return loader && loader->getType() != GameLoadTypeNormal && loader->getType() != GameLoadTypeLight;
 }
 
-void saveAndReload()
+/// What matters more than the fault itself is what it has broken off.
+int chooseNotice(const Zentik::CError& error)
 {
-    if (getApp()->isOnLoading())
-        return;
-    QMGameStateManager* const actions = QMGameStateManager::sharedManager();
-    actions->postActions(true);
-    // The load saves what has failed. Where none can begin, as in the guide, it is tried again at once.
-    if (!getApp()->startLightLoad(false))
-        actions->postNow();
+    if (error.getErrorCode() == ErrorCode::StartAnew)
+        return ErrorCode::StartAnew;
+    if (isDetail(error, "request_type", "saveState"))
+        return ErrorCode::SavingFailed;
+    const QMGameLoader* const loader = getApp()->getGameLoader();
+    return loader && loader->getType() == GameLoadTypeNormal ? ErrorCode::LoadStepFailed : error.getErrorCode();
 }
 
 /// What the scripts say about the error, else its number alone.
@@ -87,9 +222,9 @@ std::string describe(const Zentik::CError& error)
 }
 }
 
-CQMErrorHandler::~CQMErrorHandler()
+CQMErrorHandler* CQMErrorHandler::instance()
 {
-    engine::Director::instance()->getScheduler()->unscheduleAll(this);
+    return dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler());
 }
 
 void CQMErrorHandler::onError(Zentik::CError* error)
@@ -122,56 +257,49 @@ void CQMErrorHandler::onError(Zentik::CError* error)
 
 void CQMErrorHandler::onUserError(Zentik::CError* error)
 {
-    switch (error->getErrorCode())
+    const int code = error->getErrorCode();
+    switch (code)
     {
     case ErrorCode::Maintenance:
-        return showMessageBox(error->getValue("title"), error->getMessage(), localized("OK"), nullptr,
-                              ErrorCode::Maintenance);
+        return showMessageBox(error->getValue("title"), error->getMessage(), code);
     case ErrorCode::UpdateNeeded:
-        return showMessageBox(nullptr, localized("NEW_UPDATE"), localized("updateNow"), nullptr,
-                              ErrorCode::UpdateNeeded);
     case ErrorCode::LoggedInElsewhere:
-        return showMessageBox(nullptr, localized("multi_login_error"), localized("relogin"), nullptr,
-                              ErrorCode::LoggedInElsewhere);
+        return showMessageBox(nullptr, nullptr, code);
     case ErrorCode::ConfigurationUpdated:
         return onConfigurationUpdated();
     case ErrorCode::ReloadNeeded:
-    {
-        const int reloads = engine::UserDefaults::instance()->getInt("need_reload_times");
-        const char* const help = reloads >= reloadsBeforeHelp ? "force_update_contact_us" : nullptr;
-        return showAlert(ErrorCode::ReloadNeeded, localized("alert_on_need_reload"), "OK", help);
-    }
+        return showAlert(code, engine::UserDefaults::instance()->getInt("need_reload_times") >= reloadsBeforeHelp);
     case ErrorCode::Cheating:
-        return showAlert(ErrorCode::Cheating, localized("cheaters_loadingPop"), "OK");
+        return showAlert(code, false);
     default:
         return onNetError(error);
     }
 }
 
-void CQMErrorHandler::showAlert(int tag, const char* message, const char* caption1, const char* caption3)
+void CQMErrorHandler::showAlert(int code, bool hasSecondButton)
 {
     const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
-    if (!scene || !scene->childByTag(tag))
-        QMAlertWindow::Show(tag, message, this, caption1, nullptr, caption3);
+    if (scene && scene->childByTag(code))
+        return;
+    const Notice& notice = find(alerts, code);
+    QMAlertWindow::Show(code, localized(notice.text), this, notice.first.caption, nullptr,
+                        hasSecondButton ? notice.second.caption : nullptr);
 }
 
 /// Offers a reload where it disturbs nothing.
 void CQMErrorHandler::onConfigurationUpdated()
 {
     GlobalData* const session = GlobalData::instance();
-    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
-    if (!scene || !session->getConfigData()->getEnableLightLoadAlert() ||
-        scene->childByTag(ErrorCode::ConfigurationUpdated) ||
+    if (!engine::Director::instance()->getRunningScene() || !session->getConfigData()->getEnableLightLoadAlert() ||
         controllers()->getFishingController()->getContext()->getIsInFishingScene() || session->isNeighbor() ||
         getApp()->getGameLoader())
         return;
 
     const auto now = static_cast<int>(QMGameStateController::getServerTime());
-    if (!session->getReloadWhileConfigUpdate())
-        return session->setLastConfigAlertTs(now);
-    QMAlertWindow::Show(ErrorCode::ConfigurationUpdated, localized("alert_on_config_has_update"), this,
-                        "alert_on_config_has_update_ok", nullptr,
-                        now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
+    if (session->getReloadWhileConfigUpdate())
+        showAlert(ErrorCode::ConfigurationUpdated, now < session->getNextConfigAlertTs());
+    else
+        session->setLastConfigAlertTs(now);
 }
 
 bool CQMErrorHandler::isNetErrorAlertUp() const
@@ -195,24 +323,15 @@ void CQMErrorHandler::onNetError(Zentik::CError* error)
     m_isNetErrorAlertComing = true;
     const std::string message = describe(*error);
     m_isNetErrorAlertComing = false;
-    const QMGameLoader* const loader = getApp()->getGameLoader();
-    if (loader && loader->getType() == GameLoadTypeNormal && error->getErrorCode() != ErrorCode::StartAnew)
-        error->setErrorCode(ErrorCode::LoadStepFailed);
-
-    const int code = error->getErrorCode();
-    const bool isSaving = isDetail(*error, "request_type", "saveState") && code != ErrorCode::StartAnew;
-    const char* const button = code == ErrorCode::Refused ? "btn_on_get_error_when_save_state" : "RETRY";
-    if (!showNetErrorAlert(message, button, isSaving ? ErrorCode::SavingFailed : code))
-    {
+    const int code = chooseNotice(*error);
+    if (showNetErrorAlert(message, code))
+        reportToCrashHandler("net error alert shown, and tag is " + std::to_string(code));
+    else
         session->setIsOnlineAlertShow(false);
-        return;
-    }
-    engine::Director::instance()->getScheduler()->schedule({this, &CQMErrorHandler::schedulePlay}, 1, 0);
-    reportToCrashHandler("net error alert shown, and tag is " + std::to_string(code));
 }
 
 /// Between two scenes it stands in the layer over all of them. Its cross leads home.
-bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* button, int tag)
+bool CQMErrorHandler::showNetErrorAlert(const std::string& message, int code)
 {
     engine::Node* parent = engine::Director::instance()->getRunningScene();
     if (!parent)
@@ -225,9 +344,9 @@ bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* 
         reportToCrashHandler("can NOT add alert window in GameController::showNetErrorAlert");
         return false;
     }
-    QMAlertWindow* const window = QMAlertWindow::create(message.c_str(), this, button,
+    QMAlertWindow* const window = QMAlertWindow::create(message.c_str(), this, find(alerts, code).first.caption,
                                                         leadsElsewhere(getApp()->getGameLoader()) ? "cancel" : nullptr);
-    parent->addChild(window, BIGGER_ZORDER, tag);
+    parent->addChild(window, BIGGER_ZORDER, code);
     m_netErrorAlert = window;
     return true;
 }
@@ -261,13 +380,14 @@ void CQMErrorHandler::reset()
     GlobalData::instance()->setIsOnlineAlertShow(false);
 }
 
-void CQMErrorHandler::showMessageBox(const char* title, const char* message, const char* button1, const char* button2,
-                                     int tag)
+void CQMErrorHandler::showMessageBox(const char* title, const char* message, int tag)
 {
     if (!m_messageBoxes.insert(tag).second)
         return;
+    const Notice& notice = find(boxes, tag);
     const auto box = engine::Ref<Zentik::IMessageBox>::adopt(getApp()->getFrameworkFactory()->createMessageBox());
-    box->show(title, message, button1, button2, nullptr, tag, nullptr, this);
+    box->show(title, notice.text ? localized(notice.text) : message, localized(notice.first.caption),
+              notice.second.caption ? localized(notice.second.caption) : nullptr, nullptr, tag, nullptr, this);
 }
 
 void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError* error)
@@ -277,100 +397,33 @@ void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError* error)
     // Then that is the likely reason, and the number alone would send the player after the network.
     if (QMUtils::isDeviceNearlyFull())
         message += std::string("\n") + localized("alert_when_disk_space_not_engough");
-    showMessageBox(nullptr, message.c_str(), localized("server_error_button_forum"), localized("Load_issue_button"), 0);
+    showMessageBox(nullptr, message.c_str(), anyOther);
 }
 
-void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)
+void CQMErrorHandler::onMessageBoxesGone()
 {
-    const int tag = window ? window->getTag() : 0;
-    const bool isConfirmed = index == AlertButtonOk || index == AlertButtonLeft;
-    switch (tag)
-    {
-    case ErrorCode::Cheating:
-        return;
-    case ErrorCode::ReloadNeeded:
-        if (isConfirmed)
-            getApp()->getApplication()->shutdown();
-        else if (index == AlertButtonRight)
-            getApp()->getApplication()->openURL(getHelpURL().c_str());
-        return;
-    case ErrorCode::ConfigurationUpdated:
-        if (isConfirmed)
-            saveAndReload();
-        return;
-    default:
-        clickedButtonAtIndexForNetError(tag, index);
-    }
-}
-
-void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
-{
-    reset();
-    QMGameStateManager* const actions = QMGameStateManager::sharedManager();
-    const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
-    if (leadsElsewhere(loader) && (index == AlertButtonClose || tag == ErrorCode::Refused))
-        return getApp()->returnHome();
-    switch (tag)
-    {
-    case ErrorCode::StartAnew:
-        return getApp()->startAnew();
-    case ErrorCode::SavingFailed:
-        actions->setIsDelayPost(true);
-        actions->setCanPlay(false);
-        if (index != AlertButtonOk)
-            return;
-        actions->postNow();
-        return getApp()->restartLoad();
-    case ErrorCode::LoadStepFailed:
-        controllers()->getAccountManager()->setForceReload(true);
-        if (loader)
-            loader->restartCurrentStep();
-        return;
-    case ErrorCode::Refused:
-        return saveAndReload();
-    case ErrorCode::FarmIsOld:
-        // Else it would be refused again after the load.
-        forgetServerTime();
-        if (!getApp()->isOnLoading())
-            getApp()->startLightLoad(false);
-        return;
-    default:
-        if (index != AlertButtonOk)
-            return;
-        if (loader)
-            return getApp()->restartLoad();
-        if (getApp()->isOnLoading())
-            return;
-        GameScene::sharedInstance()->closeAllLayers();
-        GameScene::sharedInstance()->unregisterAllLayer();
-        saveAndReload();
-    }
+    if (!std::exchange(m_messageBoxes, {}).empty())
+        getApp()->restartLoad();
 }
 
 void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)
 {
     m_messageBoxes.erase(tag);
-    if (tag >= firstUserError && tag <= ErrorCode::LoggedInElsewhere)
-        return onMessageBoxClosedForUserError(button, tag);
-    if (button == 0)
-        return exitGame();
-    // From its beginning: what came before the failed step may be the reason.
-    getApp()->restartLoad();
+    const Notice& notice = find(boxes, tag);
+    (button && notice.second.press ? notice.second : notice.first).press();
 }
 
-void CQMErrorHandler::onMessageBoxClosedForUserError(char button, int tag)
+void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    if (tag == ErrorCode::Maintenance || (tag == ErrorCode::LoggedInElsewhere && button == 0))
-        exitGame();
-    if (tag != ErrorCode::UpdateNeeded)
-        return;
-    getApp()->getApplication()->openURL(GlobalData::instance()->getConfigData()->getAppPageLink().c_str());
-    getApp()->restartLoad();
-}
-
-void CQMErrorHandler::schedulePlay(float)
-{
-    QMGameStateManager::sharedManager()->setCanPlay(true);
+    const int tag = window ? window->getTag() : anyOther;
+    const Notice& notice = find(alerts, tag);
+    const bool isNetError = !notice.text;
+    if (isNetError)
+        reset();
+    if (isNetError && leadsElsewhere(getApp()->getGameLoader()) &&
+        (index == AlertButtonClose || tag == ErrorCode::Refused))
+        return getApp()->returnHome();
+    (index == AlertButtonRight ? notice.second : notice.first).press();
 }
 
 std::string CQMErrorHandler::getHelpURL() const
@@ -401,9 +454,4 @@ std::string CQMErrorHandler::getHelpURL() const
     for (const auto& [name, value] : facts)
         url += name + Zentik::urlEncode(value);
     return url;
-}
-
-void CQMErrorHandler::exitGame()
-{
-    QMUtils::maintainAlert();
 }

@@ -12,7 +12,8 @@
 class CQMErrorHandler : public Zentik::CErrorHandler, public Zentik::IMessageBoxDelegate, public QMAlertWindowDelegate
 {
 public:
-    ~CQMErrorHandler() override;
+    /// Null in a program that hears of errors in another way.
+    static CQMErrorHandler* instance();
 
     void onError(Zentik::CError* error) override;
     void onMessageBoxClosed(char button, int tag, void* userData) override;
@@ -24,28 +25,25 @@ public:
     void onNetError(Zentik::CError* error);
     void onUserDataError(Zentik::CError* error);
 
+    /// The device's boxes went with their activity. A load that waited for an answer begins again.
+    void onMessageBoxesGone();
     /// The next network error is shown, even if an alert is up.
     void reset();
     /// The page that answers questions, with who asks. Empty without one.
     std::string getHelpURL() const;
     /// A network error waits for the player's answer. An alert that went with its scene doesn't count.
     bool isNetErrorAlertUp() const;
-    void exitGame();
     void startCheckMaintainMode() {}
 
 private:
     void onConfigurationUpdated();
+    /// Nothing while the last one is up. The game goes on behind it, and hears the same with each answer.
+    void showAlert(int code, bool hasSecondButton);
     /// False when there is nothing on stage to hold it.
-    bool showNetErrorAlert(const std::string& message, const char* button, int tag);
-    /// Nothing when the player hasn't answered the last one with the tag.
-    void showMessageBox(const char* title, const char* message, const char* button1, const char* button2, int tag);
+    bool showNetErrorAlert(const std::string& message, int code);
+    /// Nothing when the player hasn't answered the last one with the tag. A message is for those without a text.
+    void showMessageBox(const char* title, const char* message, int tag);
     void showLoadingFailedMessageBox(Zentik::CError* error);
-    void clickedButtonAtIndexForNetError(int tag, int index);
-    void onMessageBoxClosedForUserError(char button, int tag);
-    /// Nothing while the last one with the tag is up. The game goes on behind it, and hears the same with each answer.
-    void showAlert(int tag, const char* message, const char* caption1, const char* caption3 = nullptr);
-    /// Farm actions may be played again.
-    void schedulePlay(float);
 
     engine::Weak<QMAlertWindow> m_netErrorAlert;
     bool m_isNetErrorAlertComing = false; ///< the scripts are asked for its text

@@ -12,6 +12,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Offers/Payment/QMSToraviService.h"
+#include "Game/Session/Application/CQMErrorHandler.h"
 #include "Game/Session/Application/CustomAppController.h"
 #include "Game/Session/Application/NativeEntry.h"
 #include "Game/Session/Application/UserDefaultsCipher.h"
@@ -92,9 +93,12 @@ void GameApplication::onForeground()
         return;
     log(__func__);
     // Android may keep the process when the activity ends, and show the game again in a new one.
-    if (Zentik::QMThreadPool::isStopped())
+    const bool isNewActivity = Zentik::QMThreadPool::isStopped();
+    if (isNewActivity)
         CEngine::start();
     resume();
+    if (CQMErrorHandler* const errors = CQMErrorHandler::instance(); errors && isNewActivity)
+        errors->onMessageBoxesGone();
 }
 
 void GameApplication::onInactive()

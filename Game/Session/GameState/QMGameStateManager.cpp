@@ -33,7 +33,7 @@ engine::Scheduler* scheduler()
 /// An alert asks about the failed save, unless it has gone with its scene. A game that loads doesn't wait for it.
 bool isPlayerAsked()
 {
-    const auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler());
+    const CQMErrorHandler* const errors = CQMErrorHandler::instance();
     return errors && errors->isNetErrorAlertUp() && !getApp()->getGameLoader();
 }
 
@@ -207,7 +207,6 @@ void QMGameStateManager::onResponse()
         updateTimeStamp();
     enablePosting();
     m_delayedPost = false;
-    setCanPlay(true);
 
     if (m_pendingQueue.empty())
     {
@@ -218,10 +217,17 @@ void QMGameStateManager::onResponse()
         scheduler()->schedule({this, &QMGameStateManager::postWaitingActionSchedule}, 0, 0);
 }
 
+void QMGameStateManager::onFailure()
+{
+    m_batch = Batch::Failed;
+    setCanPlay(true);
+}
+
 void QMGameStateManager::enablePosting()
 {
     m_batch = Batch::None;
     clearSendQueue();
+    setCanPlay(true);
 }
 
 void QMGameStateManager::clearCacheQueue()
@@ -266,7 +272,6 @@ void QMGameStateManager::reset()
     clearCacheQueue();
     logDropped(m_sendQueue.getActionQueue());
     enablePosting();
-    setCanPlay(true);
 }
 
 bool QMGameStateManager::isIdle() const
@@ -330,6 +335,5 @@ void QMGameStateManager::stayAt(const std::string& uid)
 
 bool QMGameStateManager::isInNPC() const
 {
-    return GlobalData::instance()->isNeighbor() &&
-           (m_currentUid == "allmeadowrunfriend" || m_currentUid == "zedavav");
+    return GlobalData::instance()->isNeighbor() && (m_currentUid == "allmeadowrunfriend" || m_currentUid == "zedavav");
 }

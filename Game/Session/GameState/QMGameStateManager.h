@@ -52,7 +52,7 @@ public:
     QMGameStateManager();
     ~QMGameStateManager() override;
 
-    /// False while the player must wait until a failed save has succeeded.
+    /// False from when the player tries a failed save again until it is answered.
     virtual bool getCanPlay() const { return m_canPlay; }
     virtual void setCanPlay(bool canPlay) { m_canPlay = canPlay; }
 
@@ -86,7 +86,7 @@ public:
     void onResponse();
     /// The save has failed for good. The batch stays until the player tries again, or the game loads: it must not read
     /// the farm without what the player did.
-    void onFailure() { m_batch = Batch::Failed; }
+    void onFailure();
     /// Drops the answered batch, so that the next one can be sent.
     void enablePosting();
     void clearCacheQueue();

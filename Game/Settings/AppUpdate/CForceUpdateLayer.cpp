@@ -261,7 +261,7 @@ void CForceUpdateLayer::onMenuPressed(Object* sender)
         getApp()->getApplication()->openURL(m_strStoreUrl->c_str());
     else if (button && button == m_contactButton.get())
     {
-        if (const auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler()))
+        if (const CQMErrorHandler* const errors = CQMErrorHandler::instance())
             getApp()->getApplication()->openURL(errors->getHelpURL().c_str());
     }
     else if (tag == TagClose && !willBeClosed())

@@ -8,6 +8,8 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/UI/Fx/FX.h"
 
+#include <utility>
+
 namespace
 {
 constexpr int overlayTag = 987651;
@@ -36,10 +38,15 @@ void CLoadingScreen::show(bool closeButtonEnabled)
 
 void CLoadingScreen::showFor(engine::Node& panel)
 {
-    CLoadingScreen* const overlay = addOverlay(true);
+    showUntil([waiting = engine::Weak(&panel)] { return !waiting || !waiting->isOnStage(); }, true);
+}
+
+void CLoadingScreen::showUntil(std::function<bool()> isOver, bool closeButtonEnabled)
+{
+    CLoadingScreen* const overlay = addOverlay(closeButtonEnabled);
     if (!overlay)
         return;
-    overlay->m_waiting = &panel;
+    overlay->m_isOver = std::move(isOver);
     overlay->scheduleUpdate();
 }
 
@@ -57,7 +64,7 @@ CLoadingScreen* CLoadingScreen::addOverlay(bool closeButtonEnabled)
 
 void CLoadingScreen::update(float)
 {
-    if (!m_waiting || !m_waiting->isOnStage())
+    if (m_isOver())
         removeFromParent();
 }
 

@@ -2,6 +2,8 @@
 
 #include "Engine/Scene/Layer.h"
 
+#include <functional>
+
 /// The overlay shown while the game waits for the server. It takes every touch.
 class CLoadingScreen : public engine::Layer
 {
@@ -14,6 +16,8 @@ public:
     static void dismiss();
     /// For a panel that waits. Its close button stays in reach, and the overlay goes when the panel leaves the stage.
     static void showFor(engine::Node& panel);
+    /// The overlay goes as soon as the function says so.
+    static void showUntil(std::function<bool()> isOver, bool closeButtonEnabled = false);
 
     /// Lets touches in the top right corner through, to the close button below.
     virtual bool getIsCloseButtonEnabled() const { return m_isCloseButtonEnabled; }
@@ -30,6 +34,6 @@ private:
     /// Null without a scene.
     static CLoadingScreen* addOverlay(bool closeButtonEnabled);
 
-    engine::Weak<engine::Node> m_waiting; ///< the panel that the overlay goes with, if any
+    std::function<bool()> m_isOver; ///< none when somebody dismisses the overlay
     bool m_isCloseButtonEnabled = true;
 };

@@ -4,6 +4,13 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int playButton = 4; ///< of the log-in
+}
+
 TEST(LoadPlay, FilesThatHaveComeAreNotFetchedAgain)
 {
     Player player;
@@ -23,7 +30,6 @@ TEST(LoadPlay, FilesThatHaveComeAreNotFetchedAgain)
 
 TEST(LoadPlay, AFaultAfterTheLogInCostsOneButton)
 {
-    constexpr int playButton = 4;
     Player player("", Player::Start::AtOnce);
     player.expectInLog("ErrorCode: 1021618");
     player.expectInLog("onStepCompleted with step = 6, error code = 1021618");
@@ -34,4 +40,40 @@ TEST(LoadPlay, AFaultAfterTheLogInCostsOneButton)
     player.setServer(Player::Server::Well);
     player.tap("Try again");
     player.waitForFarm();
+}
+
+TEST(LoadPlay, GoesOnAfterADialogThatNobodyAnswered)
+{
+    Player player("", Player::Start::AtOnce);
+    player.expectInLog("ErrorCode: 1001003");
+    player.expectInLog("error code = 1001003");
+    player.getServer().answerEach(
+        [](const GameServer::Request& request) -> std::optional<GameServer::Answer>
+        {
+            if (request.url.starts_with("/static/conf_data"))
+                return GameServer::Answer{.status = 500};
+            return {};
+        });
+    player.pass(30s);
+    EXPECT_THAT(player.takeCalls(), testing::Contains(testing::HasSubstr("showMessageBox(")));
+    player.getServer().answerEach({});
+    player.ask([] { Hands::get().loseActivity(); });
+    player.tap(playButton);
+    player.waitForFarm();
+}
+
+TEST(LoadPlay, WhatWasOnItsWayComesInTheNextActivity)
+{
+    Player player("", Player::Start::AtOnce);
+    player.setServer(Player::Server::Slow);
+    player.pass(2s);
+    for (int activity = 0; activity < 8; ++activity)
+    {
+        player.pass(3s);
+        player.ask([] { Hands::get().loseActivity(); });
+    }
+    player.setServer(Player::Server::Well);
+    player.tap(playButton);
+    player.waitForFarm();
+    EXPECT_THAT(player.takeCalls(), testing::Not(testing::Contains(testing::HasSubstr("showMessageBox("))));
 }

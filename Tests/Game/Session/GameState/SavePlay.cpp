@@ -5,23 +5,62 @@
 
 using namespace std::chrono_literals;
 
+namespace
+{
+constexpr int corn = 4;
+
+/// Slides over the plot, as players harvest.
+void harvest(Player& player, int plot)
+{
+    player.tapObject(plot);
+    player.pass(1s);
+    const engine::Point place = player.getPlace(plot);
+    player.drag({place, place});
+}
+
+int64_t countCorn(Player& player)
+{
+    return player.getFarm()["storage"]["2004"].number();
+}
+}
+
 TEST(SavePlay, AHarvestIsSavedThoughTheServerAnswersWithNothing)
 {
-    constexpr int corn = 4;
     Player player;
     player.expectInLog("ErrorCode: 1030000");
-    const Json plot = player.findObject(corn);
-    const int64_t before = player.getFarm()["storage"]["2004"].number();
+    const int64_t before = countCorn(player);
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = "null"});
-    player.tapObject(static_cast<int>(plot["oid"].number()));
-    player.pass(1s);
-    const engine::Point place = player.getPlace(static_cast<int>(plot["oid"].number()));
-    player.drag({place, place});
+    harvest(player, findObjects(player.getFarm(), corn).front());
     player.waitFor("Try again");
     player.look("save-failed");
 
     player.getServer().answer("/mobilegateway.php", {.times = 0});
     player.tap("Try again");
     player.saved("collect_product");
-    EXPECT_EQ(player.getFarm()["storage"]["2004"].number(), before + 1);
+    EXPECT_EQ(countCorn(player), before + 1);
+}
+
+TEST(SavePlay, ThePlayerWaitsWhileAFailedSaveIsTriedAgain)
+{
+    Player player;
+    player.expectInLog("ErrorCode: 10216");
+    const int64_t before = countCorn(player);
+    const std::vector<int> plots = findObjects(player.getFarm(), corn);
+    player.setServer(Player::Server::Away);
+    harvest(player, plots[0]);
+    player.waitFor("Try again");
+
+    player.setServer(Player::Server::Slow);
+    player.tap("Try again");
+    player.pass(1s);
+    player.look("save-tried-again");
+    harvest(player, plots[1]);
+    player.pass(10s);
+    EXPECT_EQ(countCorn(player), before + 1) << "the server could still refuse what came before";
+
+    player.setServer(Player::Server::Well);
+    harvest(player, plots[1]);
+    player.saved("collect_product");
+    player.pass(10s);
+    EXPECT_GT(countCorn(player), before + 1);
 }
