@@ -14,4 +14,12 @@ void stopTouches(TouchDelegate* delegate)
 {
     Director::instance()->getTouchDispatcher()->removeDelegate(delegate);
 }
+
+void cancelTouches()
+{
+    TouchDispatcher& touches = *Director::instance()->getTouchDispatcher();
+    const bool isDispatching = touches.isDispatchEvents();
+    touches.setDispatchEvents(false);
+    touches.setDispatchEvents(isDispatching);
+}
 }

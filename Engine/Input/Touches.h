@@ -8,4 +8,7 @@ class TouchDelegate;
 /// else.
 void startTouches(TouchDelegate* delegate, bool swallows);
 void stopTouches(TouchDelegate* delegate);
+/// Takes all fingers away from whoever holds them, once the running call-back is done. Call it where the player leaves
+/// what is on the screen: a second finger there must not open anything any more.
+void cancelTouches();
 }

@@ -243,4 +243,5 @@ void GameMap::willSwitchScene()
     sendBatchSlideActions();
     if (isRaining())
         rainMapObjects();
+    engine::cancelTouches();
 }

@@ -8,6 +8,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/NotificationCenter.h"
 #include "Engine/Files/Files.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Context/CAppContext.h"
@@ -94,6 +95,7 @@ void CFishingScene::enter()
     // The scene before may still be fading out.
     if (fishingContext().getIsInFishingScene() || ms_pInstance)
         return;
+    engine::cancelTouches();
     CTaskGuideLayer::dismiss();
     fishingContext().reorderFishingHookList();
     fishingContext().reorderFishingRodList();

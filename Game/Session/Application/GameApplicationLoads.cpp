@@ -1,5 +1,6 @@
 #include "Game/Session/Application/GameApplication.h"
 
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/TextureCache.h"
 #include "Engine/Scene/Director.h"
@@ -100,6 +101,7 @@ bool GameApplication::isOnLoading()
 
 void GameApplication::replaceLoader(QMGameLoader* loader)
 {
+    engine::cancelTouches();
     // A visit that waits until all is saved would begin after this load, without a screen, and never end.
     QMGameStateController::instance()->cancelCallback(this);
     // Scripts load the third farm, and may never tell that they have failed.

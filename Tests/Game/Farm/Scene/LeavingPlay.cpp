@@ -5,7 +5,9 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Building/FishingWharf.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
@@ -92,6 +94,24 @@ TEST(LeavingPlay, TheShopStaysClosedForWhoHasLeft)
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     player.pass(2s);
     expectFree(player);
+}
+
+TEST(LeavingPlay, WhoTapsIslandAndWharfAtOnceComesToTheIsland)
+{
+    constexpr engine::Point wharf(680, 290);
+    Player player;
+    for (const bool isIslandBuilt : {false, true})
+    {
+        player.pass(2s);
+        player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
+        player.pass(1s);
+        tapTwo(player, player.ask([] { return Hands::get().waitForPlace(HUDTag::secondFarm); }), wharf);
+        player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+        player.pass(2s);
+        EXPECT_FALSE(player.ask([] { return CFishingScene::getInstance() != nullptr; })) << isIslandBuilt;
+        expectFree(player);
+        goHome(player);
+    }
 }
 
 TEST(LeavingPlay, AWaitingScreenGoesWithItsPanel)
