@@ -89,7 +89,6 @@ void SellStorageLayer::setStoreData(StoreData* item)
 void SellStorageLayer::setAreaBase(AreaBase* object)
 {
     areaBase = object;
-    getController()->setBuildToSell(object ? object->getObjectId() : 0);
 }
 
 bool SellStorageLayer::init(int count, int max)
@@ -123,8 +122,6 @@ void SellStorageLayer::onEnter()
 
 void SellStorageLayer::onExit()
 {
-    // Not later: until its coin has landed, the panel lives on beside the next one.
-    getController()->setBuildToSell(0);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     stopTouches(this);
     CBaseLayer::onExit();
@@ -174,11 +171,17 @@ void SellStorageLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
     updatePrice();
 }
 
+std::vector<int> SellStorageLayer::getSiteId() const
+{
+    return areaBase ? std::vector{areaBase->getObjectId()} : std::vector<int>();
+}
+
 std::vector<engine::Ref<AreaData>> SellStorageLayer::getChosenObjects()
 {
-    std::vector<int> ids;
-    getController()->getSellStorage(getController()->getCurrentWarehouseType(), storeData->getRealId(),
-                                    layout.getSlider().getValue(), ids);
+    std::vector<int> ids = getSiteId();
+    if (ids.empty())
+        getController()->getSellStorage(getController()->getCurrentWarehouseType(), storeData->getRealId(),
+                                        layout.getSlider().getValue(), ids);
     std::vector<engine::Ref<AreaData>> records;
     for (const int id : ids)
         if (AreaData* const record = GlobalData::instance()->getAreaData(id))
@@ -279,7 +282,7 @@ void SellStorageLayer::doSell()
     const engine::Point from = start->convertToWorldSpaceAR({});
     if (WarehousePanelLayer* const window = WarehousePanelLayer::getSavedWarehouseLayer())
     {
-        std::vector<int> ids;
+        std::vector<int> ids = getSiteId();
         pendingCoins = getSellPrice();
         window->sellStorage(storeData, layout.getSlider().getValue(), ids, pendingCoins);
     }

@@ -50,6 +50,8 @@ private:
     void close() override;
     bool askBeforeSale();
     void showWithWindow(bool visible);
+    /// Nothing but for one particular object.
+    std::vector<int> getSiteId() const;
     /// Those that a sale would take.
     std::vector<engine::Ref<AreaData>> getChosenObjects();
 

@@ -246,7 +246,9 @@ void WarehouseController::sellStorage(WarehouseType type, int itemId, int count,
             removeStoredPlugInData(itemId, objectId);
         break;
     case WarehouseTypeConstruction:
-        getSellStorage(type, itemId, count, sold);
+        sold = objectIds;
+        if (sold.empty())
+            getSellStorage(type, itemId, count, sold);
         for (const int objectId : sold)
             removeStoredBuildData(itemId, objectId);
         break;
@@ -258,7 +260,7 @@ void WarehouseController::sellStorage(WarehouseType type, int itemId, int count,
     if (BuildingUI* const building = getBuilding())
         for (const int objectId : sold)
             building->forgetCollectableDecoration(objectId);
-    objectIds.insert(objectIds.end(), sold.begin(), sold.end());
+    objectIds = std::move(sold);
 }
 
 void WarehouseController::getSellStorage(WarehouseType type, int itemId, int count, std::vector<int>& objectIds)
@@ -283,15 +285,8 @@ void WarehouseController::getSellStorage(WarehouseType type, int itemId, int cou
         break;
     }
     case WarehouseTypeConstruction:
-    {
-        const bool isChosen = itemOf(buildToSell) == itemId && std::find(storedBuildData.begin(), storedBuildData.end(),
-                                                                         buildToSell) != storedBuildData.end();
-        if (isChosen && count == 1)
-            objectIds.push_back(buildToSell);
-        else
-            chooseStoredFirst(storedBuildData, itemId, count, objectIds);
+        chooseStoredFirst(storedBuildData, itemId, count, objectIds);
         break;
-    }
     }
 }
 

@@ -79,9 +79,10 @@ public:
     bool hasStored(int itemId);
     /// An object of the item in the current warehouse, 0 for none.
     int getWarehouseObjectsId(int itemId);
-    /// Sells so many, and appends their object ids. The coins are left to the caller.
+    /// Sells so many and tells their object ids. A site whose id is there already is sold itself. The coins are left to
+    /// the caller.
     void sellStorage(WarehouseType type, int itemId, int count, std::vector<int>& objectIds);
-    /// The same choice, without selling.
+    /// Which would be sold.
     void getSellStorage(WarehouseType type, int itemId, int count, std::vector<int>& objectIds);
     void sellWarehouseItem(WarehouseType type, const std::vector<int>& objectIds);
     /// A fresh record takes over what the stored object had.
@@ -134,8 +135,6 @@ public:
     const std::list<int>& getStoredBuilds() const { return storedBuildData; }
     void getBuildListData(std::list<int>& itemIds);
     int getBuildStorageNum(StoreData* item);
-    /// The next sale of a single one takes this object. 0 leaves the choice to the sale.
-    void setBuildToSell(int objectId) { buildToSell = objectId; }
     /// 0 unless the object at that place is one of the item.
     int getBuildStorageOid(int itemId, int place);
     int getAvailableBulidObjectIdByItemId(int itemId);
@@ -151,12 +150,11 @@ public:
 
 private:
     WarehouseType currentWarehouseType = WarehouseTypeMain;
-    int warehouseTab = 1;
+    int warehouseTab = 0;
     DecorationWarehouseContext decorationWarehouseContext;
     std::map<int, std::vector<int>> storedPlugInData; ///< object ids by item
     std::map<int, std::vector<int>*> plugInData;      ///< the same for all that the player owns
     std::list<int> storedBuildData;                   ///< object ids
-    int buildToSell = 0;
     engine::Ref<engine::Dictionary> storehouseItems;
     bool isExsitWarehouse = false;
     bool isWarehouseStateSaved = false;
