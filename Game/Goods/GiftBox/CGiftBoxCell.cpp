@@ -191,8 +191,7 @@ void CGiftBoxCell::setLabels()
     const StoreData* const gift = gifts().getGift(m_id);
     updateTitle(gift->getName(), fullTitle);
 
-    const bool isNew = gifts().getCurrentGiftType() == GIFT_TYPE_NEW;
-    const int count = isAvatar(gift->getType()) ? 1 : gifts().getGiftItemCountById(m_id, isNew);
+    const int count = isAvatar(gift->getType()) ? 1 : gifts().getShownCount(m_id);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
     const Size& size = m_background->getContentSize();
     Label* const label = Label::create("x" + std::to_string(count), font.fontFile,
@@ -309,7 +308,7 @@ void CGiftBoxCell::onMenuPressed(engine::Object* sender)
         return;
     playClick();
     const StoreData* const gift = gifts().getGift(m_id);
-    if (!gift || !m_giftBox)
+    if (!gift || !m_giftBox || m_giftBox->hasJustMovedUp())
         return;
     // The window may close, or show another gift here.
     const engine::Ref<CGiftBoxCell> self(this);
@@ -322,7 +321,7 @@ void CGiftBoxCell::onMenuPressed(engine::Object* sender)
                             Zentik::localized("OK"));
         return;
     }
-    m_giftBox->onUseTradeButtonClicked(gifts().getIndexById(m_id), mode, this);
+    m_giftBox->onUseTradeButtonClicked(m_id, mode, this);
     showOutGlow(false);
     GameScene* const farm = GameScene::sharedInstance();
     // A mystery box or an alert of the last gift stands on the window.

@@ -81,7 +81,7 @@ engine::Scene* CGiftBoxFreeGiftLayer::scene(int id, AreaBase*)
     if (id >= 0)
     {
         gifts().moveToFirstById(std::to_string(id));
-        window->getGiftBoxView()->setSelectItem(0);
+        window->getGiftBoxView()->setSelectItem(std::to_string(id));
     }
     return scene;
 }
@@ -120,7 +120,7 @@ bool CGiftBoxFreeGiftLayer::init(int id, AreaBase* target)
     for (const auto& tab : m_tabs)
         if (!tab)
             return false;
-    if (!getGiftBoxView()->init(-1, nullptr))
+    if (!getGiftBoxView()->init())
         return false;
     initSearch();
     addTabCaptions();
@@ -141,7 +141,7 @@ bool CGiftBoxFreeGiftLayer::init(int id, AreaBase* target)
     {
         const std::string gift = std::to_string(id);
         gifts().moveToFirstById(gift);
-        m_imp->setSelectItem(gifts().getIndexById(gift));
+        m_imp->setSelectItem(gift);
         m_imp->setTargetAreaBase(target);
         m_imp->reloadGiftTable(true);
     }

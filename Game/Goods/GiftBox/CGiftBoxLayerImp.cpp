@@ -2,6 +2,7 @@
 
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -72,7 +73,7 @@ CGiftBoxLayerImp::~CGiftBoxLayerImp()
     gifts().clearNewGift(false);
 }
 
-bool CGiftBoxLayerImp::init(int selected, AreaBase* target)
+bool CGiftBoxLayerImp::init()
 {
     if (!m_owner || !gifts().init())
         return false;
@@ -92,11 +93,9 @@ bool CGiftBoxLayerImp::init(int selected, AreaBase* target)
     m_typeLabel = typeLabel;
 
     addTradeAllMenu();
-    setSelectItem(selected);
     initGiftTableView(m_owner->getGiftListViewNode());
     if (MenuItemLabelImage* const tradeAll = m_owner->getTradeAllMenu())
         tradeAll->setVisible(false);
-    setTargetAreaBase(target);
     return true;
 }
 
@@ -185,9 +184,11 @@ void CGiftBoxLayerImp::reloadGiftTable(bool restore)
         return;
     m_owner->initNewGiftTip();
     const float fromTop = m_table->getContentOffset().y - m_table->getMinContainerOffset().y;
+    if (!restore && countCells() < m_source.getNumberOfCells())
+        m_movedUpAt = engine::SteadyClock::milliseconds();
     m_source.setNumberOfCells(countCells());
     m_table->reloadData();
-    if (m_selected >= 0)
+    if (!m_selected.empty())
         resetContentOffset();
 
     Point offset = gifts().getContentOffset(m_table.get());
@@ -196,6 +197,12 @@ void CGiftBoxLayerImp::reloadGiftTable(bool restore)
     scrollTo(offset);
     if (!restore)
         gifts().setContentOffset(m_table->getContentOffset());
+}
+
+bool CGiftBoxLayerImp::hasJustMovedUp() const
+{
+    constexpr int64_t secondTap = 400;
+    return m_movedUpAt && engine::SteadyClock::milliseconds() < m_movedUpAt + secondTap;
 }
 
 void CGiftBoxLayerImp::scrollTo(const Point& offset)
@@ -292,7 +299,7 @@ void CGiftBoxLayerImp::setupForGuide()
 
 void CGiftBoxLayerImp::hilightSelectedItem()
 {
-    if (m_selected >= 0 && m_selected < static_cast<int>(m_source.getNumberOfCells()) && m_firstCell)
+    if (m_firstCell && m_firstCell->getStrId() == m_selected)
         m_firstCell->showOutGlow(true);
 }
 

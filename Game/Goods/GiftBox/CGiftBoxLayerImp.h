@@ -10,6 +10,7 @@
 #include "Game/UI/Scroll/DefaultTableViewDelegate.h"
 
 #include <array>
+#include <cstdint>
 #include <string>
 
 namespace Zentik
@@ -65,12 +66,13 @@ public:
     void scrollViewTouchBegan(const engine::Point& point) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    bool init(int selected, AreaBase* target);
+    bool init();
     /// Goes back to where the tab was scrolled to, or stays where it is.
     void reloadGiftTable(bool restore);
     CustomColumnTableView* getGiftListView() const { return m_table.get(); }
-    void setSelectItem(int index) { m_selected = index; }
-    int getSelectItem() const { return m_selected; }
+    /// The gift that the window points at, empty for none.
+    void setSelectItem(const std::string& id) { m_selected = id; }
+    const std::string& getSelectItem() const { return m_selected; }
     void setFirstCell(CGiftBoxCell* cell);
     /// The barn's tab begins with a cell that uses all of it.
     bool hasUseAllCell() const;
@@ -86,10 +88,12 @@ public:
     /// The message says why not.
     bool canUseLevelActivityPackage(int itemId, std::string& message);
 
-    void onUseTradeButtonClicked(int index, GiftUseTradeMode mode, CGiftBoxCell* cell, engine::Node* unused = nullptr);
-    void onUseTradeCountConfirmed(int index, int count, GiftUseTradeMode mode);
+    /// The list has just moved up: a quick second tap means the gift that was there before.
+    bool hasJustMovedUp() const;
+    void onUseTradeButtonClicked(const std::string& id, GiftUseTradeMode mode, CGiftBoxCell* cell);
+    void onUseTradeCountConfirmed(const std::string& id, int count, GiftUseTradeMode mode);
     /// Puts a material into an object on the map.
-    void onUseToGearORFriendTreeConfirmed(int index, AreaBase* target);
+    void onUseToGearORFriendTreeConfirmed(const std::string& id, AreaBase* target);
     void useAll(GIFT_TYPE type);
     void playUseAllAnimation(GIFT_TYPE type);
     void onRequestUpdateDone(const char* type, Zentik::IDataObject* reply, int packageId, int count);
@@ -99,20 +103,20 @@ public:
     static bool showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent);
 
 protected:
-    // What a press of Use does with gifts that aren't simply used up. An index is the place in the current list.
+    // What a press of Use does with gifts that aren't simply used up
 
-    void onUseGardenObject(StoreData* gift, int index);
-    void onUseMapObject(StoreData* gift, int addOn, int index);
+    void onUseGardenObject(StoreData* gift);
+    void onUseMapObject(StoreData* gift, int addOn);
     void onUseLuckybox(StoreData* gift);
     void onUseRain(StoreData* gift);
-    void onUseStoveBook(StoreData* gift, int index);
-    void onUseBuildingSkin(StoreData* gift, int index);
-    void onUsePetHouseEquip(StoreData* gift, int index);
-    void onUseGearToken(StoreData* gift, int index);
-    void onUseNewHandGift(StoreData* gift, int index);
-    void onUseMultiLuckyBox(StoreData* gift, int index);
+    void onUseStoveBook(StoreData* gift);
+    void onUseBuildingSkin(StoreData* gift);
+    void onUsePetHouseEquip(StoreData* gift);
+    void onUseGearToken(StoreData* gift);
+    void onUseNewHandGift(StoreData* gift);
+    void onUseMultiLuckyBox(StoreData* gift);
     void onUseSpecialEvents(StoreData* gift);
-    void onUseMaterials(StoreData* gift, int index);
+    void onUseMaterials(StoreData* gift);
     /// False tells the player to go to the other farm.
     bool isUsingSceneMatch(StoreData* gift);
     void showSwitchSceneTip(SceneType scene);
@@ -134,12 +138,12 @@ private:
     void scrollTo(const engine::Point& offset);
 
     /// False for a gift that is used in the usual way, after asking how many.
-    bool useInOwnWay(StoreData& gift, int index);
-    void askForCount(StoreData& gift, int index, GiftUseTradeMode mode);
+    bool useInOwnWay(StoreData& gift);
+    void askForCount(StoreData& gift, GiftUseTradeMode mode);
     /// The most that can be used, 0 for no limit. False when it is none, and the player knows why.
     bool findLimit(StoreData& gift, int& limit) const;
     StorePanelLayer* openCountPanel(StoreData& gift, int max, int value, int limit, GiftUseTradeMode mode, int zOrder);
-    void useAllOf(const StoreData& gift, int index);
+    void useAllOf(const StoreData& gift);
     /// A window without any gift would stay blank. One with a note on it stays; the answered alert is none.
     void closeWhenEmpty(const QMAlertWindow* answered = nullptr);
     void useSprinkler(StoreData& gift);
@@ -163,7 +167,8 @@ private:
     engine::Weak<engine::Label> m_typeLabel;
     engine::Weak<CGiftBoxCell> m_firstCell;
     engine::Weak<CGiftBoxCell> m_touchedCell;
-    int m_selected = -1;
+    std::string m_selected;
+    int64_t m_movedUpAt = 0;        ///< milliseconds of the steady clock
     engine::Ref<AreaBase> m_target; ///< what gets the materials
 
     std::string m_pendingId; ///< of the gift whose button was pressed last

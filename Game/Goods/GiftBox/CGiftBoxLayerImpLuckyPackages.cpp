@@ -28,7 +28,7 @@ bool arePostsMerged()
 }
 }
 
-void CGiftBoxLayerImp::onUseMultiLuckyBox(StoreData* gift, int)
+void CGiftBoxLayerImp::onUseMultiLuckyBox(StoreData* gift)
 {
     constexpr int zOrder = 100;
     m_countFor = CountFor::LuckyPackages;

@@ -69,7 +69,7 @@ void CGiftBoxLayerImp::showSwitchSceneTip(SceneType scene)
 
 // What finds its place on the farm
 
-void CGiftBoxLayerImp::onUseMapObject(StoreData* gift, int addOn, int)
+void CGiftBoxLayerImp::onUseMapObject(StoreData* gift, int addOn)
 {
     if (!isUsingSceneMatch(gift))
         return;
@@ -83,7 +83,7 @@ void CGiftBoxLayerImp::onUseMapObject(StoreData* gift, int addOn, int)
     gifts().useToGrandById(itemId);
 }
 
-void CGiftBoxLayerImp::onUseGardenObject(StoreData* gift, int)
+void CGiftBoxLayerImp::onUseGardenObject(StoreData* gift)
 {
     CGarden* const garden = dynamic_cast<CGarden*>(GameScene::sharedInstance()->getGardenLayer());
     if (!isUsingSceneMatch(gift) || !garden)
@@ -140,21 +140,21 @@ bool CGiftBoxLayerImp::canUseLevelActivityPackage(int itemId, std::string& messa
     return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
 }
 
-void CGiftBoxLayerImp::onUseNewHandGift(StoreData* gift, int index)
+void CGiftBoxLayerImp::onUseNewHandGift(StoreData* gift)
 {
     std::string reason;
     if (!canUseLevelActivityPackage(gift->getId(), reason))
         return showGiftTip(reason.c_str());
     if (!CLuaHelper::askBool("new_hand_gift/controller.lua", "useLevelPackageGift", {gift->getId()}))
         return;
-    if (index == m_selected)
-        m_selected = -1;
+    if (m_pendingId == m_selected)
+        m_selected.clear();
     reloadGiftTable(false);
 }
 
 // What belongs to one building
 
-void CGiftBoxLayerImp::onUseStoveBook(StoreData* gift, int index)
+void CGiftBoxLayerImp::onUseStoveBook(StoreData* gift)
 {
     const int book = gift->getId();
     const bool hasStove = CGameMapHelper::findMapObjectByItemId(stove);
@@ -165,28 +165,28 @@ void CGiftBoxLayerImp::onUseStoveBook(StoreData* gift, int index)
     if (CLuaHelper::askBool("stove/controller.lua", "isBookUnlocked", {book}))
     {
         showGiftTip(localized("stove_learn_recipe_error1"));
-        return onUseTradeCountConfirmed(index, 1, m_pendingMode);
+        return onUseTradeCountConfirmed(m_pendingId, 1, m_pendingMode);
     }
     if (!CLuaHelper::askBool("stove/controller.lua", "unlockBook", {book}))
         return;
-    onUseTradeCountConfirmed(index, 1, m_pendingMode);
+    onUseTradeCountConfirmed(m_pendingId, 1, m_pendingMode);
     offerStove(book);
 }
 
-void CGiftBoxLayerImp::onUseBuildingSkin(StoreData* gift, int index)
+void CGiftBoxLayerImp::onUseBuildingSkin(StoreData* gift)
 {
     if (CLuaHelper::askBool("painter/controller.lua", "PainterController_useGift", {gift->getId()}))
-        useAllOf(*gift, index);
+        useAllOf(*gift);
 }
 
-void CGiftBoxLayerImp::onUsePetHouseEquip(StoreData* gift, int index)
+void CGiftBoxLayerImp::onUsePetHouseEquip(StoreData* gift)
 {
     if (CLuaHelper::askBool("pet_system/controller.lua", "PetSystem_usePetHouseComponent",
                             {gift->getId(), gifts().getGiftItemCountById(gift->getId(), false)}))
-        useAllOf(*gift, index);
+        useAllOf(*gift);
 }
 
-void CGiftBoxLayerImp::onUseGearToken(StoreData* gift, int index)
+void CGiftBoxLayerImp::onUseGearToken(StoreData* gift)
 {
     if (!isUsingSceneMatch(gift))
         return;
@@ -199,7 +199,7 @@ void CGiftBoxLayerImp::onUseGearToken(StoreData* gift, int index)
     if (GearTokenDataManager::getInstance()->isTokenUsed(gift->getId()))
         return tell(localized("item_own_notice"));
 
-    useAllOf(*gift, index);
+    useAllOf(*gift);
     if (machine)
     {
         m_owner->close();
@@ -213,7 +213,7 @@ void CGiftBoxLayerImp::onUseGearToken(StoreData* gift, int index)
 
 // Materials
 
-void CGiftBoxLayerImp::onUseMaterials(StoreData* gift, int index)
+void CGiftBoxLayerImp::onUseMaterials(StoreData* gift)
 {
     if (!isUsingSceneMatch(gift))
         return;
@@ -221,7 +221,7 @@ void CGiftBoxLayerImp::onUseMaterials(StoreData* gift, int index)
     if (m_target)
     {
         if (m_target->canUseMaterial(itemId) > 0)
-            return onUseToGearORFriendTreeConfirmed(index, m_target);
+            return onUseToGearORFriendTreeConfirmed(std::to_string(itemId), m_target);
         return showTopTip("material_cannot_use_more", gift->getName());
     }
     if (gift->isSprinkler())
@@ -280,12 +280,11 @@ void CGiftBoxLayerImp::useSprinkler(StoreData& gift)
         CGameMapHelper::showTopTipMessage(localized("sprinklers_enough"));
 }
 
-void CGiftBoxLayerImp::onUseToGearORFriendTreeConfirmed(int index, AreaBase* target)
+void CGiftBoxLayerImp::onUseToGearORFriendTreeConfirmed(const std::string& id, AreaBase* target)
 {
-    const StoreData* const gift = index < 0 ? nullptr : gifts().getGift(index);
+    const StoreData* const gift = gifts().getGift(id);
     if (!gift)
         return;
-    const std::string id = std::to_string(gift->getId());
     const bool isUsedUp = gift->getKind() == "friend_tree_exp" ? gifts().useGiftToFriendTree(id, target, m_owner)
                                                                : gifts().useGiftToMachine(id, target, m_owner);
     if (!isUsedUp)

@@ -76,28 +76,28 @@ bool useByScript(const StoreData& gift)
 
 // A button of a gift
 
-void CGiftBoxLayerImp::onUseTradeButtonClicked(int index, GiftUseTradeMode mode, CGiftBoxCell* cell, engine::Node*)
+void CGiftBoxLayerImp::onUseTradeButtonClicked(const std::string& id, GiftUseTradeMode mode, CGiftBoxCell* cell)
 {
     // Some uses close the window.
     const engine::Ref<CGiftBoxFreeGiftLayer> window(m_owner);
-    m_pendingId = gifts().getStrIdByIndx(index);
+    m_pendingId = id;
     m_pendingMode = mode;
     m_pendingCell = cell;
-    if (index == m_selected)
-        m_selected = -1;
-    const engine::Ref<StoreData> gift(gifts().getGift(index));
+    if (m_pendingId == m_selected)
+        m_selected.clear();
+    const engine::Ref<StoreData> gift(gifts().getGift(m_pendingId));
     if (!gift)
         return;
     if (mode == GiftModeUse)
     {
         m_pendingEvent = nullptr;
-        if (useInOwnWay(*gift, index))
+        if (useInOwnWay(*gift))
             return;
     }
-    askForCount(*gift, index, mode);
+    askForCount(*gift, mode);
 }
 
-bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift, int index)
+bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift)
 {
     const std::string type = gift.getType();
     const std::string kind = gift.getKind();
@@ -123,7 +123,7 @@ bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift, int index)
     {
         GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
         if (map && map->canPutItem(gift.getId()))
-            onUseMapObject(&gift, gift.getAddOn(), 0);
+            onUseMapObject(&gift, gift.getAddOn());
         else
             showGiftTip(withName("tip_buy_limit", gift));
         return true;
@@ -135,7 +135,7 @@ bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift, int index)
     {
         const char* type;
         const char* kind; ///< null for any
-        void (CGiftBoxLayerImp::*use)(StoreData* gift, int index);
+        void (CGiftBoxLayerImp::*use)(StoreData* gift);
     } uses[] = {
         {"materials", nullptr, &CGiftBoxLayerImp::onUseMaterials},
         {"multi_luckybox", nullptr, &CGiftBoxLayerImp::onUseMultiLuckyBox},
@@ -147,27 +147,28 @@ bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift, int index)
     };
     for (const auto& use : uses)
         if (type == use.type && (!use.kind || kind == use.kind))
-            return (this->*use.use)(&gift, index), true;
+            return (this->*use.use)(&gift), true;
     if (kind != "gear_token")
         return false;
-    onUseGearToken(&gift, index);
+    onUseGearToken(&gift);
     return true;
 }
 
 // How many
 
-void CGiftBoxLayerImp::askForCount(StoreData& gift, int index, GiftUseTradeMode mode)
+void CGiftBoxLayerImp::askForCount(StoreData& gift, GiftUseTradeMode mode)
 {
-    const int count = gifts().getGiftItemCount(index);
+    const std::string id = std::to_string(gift.getId());
+    const int count = gifts().getShownCount(id);
     const std::string type = gift.getType();
     if (count == 1 && mode == GiftModeTrade)
         return ask(
             Zentik::getFilledText("giftbox_trade_single_item", {gift.getStringValue("trade_for"), gift.getName()}),
             AlertTradeOne);
     if (count == 1 || gift.getKind() == "aquarium_fish")
-        return onUseTradeCountConfirmed(index, 1, mode);
+        return onUseTradeCountConfirmed(id, 1, mode);
     if (gift.getId() == fertilizerBag || type == "avatar" || type == "avatar_bolder")
-        return onUseTradeCountConfirmed(index, count, mode);
+        return onUseTradeCountConfirmed(id, count, mode);
 
     int limit = 0;
     if (!findLimit(gift, limit))
@@ -233,22 +234,22 @@ void CGiftBoxLayerImp::onOkButton(int itemId, int count)
     m_packageCount = count;
     if (m_countFor == CountFor::UseOrTrade)
     {
-        onUseTradeCountConfirmed(gifts().getIndexById(m_pendingId), count, m_pendingMode);
+        onUseTradeCountConfirmed(m_pendingId, count, m_pendingMode);
         closeWhenEmpty();
     }
     else if (m_countFor == CountFor::LuckyPackages && checkRoomForPackages())
         requestLuckyPackages();
 }
 
-void CGiftBoxLayerImp::onUseTradeCountConfirmed(int index, int count, GiftUseTradeMode mode)
+void CGiftBoxLayerImp::onUseTradeCountConfirmed(const std::string& id, int count, GiftUseTradeMode mode)
 {
-    const engine::Ref<StoreData> gift(gifts().getGift(index));
-    if (!gift || count < 1)
+    const engine::Ref<StoreData> gift(gifts().getGift(id));
+    if (!gift || count < 1 || count > gifts().getGiftItemCountById(id, false))
         return;
     bool isUsedUp = false;
     if (mode != GiftModeUse)
     {
-        isUsedUp = gifts().tradeGift(index, count, true);
+        isUsedUp = gifts().tradeGift(id, count, true);
         getApp()->getAudioService()->playEffect("panel_sell.mp3");
         CGameMapHelper::showTopTipMessage(getApp()->getLocalizationManager()->getStringWithInt(
             "add_coins_finished", nearestInt(int64_t{count} * gift->getIntValue("trade_for"))));
@@ -267,8 +268,8 @@ void CGiftBoxLayerImp::onUseTradeCountConfirmed(int index, int count, GiftUseTra
     }
     if (!isUsedUp)
         return refreshPendingCell();
-    if (index == m_selected)
-        m_selected = -1;
+    if (id == m_selected)
+        m_selected.clear();
     reloadGiftTable(false);
 }
 
@@ -279,9 +280,10 @@ void CGiftBoxLayerImp::refreshPendingCell()
     m_pendingCell = nullptr;
 }
 
-void CGiftBoxLayerImp::useAllOf(const StoreData& gift, int index)
+void CGiftBoxLayerImp::useAllOf(const StoreData& gift)
 {
-    onUseTradeCountConfirmed(index, gifts().getGiftItemCountById(gift.getId(), false), GiftModeUse);
+    const std::string id = std::to_string(gift.getId());
+    onUseTradeCountConfirmed(id, gifts().getGiftItemCountById(id, false), GiftModeUse);
 }
 
 void CGiftBoxLayerImp::closeWhenEmpty(const QMAlertWindow* answered)
@@ -352,7 +354,7 @@ void CGiftBoxLayerImp::clickedButtonAtIndex(int index, QMAlertWindow* alert)
             CLuaHelper::executeGlobalFunction("stove/controller.lua", "showStoveLayerWithBookId", {book->getValue()});
         return m_owner->close();
     case AlertTradeOne:
-        onUseTradeCountConfirmed(gifts().getIndexById(m_pendingId), 1, GiftModeTrade);
+        onUseTradeCountConfirmed(m_pendingId, 1, GiftModeTrade);
         return closeWhenEmpty(alert);
     case AlertLuckyPackages:
         return requestLuckyPackages();

@@ -196,7 +196,12 @@ int CGiftService::getGiftItemCountById(int id, bool newGifts)
 
 int CGiftService::getGiftItemCount(int position)
 {
-    return getGiftItemCountById(getStrIdByIndx(position), m_currentGiftType == GIFT_TYPE_NEW);
+    return getShownCount(getStrIdByIndx(position));
+}
+
+int CGiftService::getShownCount(const std::string& id)
+{
+    return getGiftItemCountById(id, m_currentGiftType == GIFT_TYPE_NEW);
 }
 
 int CGiftService::getGiftItemCountByKind(const std::string& kind)

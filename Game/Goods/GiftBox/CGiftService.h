@@ -85,6 +85,8 @@ public:
     int getGiftItemCountById(const std::string& id, bool newGifts);
     int getGiftItemCountById(int id, bool newGifts);
     int getGiftItemCount(int position);
+    /// Among the new gifts only these count.
+    int getShownCount(const std::string& id);
     /// Different gifts of a kind, whatever their counts.
     int getGiftItemCountByKind(const std::string& kind);
     /// 0 for none.
@@ -150,6 +152,7 @@ public:
     bool useGift(const std::string& id, int count, engine::Node* panel);
     bool useGiftByTask(const std::string& id, int count);
     bool tradeGift(int position, int count, bool send);
+    bool tradeGift(const std::string& id, int count, bool send);
     void tradeAll();
     void useAllUsableItems(GIFT_TYPE type);
     void onUseTicket(engine::Node* panel, int ticketId);
@@ -196,7 +199,6 @@ public:
 private:
     static int change(std::map<std::string, int>& counts, const std::string& id, int difference);
     bool useGoods(StoreData& gift, int count, engine::Node* panel);
-    bool tradeGift(const std::string& id, int count, bool send);
     void moveAllToBarn();
     void downloadUsingGift();
     void removeLoadingScreen();

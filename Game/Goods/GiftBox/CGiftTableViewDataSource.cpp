@@ -39,7 +39,7 @@ engine::TableViewCell* CGiftTableViewDataSource::tableCellAtIndex(engine::TableV
     if (!cell)
         return nullptr;
     CGiftService* const gifts = CGiftService::instance();
-    cell->update(m_giftBox, gifts->getStrIdByIndx(position), gifts->getStrIdByIndx(m_giftBox->getSelectItem()));
+    cell->update(m_giftBox, gifts->getStrIdByIndx(position), m_giftBox->getSelectItem());
     if (position == 0)
         m_giftBox->setFirstCell(cell);
     return cell;

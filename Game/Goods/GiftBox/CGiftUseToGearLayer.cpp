@@ -315,11 +315,10 @@ void CGiftUseToGearLayer::onMenuPressed(engine::Object* sender)
     const engine::Ref<CGiftUseToGearLayer> self(this);
     if (m_isGiftBox)
     {
-        const int index = findGift();
-        if (index < 0)
+        if (findGift() < 0)
             return;
         if (const auto* const giftBox = dynamic_cast<CGiftBoxFreeGiftLayer*>(getParent()))
-            giftBox->getGiftListViewImp()->onUseToGearORFriendTreeConfirmed(index, target);
+            giftBox->getGiftListViewImp()->onUseToGearORFriendTreeConfirmed(std::to_string(m_giftId), target);
         else
             engine::reportAssertion(__FILE__, __func__, __LINE__, "not opened by the gift box");
     }

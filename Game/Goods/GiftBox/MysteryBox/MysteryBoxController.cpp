@@ -29,14 +29,13 @@ int MysteryBoxController::getRewardNum(int boxId)
 bool MysteryBoxController::mysteryBoxUsed(int boxId, int rewardIndex)
 {
     CGiftService& gifts = *CGiftService::instance();
-    const int position = gifts.getIndexById(std::to_string(boxId));
-    if (position < 0)
+    if (gifts.getGiftItemCountById(boxId, false) < 1)
     {
         getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug,
-                                                             "use mysteryBox wrong, index == -1, box id = %d", boxId);
+                                                             "use mysteryBox wrong, box id = %d", boxId);
         return false;
     }
-    gifts.reduceGift(position, 1, "use_mystery_box");
+    gifts.deductGift(boxId, 1, "use_mystery_box");
     QMGameStateController::instance()->saveAction(
         nullptr, "genericAction", "mysteriousGiftUse",
         actionParameters({{"mysteriousBoxId", std::to_string(boxId)}, {"rewardIndex", std::to_string(rewardIndex)}}), 0,

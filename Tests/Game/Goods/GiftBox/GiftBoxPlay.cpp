@@ -73,6 +73,24 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.look("giftbox-help");
 }
 
+TEST(GiftBoxPlay, AQuickSecondTapUsesNoOtherGift)
+{
+    Player player(R"({"gifts": {"2217": 1, "2111": 1}})");
+    const auto countGifts = [] { return CGiftService::instance()->getGiftCount(GIFT_TYPE_BARN_STORED); };
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.tap(TabBarn);
+    player.pass(1s);
+    const auto useFirst = [&player] { player.tap(640, 392); };
+    useFirst();
+    useFirst();
+    EXPECT_EQ(player.ask(countGifts), 1);
+    player.pass(1s);
+    useFirst();
+    EXPECT_EQ(player.ask(countGifts), 0);
+}
+
 TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
 {
     constexpr int jamKitchen = 2130;

@@ -290,3 +290,27 @@ TEST(WarehousePlay, WhatGiftsFinishIsPlacedAtOnce)
 {
     finishSite("gifts", "warehouse-site-placed-gifts");
 }
+
+TEST(WarehousePlay, OfTwoSitesTheChosenOneIsSold)
+{
+    constexpr int secondSellButton = 100001;
+    constexpr int typedWord = 124881;
+    Player player(R"({"map": {"house": {"construction": {"2": 1, "3": 1}}, "map": [
+        {"oid": 1, "itemid": 30005, "x": 12, "y": 24, "upgrade_level": 1},
+        {"oid": 2, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1},
+        {"oid": 3, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1}]}})");
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.tap("Sites");
+    player.pass(1s);
+    player.tap(secondSellButton);
+    player.pass(1s);
+    player.look("warehouse-site-sale");
+    player.tap("Sell for");
+    player.tap(typedWord);
+    player.type("sell");
+    player.tap("Sell");
+    player.pass(1s);
+    EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], 3);
+}
