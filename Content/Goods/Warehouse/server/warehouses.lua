@@ -52,3 +52,26 @@ function action.buy_neighbor(p)
         if each.itemid == p.target_id then each.buy_count = (each.buy_count or 0) + 1 end
     end
 end
+
+local function forObjectsOfBothFarms(visit)
+    for _, home in ipairs { player, player.second_farm } do
+        for _, each in ipairs((home.map or {}).map or {}) do visit(each) end
+    end
+end
+
+--- Friends who were invited to build a warehouse have come by the next day.
+local function welcomeBuilders(site)
+    if (site.invited_on or today()) == today() then return end
+    site.accepted_amount = (site.accepted_amount or 0) + site.pending_amount
+    site.pending_amount, site.invited_on = 0, nil
+end
+catchups[#catchups + 1] = function() forObjectsOfBothFarms(welcomeBuilders) end
+
+function request.sendSpecialInvites(p)
+    forObjectsOfBothFarms(function(site)
+        if site.itemid ~= p.itemid then return end
+        welcomeBuilders(site)
+        site.pending_amount = (site.pending_amount or 0) + #(p.tosnsid or {})
+        site.invited_on = today()
+    end)
+end

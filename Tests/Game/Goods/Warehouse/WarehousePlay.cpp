@@ -247,6 +247,31 @@ TEST(WarehousePlay, WorkersBuildTheFirstOne)
     EXPECT_EQ(player.findObject(warehouse)["obtained_materials"][plank], 5);
 }
 
+TEST(WarehousePlay, InvitedFriendsHaveBuiltItByTheNextDay)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 30005, "x": 12, "y": 24, "under_construction": 1}]}})");
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.tap("Invite friends");
+    player.waitFor("All");
+    player.pass(1s);
+    player.tap("All");
+    player.pass(1s);
+    player.look("warehouse-inviting");
+    player.tap("Ask");
+    player.pass(1s);
+    player.leave(26h);
+    player.restart();
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.look("warehouse-built-by-friends");
+    player.tap("Open the warehouse");
+    player.pass(3s);
+    EXPECT_EQ(player.findObject(warehouse)["upgrade_level"], 1);
+}
+
 namespace
 {
 void finishSite(const std::string& materials, const char* picture)
