@@ -442,7 +442,7 @@ void CMenuLayer::gotoRCPromotion(engine::Object*)
     GameScene* const farm = GameScene::sharedInstance();
     if (DiscountData::sharedInstance()->isNowDiscounting())
     {
-        if (farm->showRCPromotionLayerLua())
+        if (farm->showRCPurchaseLayerLua())
             close();
         return;
     }

@@ -320,6 +320,7 @@ void HUDLayer::setupSideIcons()
         for (const Item& button : {specialBtn2, specialBtn3})
             hud::show(button, false);
     setPromotionBtn(-1);
+    updateRCPromotionLabel();
     setCollectStoryMenu();
     setTransparentBtn();
     transparentBtnPos = positionOf(transparentBtn);
@@ -714,7 +715,7 @@ void HUDLayer::levelChanged(int level)
 /// What a new level brings to the farm's buttons. Those who reached it at sea see it when they come back.
 void HUDLayer::updateButtonsForLevel(int level)
 {
-    constexpr int levelsWithPromotions[] = {3, 6};
+    constexpr int levelsWithPromotions[] = {3, 4, 6};
     if (!isEditingLayout())
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     updateToolsBtn(level);

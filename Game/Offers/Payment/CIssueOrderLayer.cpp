@@ -54,6 +54,7 @@ void CIssueOrderLayer::onExit()
 
 void CIssueOrderLayer::showAlert(const char* text)
 {
+    m_isChecking = false;
     removeAllChildren();
     addChild(QMAlertWindow::create(text, this, Zentik::localized("OK")));
 }
@@ -78,6 +79,12 @@ bool CIssueOrderLayer::tell(const char* text)
         return false;
     current->showAlert(text);
     return true;
+}
+
+void CIssueOrderLayer::stopWaiting()
+{
+    if (current && current->m_isChecking)
+        close();
 }
 
 void CIssueOrderLayer::close()

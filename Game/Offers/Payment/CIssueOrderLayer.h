@@ -22,5 +22,10 @@ public:
     static void open();
     /// Says how the check has ended. False when no layer is there to say it.
     static bool tell(const char* text);
+    /// The check takes longer: the player needn't wait for it.
+    static void stopWaiting();
     static void close();
+
+private:
+    bool m_isChecking = true;
 };

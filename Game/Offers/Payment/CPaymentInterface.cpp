@@ -119,20 +119,11 @@ bool CPaymentInterface::deliver(StoreData& pack, const std::string& offer, const
 {
     if (!order.empty() && isDelivered(order))
         return false;
-    if (offer.find("diydiscount") != offer.npos)
-    {
-        getApp()->getEventCenter()->sigPurchasedDiySuccessfully(pack.getId(), offer);
-        if (!order.empty())
-            noteDelivered(order);
-    }
-    else
-    {
-        const std::string name = pack.getStringValue("name_purchase_success");
-        const std::string notice =
-            name.empty() ? ""
-                         : getApp()->getLocalizationManager()->getStringWithString("purchase_successful", name.c_str());
-        creditPack(pack, m_answer.productId, {"rc", "surprise_tree"}, notice, this, order);
-    }
+    const std::string name = pack.getStringValue("name_purchase_success");
+    const std::string notice =
+        name.empty() ? ""
+                     : getApp()->getLocalizationManager()->getStringWithString("purchase_successful", name.c_str());
+    deliverPack(pack, offer, m_answer.productId, {"rc", "surprise_tree"}, notice, this, order);
     return true;
 }
 

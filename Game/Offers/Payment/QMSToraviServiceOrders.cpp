@@ -190,7 +190,7 @@ bool QMSToraviService::verifyOrder(const std::string& sdkOrderId)
 void QMSToraviService::checkOrFail(const std::string& sdkOrderId)
 {
     if (verifyOrder(sdkOrderId))
-        return;
+        return CIssueOrderLayer::stopWaiting();
     QMSPurchaseOrder order;
     if (getOrder(sdkOrderId, order) && !order.isAnswered)
     {
@@ -303,17 +303,9 @@ bool QMSToraviService::deliver(const QMSPurchaseOrder& order)
     // The publisher keeps an order that nobody could deliver, and names it at the next start.
     if (!pack)
         return false;
-    if (order.storeId.find("diydiscount") != order.storeId.npos)
-    {
-        getApp()->getEventCenter()->sigPurchasedDiySuccessfully(itemId, order.storeId);
-        noteDelivered(order.sdkOrderId);
-    }
-    else
-    {
-        // The panel for orders of an earlier start says it by itself.
-        const char* const notice = order.isTakenOver ? "" : Zentik::localized("purchase_success_notice");
-        creditPack(*pack, std::to_string(itemId), {"rc"}, notice, this, order.sdkOrderId);
-    }
+    // The panel for orders of an earlier start says it by itself.
+    const char* const notice = order.isTakenOver ? "" : Zentik::localized("purchase_success_notice");
+    deliverPack(*pack, order.storeId, std::to_string(itemId), {"rc"}, notice, this, order.sdkOrderId);
     QMUtils::uploadPurchaseEvent(pack->getCurrency(), "RMB");
     trackPurchase();
     return true;

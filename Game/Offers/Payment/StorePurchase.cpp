@@ -136,9 +136,17 @@ void noteDelivered(const std::string& order)
     ServerStoredData::instance()->setStringForKey(deliveredKey, delivered);
 }
 
-void creditPack(StoreData& pack, const std::string& productId, std::initializer_list<std::string_view> gemKinds,
-                const std::string& notice, QMAlertWindowDelegate* delegate, const std::string& order)
+void deliverPack(StoreData& pack, const std::string& offer, const std::string& productId,
+                 std::initializer_list<std::string_view> gemKinds, const std::string& notice,
+                 QMAlertWindowDelegate* delegate, const std::string& order)
 {
+    if (offer.find("diydiscount") != offer.npos)
+    {
+        getApp()->getEventCenter()->sigPurchasedDiySuccessfully(pack.getId(), offer);
+        if (!order.empty())
+            noteDelivered(order);
+        return;
+    }
     GlobalData* const session = GlobalData::instance();
     const std::string kind = pack.getKind();
     const int quantity = controllers()->getPromotionController()->getProductQuantity(productId.c_str(), pack.getId());

@@ -27,10 +27,11 @@ void noteDelivered(const std::string& order);
 
 /// The tag of the alert that thanks for a purchase.
 constexpr int purchaseNoticeTag = 888;
-/// Gives the player what a paid pack holds, and tells who listens. These kinds hold premium currency. With a notice,
-/// popups wait until the player has read it: its delegate lets them go on. The order, unless it has no name, is noted
-/// as delivered.
-void creditPack(StoreData& pack, const std::string& productId, std::initializer_list<std::string_view> gemKinds,
-                const std::string& notice, QMAlertWindowDelegate* delegate, const std::string& order);
+/// Gives the player what was paid for, and tells who listens: what a pack holds, or a script's package, which the offer
+/// names. These kinds of packs hold premium currency. With a notice, popups wait until the player has read it: its
+/// delegate lets them go on. The order, unless it has no name, is noted as delivered.
+void deliverPack(StoreData& pack, const std::string& offer, const std::string& productId,
+                 std::initializer_list<std::string_view> gemKinds, const std::string& notice,
+                 QMAlertWindowDelegate* delegate, const std::string& order);
 /// Reports from where the player came to buy.
 void trackPurchase();

@@ -208,7 +208,6 @@ private:
     bool countRCDiscount();
     bool countNoviceOffer(PromotionType type);
     void countSpecialOffer();
-    int64_t getSpecialEndTime() const;
     /// Counts a package that scripts sold, and says that it has come.
     void onPackagePurchased(int storeId);
     /// In a window that leads to the gift box.
@@ -240,8 +239,6 @@ private:
     int m_secondsToReminder = 0; ///< of the discount on packs
     bool m_isSpecialCounted = false;
     int64_t m_specialEndTime = 0;
-    bool m_isBonusCounted = false;
-    int64_t m_bonusEndTime = 0;
     PromotionType m_specialType = kInvaildPromotion; ///< which of the special offers ends next
     PromotionType m_popType = kInvaildPromotion;
     int m_popIndex = -1;

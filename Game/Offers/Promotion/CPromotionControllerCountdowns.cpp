@@ -109,17 +109,9 @@ void CPromotionController::startPromotionCountDown(PromotionType type)
     case kRcTreePromotion:
         return;
     case kSpecialPromotion:
-        if (m_promotionType == kBonusDiscountPromotion)
-        {
-            int index = -1;
-            getSpecialPromotionNearestDeadline(m_specialType, m_bonusEndTime, index);
-            m_isBonusCounted = true;
-        }
-        else if (m_promotionType == kSpecialPromotion)
-        {
+        m_isSpecialCounted = m_promotionType == kSpecialPromotion || m_promotionType == kBonusDiscountPromotion;
+        if (m_isSpecialCounted)
             m_specialEndTime = getSpecialPromotionEndTime();
-            m_isSpecialCounted = true;
-        }
         break;
     default:
         break;
@@ -132,11 +124,7 @@ void CPromotionController::stopPromotionCountDown(PromotionType type)
     if (CountDown* const count = getCountDown(type))
         count->isActive = false;
     else if (type == kSpecialPromotion)
-    {
-        // When neither of them is on offer any more, both end.
-        m_isBonusCounted = m_isBonusCounted && m_promotionType == kSpecialPromotion;
-        m_isSpecialCounted = m_isSpecialCounted && m_promotionType == kBonusDiscountPromotion;
-    }
+        m_isSpecialCounted = false;
     if (!isCountingDown())
         scheduler().unschedule({this, &CPromotionController::promotionCountDown});
 }
@@ -144,7 +132,7 @@ void CPromotionController::stopPromotionCountDown(PromotionType type)
 bool CPromotionController::isCountingDown() const
 {
     return m_rcDiscount.isActive || m_packages.isActive || m_novicePackage.isActive || m_fourNovice.isActive ||
-           m_isSpecialCounted || m_isBonusCounted;
+           m_isSpecialCounted;
 }
 
 // Each second
@@ -223,11 +211,11 @@ bool CPromotionController::countNoviceOffer(PromotionType type)
 
 void CPromotionController::countSpecialOffer()
 {
-    if (!m_isSpecialCounted && !m_isBonusCounted)
+    if (!m_isSpecialCounted)
         return;
     HUDLayer* const hud = hudOnScreen();
     const int64_t now = getServerSeconds();
-    if (now >= getSpecialEndTime())
+    if (now >= m_specialEndTime)
     {
         // Another offer may take its place.
         m_specialEndTime = getSpecialPromotionEndTime();
@@ -235,7 +223,7 @@ void CPromotionController::countSpecialOffer()
             hud->setSpecialPromotionIcon();
     }
     engine::Label* const label = hud ? hud->getSpecialPromotionTimeLabel() : nullptr;
-    if (now < getSpecialEndTime())
+    if (now < m_specialEndTime)
     {
         if (label)
             label->setString(getDiscountRemainTime(kSpecialPromotion));
@@ -248,16 +236,11 @@ void CPromotionController::countSpecialOffer()
         hud->setPromotionBtn(kInvaildPromotion);
 }
 
-int64_t CPromotionController::getSpecialEndTime() const
-{
-    return m_promotionType == kSpecialPromotion ? m_specialEndTime : m_bonusEndTime;
-}
-
 std::string CPromotionController::getDiscountRemainTime(PromotionType type)
 {
     int64_t left = 0;
     if (type == kSpecialPromotion)
-        left = getSpecialEndTime() - getServerSeconds();
+        left = m_specialEndTime - getServerSeconds();
     else if (const CountDown* const count = type == kRCPromotion ? nullptr : getCountDown(type))
         left = count->secondsLeft;
     return left < 1 ? "" : getClockText(left);

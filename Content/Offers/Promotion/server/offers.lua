@@ -1,8 +1,21 @@
+--- On Wednesdays all packs of gems bring a fifth more.
+local function getSale(time)
+    local wednesday, percent, packs = 6, 20, {}
+    if dayOf(time) % 7 ~= wednesday then return nil end
+    for _, id in ipairs { 3101, 3102, 3103 } do
+        local pack = item(id)
+        packs[id] = { id = id, kind = "rc", currency_price = pack.cn_currency_price, discount = percent,
+            quantity = pack.quantity, new_quantity = pack.quantity * (100 + percent) / 100 }
+    end
+    return { endtime = nextDay(time), discount_data = packs }
+end
+
 --- Offers last until midnight, and come back the next day.
 catchups[#catchups + 1] = function(time)
     local offers, day = player.discountdata, dayOf(time)
     if not offers or player.server.offers_day == day then return end
     player.server.offers_day = day
+    offers.normal = getSale(time)
     for _, package in pairs(offers.onsalepackage or {}) do
         package.deadline, package.buyed_times = nextDay(time), 0
     end

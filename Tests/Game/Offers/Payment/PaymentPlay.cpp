@@ -4,6 +4,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Offers/Payment/CGoogleInAppHandler.h"
 #include "Game/Offers/Payment/CPaymentService.h"
+#include "Game/Offers/Payment/QMSToraviService.h"
 #include "Game/Offers/Vip/VipData.h"
 #include "Host/GameServer.h"
 #include "Library/Util/Base64.h"
@@ -15,7 +16,7 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr const char* smallestPack = "CNY 6";
+constexpr const char* smallestPack = "RMB 6";
 constexpr int gemsInIt = 30;
 
 const auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
@@ -87,6 +88,43 @@ TEST(PaymentPlay, AStoreThatRepeatsAnOrderAfterAKillPaysOnce)
     player.ask(tellOfOrder);
     player.pass(1s);
     EXPECT_EQ(player.ask(getGems), before + gemsInIt);
+}
+
+TEST(PaymentPlay, AnOrderThatNobodyConfirmsLeavesThePlayerHisFarm)
+{
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr int orderLeftPaid = 23;
+            QMSToraviService::getInstance()->addResponse(orderLeftPaid, true, R"({"order_id": "nobody knows it"})");
+        });
+    player.pass(5s);
+    EXPECT_FALSE(player.sees("正在检查订单..."));
+    openShop(player);
+    player.waitFor(smallestPack);
+}
+
+TEST(PaymentPlay, OnWednesdaysGemsAreOnSale)
+{
+    Player player;
+    const int before = player.ask(getGems);
+    player.leave(72h);
+    player.restart();
+    player.pass(1s);
+    player.look("sale");
+    openShop(player);
+    player.look("sale-shop");
+    EXPECT_TRUE(player.sees("30 +6 gems"));
+    player.tap(smallestPack);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), before + gemsInIt + 6);
+    player.tap("OK");
+    player.leave(24h);
+    player.restart();
+    openShop(player);
+    EXPECT_FALSE(player.sees("30 +6 gems"));
 }
 
 TEST(PaymentPlay, WhatWasPaidBeforeTheGameWasKilledIsDeliveredAtTheNextStart)

@@ -177,7 +177,7 @@ TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
     player.tapObject(tree);
     player.pass(1s);
     player.look("gem-tree-renewal");
-    player.tap("CNY 6");
+    player.tap("RMB 6");
     player.pass(3s);
     player.look("gem-tree-renewed");
     player.restart();

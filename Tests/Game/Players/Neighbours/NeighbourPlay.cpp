@@ -147,7 +147,7 @@ TEST(NeighbourPlay, TheShopSellsNothingForTheFarmDuringAVisit)
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.ask([] { return GameScene::sharedInstance()->showRcTabInShop(), 0; });
-    player.waitFor("CNY 6");
+    player.waitFor("RMB 6");
     player.look("neighbour-shop");
     EXPECT_FALSE(player.sees("Supplies")) << "the other shelves lead to the neighbour's land";
 }
