@@ -342,12 +342,13 @@ end
 --- For stories and achievements these are ways to collect, too.
 local waysToCollect = { end_batch_product = true, collect_extra_product = true }
 
---- Does what one entry of a batch says. A request that came along has an answer.
-local function act(entry)
+--- Does what one entry of a batch says. A request that came along has an answer. The game's edition stands on the batch.
+local function act(entry, edition)
     local p = unwrap(entry.data)
     chooseFarm(entry.scene)
     for _, arrive in ipairs(arrivals) do arrive(entry.timestamp or now()) end
     if p.controller then
+        p.product = edition
         local rule = request[entry.method]
         return rule and (rule(p) or {}) or read("mobile.php/" .. entry.method .. ".json") or {}
     end
@@ -375,7 +376,7 @@ function request.execute_batch(p)
     for _, entry in ipairs(p.queue) do
         if answered[entry.method_id] == nil then
             doneAt = entry.timestamp
-            local isDone, reply = pcall(act, entry)
+            local isDone, reply = pcall(act, entry, p.product)
             doneAt = nil
             if not isDone then
                 note(tostring(entry.method) .. ": " .. tostring(reply))

@@ -173,9 +173,10 @@ void AdCenter::onAdReady()
         return;
     if (isAdAvailable(AdEnterBalloon))
     {
-        AdFloatingLayer::addAdFloatingLayer(false);
-        m_adContext->onReminded();
         getApp()->getEventCenter()->sigAdVideoReady();
+        if (!AdFloatingLayer::addAdFloatingLayer(false))
+            return; // another balloon flies, so the film waits for the next look
+        m_adContext->onReminded();
         getApp()->getTrackingService()->fire("remind_video_ad", 1);
     }
     stopAdRemindSchedule();

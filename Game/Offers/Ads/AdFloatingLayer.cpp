@@ -56,17 +56,18 @@ AdFloatingLayer* AdFloatingLayer::create(bool isRCBalloon)
     return engine::make<AdFloatingLayer>(isRCBalloon);
 }
 
-void AdFloatingLayer::addAdFloatingLayer(bool isRCBalloon)
+bool AdFloatingLayer::addAdFloatingLayer(bool isRCBalloon)
 {
     Node* const farm = getPanZoomLayer();
     if (!farm || farm->childByTag(balloonTag))
-        return;
+        return false;
     AdFloatingLayer* const layer = create(isRCBalloon);
     if (!layer)
-        return;
+        return false;
     layer->setPosition(farm->convertToNodeSpace(GameScene::sharedInstance()->convertToWorldSpace({})));
     layer->setVisible(isFarmFree());
     farm->addChild(layer, balloonZOrder, balloonTag);
+    return true;
 }
 
 void AdFloatingLayer::dismiss()

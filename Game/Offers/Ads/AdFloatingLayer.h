@@ -16,8 +16,8 @@ class AdFloatingLayer : public engine::Layer
 public:
     /// Null when the player has switched balloons off.
     static AdFloatingLayer* create(bool isRCBalloon);
-    /// At most one.
-    static void addAdFloatingLayer(bool isRCBalloon);
+    /// At most one. False when there is one, or can't be any.
+    static bool addAdFloatingLayer(bool isRCBalloon);
     static void dismiss();
     static engine::Node* getPanZoomLayer();
     /// How many balloons with presents there were since the start.

@@ -8,6 +8,7 @@
 #include "Game/Offers/Ads/AdContext.h"
 #include "Game/Offers/Ads/AdFloatingLayer.h"
 #include "Game/Offers/Ads/ImageAdContext.h"
+#include "Game/Offers/Payment/QMSToraviService.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
@@ -47,23 +48,27 @@ void tapBalloon(Player& player, const char* picture)
     player.tap(place.x, place.y);
     player.pass(0.8s);
 }
+
+/// As in the edition that shows them.
+void showFilms(int aDay)
+{
+    constexpr int chineseEdition = 8;
+    engine::java::run("com/zentik/meadowrun/host/Calls", "answer", "QMSToraviSDK.getChannelId", chineseEdition);
+    QMSToraviService::getInstance()->setupProductInfo();
+    AdCenter& ads = *AdCenter::instance();
+    ads.getAdContext()->setStartTime(0);
+    ads.getAdContext()->setRemindsPerDay(aDay);
+    ads.getAdContext()->setMaxWatchCount(aDay);
+    ads.initVideoAd();
+    ads.startAdRemindSchedule(1);
+}
 }
 
 TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
 {
     Player player;
     const int before = player.ask(getTokens);
-    // As in the shop whose games show films.
-    player.ask(
-        []
-        {
-            engine::java::run("com/zentik/meadowrun/host/Calls", "answer", "QMSToraviSDK.getChannelId", 8);
-            AdCenter::instance()->getAdContext()->setStartTime(0);
-            AdCenter::instance()->getAdContext()->setRemindsPerDay(1);
-            AdCenter::instance()->getAdContext()->setMaxWatchCount(1);
-            AdCenter::instance()->initVideoAd();
-            AdCenter::instance()->startAdRemindSchedule(1);
-        });
+    player.ask([] { showFilms(1); });
     tapBalloon(player, "film-balloon");
     player.pass(1s);
     player.look("film-offer");
@@ -82,6 +87,63 @@ TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
     EXPECT_EQ(player.ask(getTokens), before + 5);
     player.saved("set_user_reward_points1");
     EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1001"], before + 5);
+}
+
+TEST(AdsPlay, AFilmRenewsAShelfOfTheTokenStoreOnceADay)
+{
+    constexpr int tokenStoreButton = 22;
+    constexpr int helpButton = 41;
+    constexpr int filmButton = 403517;
+    constexpr int playButton = 23;
+    Player player;
+    player.pass(1s);
+    player.ask([] { showFilms(1); });
+    player.pass(2s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap(tokenStoreButton);
+    player.pass(2s);
+    player.tap(helpButton); // the hand leads there at the first visit
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.tap("Green");
+    player.pass(1s);
+    const std::string offers = player.getFarm()["mystery_store"]["data"]["green_data"].text();
+    player.tap(filmButton);
+    player.pass(1s);
+    player.look("film-tokens");
+    player.tap(playButton);
+    player.waitFor("Here they are!");
+    player.pass(1s);
+    player.look("film-tokens-renewed");
+    player.tap("Thank you!");
+    player.pass(1s);
+    EXPECT_NE(player.getFarm()["mystery_store"]["data"]["green_data"].text(), offers);
+    player.tap(filmButton);
+    player.pass(0.5s);
+    player.look("film-tokens-tomorrow");
+    EXPECT_FALSE(player.sees("Watch a short video, and the store shows other offers."));
+}
+
+TEST(AdsPlay, AFilmWaitsUntilThePresentHasFlownBy)
+{
+    constexpr auto getReminders = [] { return AdCenter::instance()->getAdContext()->getCurrentRemindTimes(); };
+    Player player(R"({"rc_balloon": {"start_time": 1}})");
+    const int reminders = player.ask(getReminders);
+    player.ask(
+        []
+        {
+            AdCenter::instance()->getAdContext()->setAdInterval(30);
+            showFilms(1);
+        });
+    tapBalloon(player, "present-before-film");
+    EXPECT_EQ(player.ask(getReminders), reminders);
+    player.waitFor("You get 2 gems");
+    player.pass(2s);
+    player.tap(640, 360);
+    player.waitFor([] { return AdFloatingLayer::getPanZoomLayer()->childByTag(balloonTag) != nullptr; });
+    EXPECT_EQ(player.ask(getReminders), reminders + 1);
 }
 
 TEST(AdsPlay, WhatAFailedFilmSaysStandsOverAnOpenPanel)

@@ -76,7 +76,25 @@ function request.upgradeMysteryStore(p)
     return { data = { data = { [p.dtype] = data[p.dtype] } } }
 end
 
-function request.getAdTimeMysteryStore() return { data = {} } end
+--- In the edition that shows films, one a day renews the offers for each kind of token.
+function request.getAdTimeMysteryStore(p)
+    local films, kinds = player.server.shelf_films or {}, {}
+    if p.product ~= "qms.cn.android" then return { data = kinds } end
+    for _, kind in ipairs { "green", "yellow", "blue", "purple", "red" } do
+        kinds[kind .. "_data"] = { enable = 1, t = films[kind] or 1 }
+    end
+    return { data = kinds }
+end
+
+function request.adRefreshMysteryStore(p)
+    local data, kind = player.mystery_store.data, p.dtype:gsub("_data$", "")
+    local films = player.server.shelf_films or {}
+    player.server.shelf_films = films
+    films[kind], data.turn = nextDay(now()), data.turn + 1
+    renewKind(data, kind)
+    return { data = { [p.dtype] = data[p.dtype], refresh_t = films[kind] } }
+end
+
 function request.cruisersMysterysData() return { data = {} } end
 
 function action.mysteryStoreTrade(p)

@@ -59,8 +59,9 @@ public final class QMSToraviSDK {
                 + "\"channel_uid\":\"1001\",\"zkid\":\"1001\",\"session_key\":\"desktop-session\"}");
     }
 
+    /** "-Dmeadowrun.channel=8" makes it the edition that shows films. */
     public static int getChannelId() {
-        return Calls.note(() -> 0);
+        return Calls.note(() -> Integer.getInteger("meadowrun.channel", 0));
     }
 
     public static String getChannelName() {
