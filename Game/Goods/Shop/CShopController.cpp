@@ -17,6 +17,7 @@
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Util/Lasting.h"
@@ -403,6 +404,7 @@ bool CShopController::payForItem(int itemId, const PayMethod& price, int pieces)
 {
     if (!pay(price))
         return false;
+    PiggyBankController::instance()->onPaid(itemId, price);
     LimitPromotionController::getInstance()->boughtPieces(itemId, pieces);
     if (CSingleItemPromotionContext* const offer = controllers()->getPromotionController()->findItemOffer(itemId))
         offer->setPurchased();

@@ -21,8 +21,6 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/Captions.h"
 
-#include <cstdio>
-
 using engine::Label;
 using engine::Node;
 using engine::Size;
@@ -31,8 +29,6 @@ namespace
 {
 constexpr int dealsClass = 1;
 constexpr int emptyTipTag = 1000;
-constexpr int minute = 60;
-constexpr int hour = 3600;
 constexpr int day = 86400;
 
 SpecialDealContext* deals()
@@ -108,14 +104,8 @@ void ShopLayer::setSpecialDealCountingDown(Label* label, int seconds, bool weekl
 {
     if (!label)
         return;
-    char text[48] = "";
-    const int hours = seconds / hour % 24;
-    const int minutes = seconds / minute % 60;
-    if (seconds > 0 && weekly)
-        std::snprintf(text, sizeof text, "%02d:%02d:%02d:%02d", seconds / day, hours, minutes, seconds % minute);
-    else if (seconds > 0)
-        std::snprintf(text, sizeof text, "%02d:%02d:%02d", hours, minutes, seconds % minute);
-    label->setString(text);
+    const std::string days = weekly ? "0" + std::to_string(seconds / day) + ":" : "";
+    label->setString(seconds > 0 ? days + getClockText(seconds % day) : "");
 }
 
 void ShopLayer::showSheep(const std::string& text)

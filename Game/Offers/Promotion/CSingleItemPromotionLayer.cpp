@@ -198,10 +198,11 @@ void CSingleItemPromotionLayer::initTimeNode()
 void CSingleItemPromotionLayer::initRemainTime()
 {
     constexpr int day = 86400;
+    constexpr int mostDays = 99; ///< that the counter can show
     const int left = secondsUntil(m_context->getEndTime());
     if (left <= 0 || !m_context->isValidPromotion())
         return timeOver();
-    const int units[] = {left / day, left % day / 3600, left % 3600 / 60, left % 60};
+    const int units[] = {std::min(left / day, mostDays), left % day / 3600, left % 3600 / 60, left % 60};
     for (size_t i = 0; i < std::size(units); ++i)
     {
         m_digits[2 * i] = units[i] / 10;

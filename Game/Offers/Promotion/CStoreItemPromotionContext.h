@@ -26,7 +26,8 @@ private:
     int m_leftTime = 0;
 };
 
-/// The items that the shop sells for less.
+/// The items that the shop sells for less, as the server lists them. The game asks for none of them: its offers are
+/// those of CSingleItemPromotionContext and LimitPromotionController.
 class CStoreItemPromotionContext : public CPromotionBaseContext
 {
 public:

@@ -5,19 +5,17 @@
 #include "Engine/Scene/Node.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Library/Util/Lasting.h"
 
 #include <string>
+#include <utility>
 
 namespace
 {
@@ -95,14 +93,25 @@ void PiggyBankController::addPiggyBankDataCommon(StoreData* item, const char* se
 
 void PiggyBankController::addPiggyBankData(StoreData* item, engine::Dictionary* params)
 {
-    if (!item)
-        item = GlobalData::instance()->getStoreData(getText(params, "id"));
-    if (!item || item->getId() < 1)
-        return;
-    const auto [price, currency] = controllers()->getShopController()->getItemPrice(item->getId());
-    if (price > 0 && currency == kPropertyRc)
+    if (item)
+        m_placedItem = item->getId();
+    else if (m_paidItem && getText(params, "id") == std::to_string(m_paidItem))
+        record(std::exchange(m_paidItem, 0), m_paidPrice);
+}
+
+void PiggyBankController::onPaid(int itemId, const PayMethod& price)
+{
+    m_paidItem = itemId;
+    m_paidPrice = price;
+    if (std::exchange(m_placedItem, 0) == itemId)
+        record(std::exchange(m_paidItem, 0), price);
+}
+
+void PiggyBankController::record(int itemId, const PayMethod& price)
+{
+    if (price.price > 0 && price.currency == kPropertyRc)
         CLuaHelper::executeGlobalFunction(script, "addPiggyBankRcRecord",
-                                          {static_cast<int>(getServerSeconds()), item->getId(), 1, price});
+                                          {static_cast<int>(getServerSeconds()), itemId, 1, price.price});
 }
 
 void PiggyBankController::experienceAdded(int amount)

@@ -152,10 +152,11 @@ void strikeOldPrice(Label* price)
     getApp()->getTextureManager()->loadTextureSheet("shopUI.plist");
     const Size& size = price->getContentSize();
     Sprite* const mark = addFrame(*price, "special_sale_no.png", {size.width / 2, size.height / 2}, 1);
+    const float length = 1.1f * size.width / std::max(1.f, mark->getContentSize().width);
     mark->setScale(0);
-    mark->runAction(engine::Sequence::create({Ease::create(ScaleTo::create(0.1f, 2), engine::Curve::In, 2),
-                                              engine::Delay::create(0.1f),
-                                              Ease::create(ScaleTo::create(1.5f, 1), engine::Curve::In, 0.01f)}));
+    mark->runAction(engine::Sequence::create(
+        {Ease::create(ScaleTo::create(0.1f, 2 * length, 2), engine::Curve::In, 2), engine::Delay::create(0.1f),
+         Ease::create(ScaleTo::create(1.5f, length, 1), engine::Curve::In, 0.01f)}));
 }
 
 std::string getPriceText(const std::string& currency, double amount)

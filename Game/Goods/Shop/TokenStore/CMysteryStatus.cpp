@@ -5,14 +5,14 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/Shop/TokenStore/MysteryShopLayer.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
-#include <cstdio>
 
 using engine::Label;
 using engine::Node;
@@ -96,8 +96,6 @@ void CMysteryStatus::initCountingDownLabel(Node* node, float margin, bool titled
 
 void CMysteryStatus::updateCountingDownLabel()
 {
-    constexpr int hour = 3600;
-    constexpr int minute = 60;
     if (!m_label || !m_window)
         return;
     CMysteryStoreController* const store = CMysteryStoreController::getInstance();
@@ -108,12 +106,9 @@ void CMysteryStatus::updateCountingDownLabel()
         m_label->getParent()->setVisible(false);
         return layoutGeneralRefreshPanel();
     }
-    const auto left = static_cast<int>(std::max<int64_t>(
-        0, store->getDeadlinebyKind(kind) - static_cast<int64_t>(QMGameStateController::getServerTime())));
+    const int left = secondsUntil(store->getDeadlinebyKind(kind));
     m_label->getParent()->setVisible(left > 0 && !m_window->isTypeCellLocked(m_window->getClassIndex()));
-    char time[32];
-    std::snprintf(time, sizeof time, "%02d:%02d:%02d", left / hour % 24, left % hour / minute, left % minute);
-    m_label->setString(getTimeStr(time));
+    m_label->setString(getTimeStr(getClockText(left)));
 }
 
 std::string CMysteryStatus::getTimeStr(const std::string& time)

@@ -2,10 +2,13 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -125,6 +128,29 @@ TEST(KitchenPlay, PowerComesBackAlsoWhileTheGameIsClosed)
     player.restart();
     EXPECT_GE(player.ask([] { return getPower(); }), power);
     EXPECT_LE(player.ask([] { return getPower(); }), power + 1);
+}
+
+TEST(KitchenPlay, WhoseFireBurnsLowGetsMatchesForLess)
+{
+    Player player(R"({"kitchen": {"userinfo": {"power": 4}}})");
+    openKitchen(player);
+    openCookbook(player, "Pancakes");
+    player.tap(ButtonMake);
+    player.pass(4s);
+    player.saved("cook");
+    player.ask([] { GameScene::sharedInstance()->closeAllLayers(); });
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("For a short time");
+    player.pass(1s);
+    player.look("kitchen-offer");
+    player.tap("60");
+    player.saved("buyLimitGift");
+    EXPECT_EQ(player.ask([] { return getPower(); }), 4 - 2 + 20);
+    player.restart();
+    EXPECT_EQ(player.ask([] { return getPower(); }), 4 - 2 + 20);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(KitchenPlay, CraftsWhatADishNeedsAndComesBackToIt)

@@ -1,6 +1,8 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
@@ -16,11 +18,15 @@
 #include "Game/Offers/Promotion/DiscountData.h"
 #include "Game/Offers/Promotion/GetInitData_Discount.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Offers/Promotion/PromotionParts.h"
 #include "Game/Offers/Promotion/RCCoinsPromotionData.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Game/Goods/Shop/Catalogue.h"
 #include "Tests/Support/Scripts.h"
+
+#include <functional>
 
 namespace
 {
@@ -281,6 +287,40 @@ TEST_F(Promotions, TwoOffersForOneItemMakeOnePrice)
     EXPECT_EQ(player.getGold(), 85);
     EXPECT_EQ(shop.getItemPrice(10), PayMethod(kPropertyRc, 50)) << "both are used up";
     LimitPromotionController::getInstance()->clear();
+}
+
+TEST_F(Promotions, ThePiggyBankCountsWhatWasPaidInGems)
+{
+    scripts.write("piggy_bank/controller.lua", "function getStartAndEndLevel() return 1, 99 end "
+                                               "function addPiggyBankRcRecord(_, id, _, gems) note(id, gems) end");
+    Zentik::CFeatureManager& features = *getApp()->getFeatureManager();
+    features.add(new Zentik::CFeature("piggy_bank", true));
+    PiggyBankController& bank = *PiggyBankController::instance();
+    bank.readSettings();
+    const auto sell = [&](int id)
+    {
+        EXPECT_TRUE(shop.payForItem(id, shop.getItemPrice(id)));
+        bank.addPiggyBankDataCommon(nullptr, "buyoneitem", "spend_rp",
+                                    actionParameters({{"id", std::to_string(id)}, {"from", "Store"}}));
+    };
+    const auto place = [&](int id)
+    {
+        bank.addPiggyBankDataCommon(GlobalData::instance()->getStoreData(id), "objects", "add_object", nullptr);
+        EXPECT_TRUE(shop.payForItem(id, shop.getItemPrice(id)));
+    };
+    const auto now = static_cast<int>(getServerSeconds());
+    for (const auto& buy : {std::function<void(int)>(sell), std::function<void(int)>(place)})
+    {
+        player.setMoney(200);
+        LimitPromotionController::getInstance()->clear();
+        LimitPromotionController::getInstance()->onItemActived(10, now, now + 60, "coins", 5, 0, 1);
+        buy(10);
+        buy(10);
+        buy(11);
+        EXPECT_EQ(scripts.takeNotes(), "10 50;");
+    }
+    features.deleteAll();
+    bank.readSettings();
 }
 
 TEST_F(Promotions, AGemTreeIsOfferedOnceSoldAndRenewed)
