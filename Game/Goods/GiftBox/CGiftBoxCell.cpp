@@ -57,7 +57,7 @@ enum Tag
 };
 
 constexpr float fullTitle = 0.9f; ///< of the cell's width
-constexpr float titleBesideMark = 0.68f;
+constexpr float titleBesideMark = 0.62f;
 
 bool isAvatar(const std::string& type)
 {

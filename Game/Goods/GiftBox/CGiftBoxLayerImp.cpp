@@ -18,6 +18,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -141,6 +142,8 @@ void CGiftBoxLayerImp::initGiftTableView(Node* parent)
     table->setCellsOffset({0, getApp()->getGraphicsContext()->adjustedY(5)});
     table->setPreTouchOrder(1);
     parent->addChild(table);
+    m_emptyNote = addCaption(parent, Zentik::localized("giftbox_empty_tab"),
+                             CFontManager::shareFontManager()->getBodyTextFont(false));
     reloadGiftTable(true);
     if (CGuideService::sharedInstance()->isInGuideMode())
         gifts().setCurrentGiftType(GIFT_TYPE_ALL);
@@ -187,6 +190,7 @@ void CGiftBoxLayerImp::reloadGiftTable(bool restore)
     if (!restore && countCells() < m_source.getNumberOfCells())
         m_movedUpAt = engine::SteadyClock::milliseconds();
     m_source.setNumberOfCells(countCells());
+    m_emptyNote->setVisible(!countCells());
     m_table->reloadData();
     if (!m_selected.empty())
         resetContentOffset();

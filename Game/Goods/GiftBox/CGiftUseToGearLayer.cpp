@@ -27,6 +27,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -49,6 +50,7 @@ enum Tag
 };
 
 constexpr int cellsInView = 3;
+constexpr const char* emptyCell = "panel_Whitebackplane0.png";
 
 float cellSide()
 {
@@ -137,6 +139,7 @@ void CGiftUseToGearLayer::onEnter()
 
     engine::ScrollView* const strip = engine::ScrollView::create();
     strip->setDirection(engine::ScrollDirection::Horizontal);
+    strip->setPreTouchOrder(1); // else its buttons keep the finger that scrolls
     strip->setDelegate(this);
     strip->setAnchorPoint({0, 0});
     strip->setPosition(adjusted(90), adjusted(12.5f));
@@ -238,21 +241,26 @@ Node* CGiftUseToGearLayer::createCell(AreaBase* area)
         return createCell(itemId, loadIcon(itemId), area);
     const auto* const feature = dynamic_cast<CLevelupDummyAreaBase*>(area);
     const IFeatureLevelupCallback* const callback = feature ? feature->getFeatureLevelupCallback() : nullptr;
-    return createCell(itemId, makeSprite(callback ? callback->getIconName().c_str() : ""), area);
+    const std::string icon = callback ? callback->getIconName() : "";
+    Node* const cell = createCell(itemId, makeSprite(icon.empty() ? emptyCell : icon.c_str()), area);
+    if (callback && icon.empty())
+        addCaption(cell->childByTag(TagFrame), callback->getName(false),
+                   CFontManager::shareFontManager()->getItemNameFont(12));
+    return cell;
 }
 
 Node* CGiftUseToGearLayer::createCell(int itemId, Sprite* icon, engine::Object* choice)
 {
     Node* const cell = engine::Node::create();
     cell->setTag(itemId);
-    Sprite* const frame = makeSprite("panel_Whitebackplane0.png");
+    Sprite* const frame = makeSprite(emptyCell);
     const Size larger = makeSprite("panel_Whitebackplane0_0.png")->getContentSize();
     frame->setPosition(larger.width / 2, larger.height / 2);
     cell->setContentSize(larger);
     cell->addChild(frame, 0, TagFrame);
 
-    MenuItemSprite* const button = MenuItemSprite::create(makeSprite("panel_Whitebackplane0.png"), nullptr, nullptr,
-                                                          {this, &CGiftUseToGearLayer::onMenuPressed});
+    MenuItemSprite* const button =
+        MenuItemSprite::create(makeSprite(emptyCell), nullptr, nullptr, {this, &CGiftUseToGearLayer::onMenuPressed});
     button->setTag(TagButton);
     button->setUserObject(choice);
     engine::Menu* const menu = engine::Menu::create();
@@ -271,7 +279,7 @@ void CGiftUseToGearLayer::setIcon(Node* cell, Sprite* icon)
 {
     constexpr uint8_t pressedOpacity = 180;
     MenuItemSprite* const button = getButton(cell);
-    button->setNormalImage(makeFace("panel_Whitebackplane0.png", icon, 255));
+    button->setNormalImage(makeFace(emptyCell, icon, 255));
     Sprite* const pressed = makeFace("panel_Whitebackplane0_0.png", icon, pressedOpacity);
     const Size& size = button->getContentSize();
     const Size& larger = pressed->getContentSize();

@@ -1,5 +1,18 @@
 -- The sample farm has no scripts for the farm's statistics. Whoever asks gets the answer of a farm without.
 
+require("farmstatus/avatarController")
+
+--- The server's data: {"avatars": {"59102": 1}, "frames": {}}.
+function parseDataLua_farmstatus(text)
+    local owned = cjson.decode(text)
+    for avatar in pairs(owned.avatars or {}) do
+        addToAvatarList("", tonumber(avatar))
+    end
+    for frame in pairs(owned.frames or {}) do
+        addToAvatarFrameList(tonumber(frame))
+    end
+end
+
 function setGuideToCharm() end
 function addReceiveGift() end
 function addSendGift() end

@@ -49,6 +49,8 @@ function action.rareSeedsCollect(p)
     return product
 end
 
+function gift.rare_seeds(id, count) add(player.rare_seeds.seeds, id, count) end
+
 --- A skill has brought a seed to light where this plant was harvested. What doesn't fit is lost.
 function findRareSeed(plant, p)
     if p.has_rare_seed ~= 1 then return end

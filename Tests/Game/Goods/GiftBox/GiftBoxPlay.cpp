@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
@@ -91,6 +92,23 @@ TEST(GiftBoxPlay, AQuickSecondTapUsesNoOtherGift)
     EXPECT_EQ(player.ask(countGifts), 0);
 }
 
+TEST(GiftBoxPlay, RareSeedsAndPortraitsStayThePlayers)
+{
+    constexpr const char* seed = "5203";
+    Player player(R"({"gifts": {"5203": 2, "59102": 1, "59008": 1}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    player.ask(
+        []
+        {
+            for (const char* const gift : {"5203", "59102", "59008"})
+                CGiftService::instance()->useGift(gift, CGiftService::instance()->getGiftItemCountById(gift, false),
+                                                  nullptr);
+        });
+    player.saved("use_gift");
+    player.restart();
+    EXPECT_EQ(player.getFarm()["rare_seeds"]["seeds"][seed], 3);
+    EXPECT_TRUE(player.ask([] { return AvatarUtil::isOwnedAvatar(59102) && AvatarUtil::isOwnedAvatar(59008); }));
+}
+
 TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
 {
     constexpr int jamKitchen = 2130;
@@ -100,6 +118,15 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
     player.waitFor("Gifts/");
     player.pass(1s);
     player.tap(TabOthers);
+    player.pass(1s);
+    player.tap(895, 392); // the nails, which features take, too
+    player.waitFor("Pet house");
+    for (int i = 0; i < 2; ++i)
+        player.drag({{860, 422}, {540, 422}});
+    player.pass(1s);
+    player.look("gift-targets");
+    player.back();
+    player.pass(1s);
     player.tap("Use"); // the bricks, last in the list
     player.pass(1s);
     player.look("gift-target");
