@@ -7,6 +7,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/ShopHelpers.h"
 
 using engine::String;
 using Zentik::localized;
@@ -14,17 +15,11 @@ using Zentik::localized;
 namespace
 {
 /// For a part of the price, or for several at once.
-PayMethod priceOf(const StoreData& item, float factor, bool isBought)
+PayMethod priceOf(const StoreData& item, float factor)
 {
-    PayMethod price = controllers()->getShopController()->getItemPrice(item.getId(), isBought);
+    PayMethod price = controllers()->getShopController()->getItemPrice(item.getId());
     price.price = static_cast<int>(static_cast<float>(price.price) * factor);
     return price;
-}
-
-/// What becomes an object is paid when it stands there, and may have raised the next one's price.
-bool isCountedBeforeItIsPaid(const StoreData& item)
-{
-    return item.getType() != "materials" && item.getType() != "animals";
 }
 }
 
@@ -37,7 +32,7 @@ bool GlobalData::canPerformPurchaseAction(StoreData* item, int& price, USER_PROP
 {
     if (!item || item->getType() == "currency" || item->getPropertyByName("discount_id"))
         return true;
-    const PayMethod now = priceOf(*item, factor, false);
+    const PayMethod now = priceOf(*item, factor);
     if (now.price < 1)
         return true;
     price = now.price;
@@ -49,19 +44,8 @@ const char* GlobalData::performAndGetStringForPurchaseAction(StoreData* item, fl
 {
     if (!item)
         return nullptr;
-    const PayMethod price = priceOf(*item, factor, isCountedBeforeItIsPaid(*item));
-    if (!controllers()->getShopController()->payForItem(item->getId(), price))
-        return nullptr;
-
-    std::string text;
-    if (const int experience = item->getExp(); experience > 0)
-    {
-        addExperience(experience);
-        text = "+" + std::to_string(experience) + " XP,";
-    }
-    if (price.currency == kPropertyCoins && price.price == 0)
-        return nullptr;
-    return String::create(text + getSpentText(price) + "  ")->c_str();
+    const std::string text = buyAt(*item, priceOf(*item, factor));
+    return text.empty() ? nullptr : String::create(text)->c_str();
 }
 
 const char* GlobalData::performAndGetStringForSellAction(StoreData* item)

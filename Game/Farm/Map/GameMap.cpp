@@ -19,7 +19,6 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
-#include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/ConnectedAreaRender.h"
@@ -55,7 +54,6 @@ GameMap::GameMap(int width, int depth, SceneType scene) : m_mapWidth(width), m_m
     m_screenWidth = m_tileWidth * (width + depth) / 2;
     m_screenHeight = m_tileHeight * (width + depth) / 2;
     RareSeedsController::getInstance()->clearTakeCareUI();
-    WarehousePanelLayer::setPuttingThingsToGround(false); // nothing hovers over a new map
 
     const SceneType current = controllers()->getSceneManager()->getCurrentScene();
     if (current == SceneTypeSecondFarm)

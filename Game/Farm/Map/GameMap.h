@@ -7,6 +7,7 @@
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Map/GameMapUtil.h"
 #include "Game/Farm/Map/MapPosition.h"
+#include "Game/Farm/Map/PaidBy.h"
 #include "Game/Farm/Map/SlideState.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
@@ -119,12 +120,14 @@ public:
     const std::vector<AreaBase*>& getObjects() const { return m_objects; }
     /// The item that the present state places, plants or adds.
     int getSelectedItemId() const { return m_selectedItemId; }
-    void setSelectedItemId(int itemId) { m_selectedItemId = itemId; }
+    void setSelectedItemId(int itemId, PaidBy payer = PaidBy::Purse);
+    PaidBy getPaidBy() const { return m_payment.by; }
+    void setPaidBy(PaidBy payer) { m_payment.by = payer; }
     /// The new object that hovers until the player puts it down, and its record.
     AreaBase* getFloatingObj() const { return m_floatingObj; }
     AreaData* getFloatingObjData() const { return m_floatingObjData; }
     /// The hovering object comes out of a warehouse, so nothing is paid for it.
-    bool isWareHouseItem() const { return m_isWareHouseItem; }
+    bool isWareHouseItem() const { return m_payment.by == PaidBy::Warehouse; }
     /// The object with which the player works: a tree that is watered, a fertilizer that is used.
     AreaBase* getSelectionObject() const { return m_selectionObject; }
     void setSelectionObject(AreaBase* object);
@@ -316,7 +319,7 @@ public:
     // States
 
     int getState() const { return m_mapState; }
-    /// With seeds, the player plants and pays from now on. The map-state signal also prepares the map.
+    /// With seeds, the player plants from now on. The map-state signal also prepares the map.
     void setState(int state);
     void addToOrRemoveFromInspector(MapStateType from, MapStateType to);
     void onMapStateChanged(int state);
@@ -385,7 +388,7 @@ public:
         engine::Ref<AreaBase> object;
         SlideState state = Slide_None;
         int itemId = 0; ///< the seed
-        bool isGift = false;
+        Payment payment;
     };
 
     void setSlideAction(SlideState state);
@@ -489,6 +492,7 @@ private:
     /// Null while there is none.
     TreeWarehouse* getTreeWarehouse() const;
 
+    void storeState(int state);
     void leaveEffects(int old, int state);
     bool enterState(int state);
     void offerGiftPackage();
@@ -518,6 +522,7 @@ private:
     void placeSlideTool();
     void startSlideTool();
     bool slideOver(const MapPosition& from, const MapPosition& to, int mode);
+    void countSlideSeed(float part);
     bool queueSlideStep(AreaBase* object);
     void recordSlideStep(const SlideActionItem& step);
     void harvestStep(const SlideActionItem& step);
@@ -586,17 +591,15 @@ private:
     void initDecorationState(AreaBase* object, bool isNew);
     void afterDecoration(AreaData* record);
     void plantRareSeed(AreaBase* plant);
-    void afterFinalizing(AreaBase* placed, bool wasTooExpensive);
+    void afterFinalizing(AreaBase* placed, bool wasTooExpensive, PaidBy payer);
     void continueFromWarehouse(AreaBase* placed);
     void findFirstPlace(AreaBase* object);
     void showGuidedPlace(AreaBase* object);
     void resetStoredCollectMachine(AreaBase* object);
 
     void endPlacing();
-    bool checkPayment(StoreData* item, float factor = 1);
-    void pay(StoreData* item, AreaBase* object, float factor = 1);
-    static bool isPaidInPremiumCurrency(StoreData* item);
-    bool useGift(AreaBase* object, bool toGround, AreaBase* handed = nullptr);
+    bool checkPayment(const Payment& payment, float part = 1);
+    bool settle(const Payment& payment, StoreData* item, AreaBase* object, bool toGround, float part = 1);
 
     /// Clears every pointer to an object that has left the map.
     void forgetObject(AreaBase* object);
@@ -626,7 +629,7 @@ private:
     bool m_isMapEditModeNoRequest = false;
     int m_selectedItemId = 0;
     bool m_isAreaBaseHandledTouch = false;
-    bool m_isWareHouseItem = false;
+    Payment m_payment; ///< for that item
     int m_mapState = GameMapState_normal;
     std::vector<AreaBase*> m_objects; ///< objects that leave the map are taken out
     engine::Weak<AreaBase> m_floatingObj;

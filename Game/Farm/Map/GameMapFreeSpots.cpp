@@ -4,12 +4,15 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/EventReactController.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
@@ -20,10 +23,13 @@
 #include "Game/Objects/Plants/Plant.h"
 #include "Game/Objects/Pond.h"
 #include "Game/Objects/TileOption.h"
+#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
+#include <optional>
 #include <utility>
 
 using engine::Point;
@@ -32,6 +38,27 @@ namespace
 {
 constexpr int roadsAndPonds = 0;
 constexpr int movedObjectOrder = 2;
+constexpr int guidedStories[] = {90002, 100005}; ///< they move the camera themselves
+
+/// The part of the screen where the player sees an object with the ring of buttons that stands above it.
+engine::Rect getReach()
+{
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    return {window.width * 0.1f, window.height * 0.1f, window.width * 0.8f, window.height * 0.55f};
+}
+
+/// How far the corners of the screen are from its middle.
+int getTilesInSight(MapAreaBase& area, const MapPosition& centre)
+{
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    int tiles = 0;
+    for (const Point corner : {Point(), Point(window.width, 0)})
+    {
+        const MapPosition tile = area.convertToAbsoluteMap(area.convertToNodeSpace(corner));
+        tiles = std::max({tiles, std::abs(tile.x - centre.x), std::abs(tile.y - centre.y)});
+    }
+    return tiles;
+}
 
 /// Puts an object back when a search for a spot is over.
 class KeepPlace
@@ -73,7 +100,8 @@ MapPosition GameMap::getEmptyPositionForFloatingObj()
     const int width = area->getMapWidth() + area->getExpandWidth();
     const int depth = area->getMapHeight() + area->getExpandHeight();
     const MapPosition base(area->getMapXBase(), area->getMapYBase());
-    const int reach = std::max(std::abs(centre.y - base.y - depth), std::abs(centre.x - base.x - width));
+    const int reach = std::max({std::abs(centre.x - base.x), std::abs(centre.x - base.x - width),
+                                std::abs(centre.y - base.y), std::abs(centre.y - base.y - depth)});
     const AreaBaseDimention size = object->getDimention();
     WaterMapArea* const water =
         controllers()->getSceneManager()->getCurrentMap() == WaterMap ? m_waterMapArea.get() : nullptr;
@@ -89,20 +117,33 @@ MapPosition GameMap::getEmptyPositionForFloatingObj()
         std::set<AreaBase*> plots;
         return isInBoundry(object) && !isCollision(object, &plots) && plots.empty();
     };
+    const auto isInReach = [&]
+    { return getReach().contains(convertToWorldSpace(adjustPosition(object->getPosAtLocalMap(), object))); };
 
-    // A square spiral around the middle of the screen
+    // A square spiral around the middle of the screen. When it has left the screen, the first place outside is taken.
+    const int seen = getTilesInSight(*area, centre);
+    std::optional<MapPosition> outside;
     MapPosition local(centre.x - base.x - size.xDimention / 2, centre.y - base.y - size.yDimention / 2);
     int direction = 1;
-    for (int length = 1; length < 2 * reach; ++length, direction = -direction)
+    for (int length = 1; length < 2 * (outside ? std::min(seen, reach) : reach); ++length, direction = -direction)
         for (int step = 0; step < 2 * length; ++step)
         {
             (step < length ? local.x : local.y) += step < length ? direction : -direction;
             if (!takes(local))
                 continue;
-            keep.letGo();
-            return object->getPosAtLocalMap();
+            if (isInReach())
+            {
+                keep.letGo();
+                return object->getPosAtLocalMap();
+            }
+            if (!outside)
+                outside = object->getPosAtServerMap();
         }
-    return centre;
+    if (!outside)
+        return centre;
+    keep.letGo();
+    object->setPosAtServerMap(*outside);
+    return object->getPosAtLocalMap();
 }
 
 MapPosition GameMap::getPlowNextPosition()
@@ -193,6 +234,81 @@ bool GameMap::findEmptyPlaceByPos(const Point& world, AreaBase* object)
     if (tile == MapPosition(-1, -1))
         tile = convertToMainMapArea(world);
     return moveToEmptyPlace(tile, object, reach, reachRight);
+}
+
+// Where something new shows
+
+/// Where a new object shows first: as the guide or a feature wants it, else on free land in sight.
+void GameMap::findFirstPlace(AreaBase* object)
+{
+    const AreaBaseDimention size = object->getDimention();
+    CGuideService* const guide = CGuideService::instance();
+    if (guide->isInGuideMode())
+    {
+        const MapPosition near = guide->getFloatingAddPos(object->getId());
+        moveObject(MapPosition(near.x + size.xDimention, near.y + size.yDimention), object);
+        return object->objectMoved(false);
+    }
+
+    constexpr Point searchedPart(0.4f, 0.25f);
+    constexpr Point windowPart(0.5f, 0.4f);
+    constexpr float seconds = 0.5f;
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const bool found = findEmptyPlaceByPos({window.width * searchedPart.x, window.height * searchedPart.y}, object);
+    const bool hasInitPos = m_floatingInitPos.x > 0 && m_floatingInitPos.y > 0;
+    const bool hasGuidePos = m_guideBuyInitPos.x >= 0 && m_guideBuyInitPos.y >= 0;
+    if (found && hasGuidePos)
+    {
+        const MapPosition near(static_cast<int>(m_guideBuyInitPos.x), static_cast<int>(m_guideBuyInitPos.y));
+        m_guideBuyInitPos = {-1, -1};
+        moveObject(MapPosition(near.x + size.xDimention, near.y + size.yDimention), object);
+        return showGuidedPlace(object);
+    }
+    if (found && hasInitPos)
+    {
+        MapPosition tile(static_cast<int>(m_floatingInitPos.x), static_cast<int>(m_floatingInitPos.y));
+        stardardMapPosition(tile);
+        return moveObject(tile, object);
+    }
+
+    const auto isInReach = [object] { return getReach().contains(object->convertToWorldSpaceAR({})); };
+    const bool isFree = found && (!isCollision(object) || CGameMapHelper::ifGreenHouse(object));
+    if (isFree)
+    {
+        MapPosition tile = object->getPosAtLocalMap();
+        stardardMapPosition(tile);
+        moveObject(tile, object);
+    }
+    if (!isFree || !isInReach())
+        moveObject(getEmptyPositionForFloatingObj(), object);
+    if (!isInReach())
+        sceneMoveToNode(object, windowPart.x, windowPart.y, seconds, 0);
+}
+
+/// Brings the camera there, and so near that the object doesn't fill the screen.
+void GameMap::showGuidedPlace(AreaBase* object)
+{
+    constexpr float largestPart = 0.5f; ///< of the window's height
+    constexpr Point windowPart(0.5f, 0.2f);
+    constexpr float seconds = 0.5f;
+    for (const int story : guidedStories)
+        if (CTaskService::instance()->getStory(story))
+            return;
+    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
+    if (!camera)
+        return;
+    const MapPosition far = object->getPosAtLocalMap();
+    const AreaBaseDimention size = object->getDimention();
+    const Point centre(static_cast<float>(far.x) - static_cast<float>(size.xDimention) / 2,
+                       static_cast<float>(far.y) - static_cast<float>(size.yDimention) / 2);
+    const Point corner = convertToWorldSpace(convertToScreen(far));
+    const Point next = convertToWorldSpace(convertToScreen(MapPosition(far.x + 1, far.y)));
+    const float diagonal = std::hypot(static_cast<float>(size.xDimention), static_cast<float>(size.yDimention));
+    const float part = corner.distance(next) * diagonal / engine::Director::instance()->getWindowSize().height;
+    float scale = camera->getScale();
+    if (part > largestPart)
+        scale = std::max(scale * largestPart / part, camera->minScale());
+    GameUtil::gameSceneMoveToMapPos(centre, windowPart, scale, seconds);
 }
 
 // The end of a move

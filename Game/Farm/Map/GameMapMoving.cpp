@@ -265,6 +265,7 @@ void GameMap::finalizeMovingObjPosition()
 {
     engine::Ref<AreaBase> placed;
     Placing result = Placing::Refused;
+    const PaidBy payer = m_payment.by; // the last of its kind ends the placing
     switch (m_mapState)
     {
     case GameMapState_move:
@@ -296,7 +297,7 @@ void GameMap::finalizeMovingObjPosition()
             result = placeFloatingObj(placed);
     }
     if (result == Placing::Done || result == Placing::TooExpensive)
-        afterFinalizing(placed, result == Placing::TooExpensive);
+        afterFinalizing(placed, result == Placing::TooExpensive, payer);
 }
 
 GameMap::Placing GameMap::putDownMovingObj()
@@ -324,7 +325,7 @@ GameMap::Placing GameMap::putDownMovingObj()
     return Placing::Done;
 }
 
-void GameMap::afterFinalizing(AreaBase* placed, bool wasTooExpensive)
+void GameMap::afterFinalizing(AreaBase* placed, bool wasTooExpensive, PaidBy payer)
 {
     CQMEventCenter* const events = getApp()->getEventCenter();
     SpecialDealContext* const deals = controllers()->getShopController()->getSpecialDealContext();
@@ -333,14 +334,14 @@ void GameMap::afterFinalizing(AreaBase* placed, bool wasTooExpensive)
         endPlacing();
         deals->resetSnapShot();
     }
-    CGiftService* const gifts = CGiftService::instance();
-    if (m_floatingObj && gifts->isUsingGiftToGrand())
+    if (m_floatingObj && payer == PaidBy::Gift)
     {
         const int itemId = m_floatingObj->getId();
-        if (GlobalData::instance()->isStoreItemNumReachMax(itemId, -gifts->getGiftItemCountById(itemId, false)))
+        const int gifts = CGiftService::instance()->getGiftItemCountById(itemId, false);
+        if (GlobalData::instance()->isStoreItemNumReachMax(itemId, -gifts))
             endPlacing();
     }
-    if (m_isWareHouseItem)
+    if (payer == PaidBy::Warehouse)
         continueFromWarehouse(placed);
 
     events->sigGameEvent(QMEvent("", "", 0));

@@ -314,7 +314,7 @@ AreaData* GameMap::addNewAreaData(AreaBase* object)
         record = engine::Ref<AreaData>::adopt(createAreaData(object->m_areaData));
         record->setObjectId(object->getObjectId());
     }
-    else if (m_isWareHouseItem)
+    else if (isWareHouseItem())
         record->updateStartTimeAfterOutofWarehouse();
     if (record->getObjectId() == 0)
         record->setObjectId(data->getObjectNumberAndIncrease());

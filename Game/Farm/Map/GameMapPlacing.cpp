@@ -2,29 +2,26 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
-#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/EventReactController.h"
-#include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
-#include "Game/Goods/Warehouse/WarehousePanelLayer.h"
-#include "Game/Guides/CGuideService.h"
+#include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Building/CollectMachine.h"
@@ -47,16 +44,12 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 
-#include <algorithm>
-#include <cmath>
-
 using engine::Point;
 
 namespace
 {
 constexpr int floatingOrder = 9999999;
 constexpr int plotItemId = 1;
-constexpr int guidedStories[] = {90002, 100005}; ///< they move the camera themselves
 
 CGiftService* gifts()
 {
@@ -85,6 +78,11 @@ bool isPondPiece(int itemId)
 {
     return RoadController::sharedInstance()->isPondObjectItemId(itemId);
 }
+
+bool isPaidInGems(const Payment& payment)
+{
+    return payment.by == PaidBy::Purse && payment.price.currency == kPropertyRc && payment.price.price > 0;
+}
 }
 
 // The object that hovers until the player puts it down
@@ -109,8 +107,10 @@ bool GameMap::addFloatingObj(const char*, int itemId, float x, float y)
     record->setStartTime(serverTime());
     if (record->getMaxAnimals() > 0)
         record->setAnimals(1);
-    if (m_isWareHouseItem)
+    if (isWareHouseItem())
         controllers()->getWarehouseController()->syncUsefulAreaDataInfo(record);
+    if (m_selectedItemId != itemId)
+        setSelectedItemId(itemId, m_payment.by); // the next plot, after the player has laid paths
 
     m_floatingObjData = record;
     const engine::Ref<AreaBase> object(AreaBaseManager::sharedInstance(m_ownerScene)->objFactory(record));
@@ -138,86 +138,10 @@ bool GameMap::addFloatingObj(const char*, int itemId, float x, float y)
     return true;
 }
 
-/// Where a new object shows first: as the guide or a feature wants it, else on free land in sight.
-void GameMap::findFirstPlace(AreaBase* object)
-{
-    const AreaBaseDimention size = object->getDimention();
-    CGuideService* const guide = CGuideService::instance();
-    if (guide->isInGuideMode())
-    {
-        const MapPosition near = guide->getFloatingAddPos(object->getId());
-        moveObject(MapPosition(near.x + size.xDimention, near.y + size.yDimention), object);
-        return object->objectMoved(false);
-    }
-
-    constexpr Point searchedPart(0.4f, 0.25f);
-    constexpr Point windowPart(0.5f, 0.4f);
-    constexpr float seconds = 0.5f;
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    // The ring of buttons stands above the object.
-    const engine::Rect inReach(window.width * 0.1f, window.height * 0.1f, window.width * 0.8f, window.height * 0.55f);
-    const bool found = findEmptyPlaceByPos({window.width * searchedPart.x, window.height * searchedPart.y}, object);
-    const bool hasInitPos = m_floatingInitPos.x > 0 && m_floatingInitPos.y > 0;
-    const bool hasGuidePos = m_guideBuyInitPos.x >= 0 && m_guideBuyInitPos.y >= 0;
-    if (found && hasGuidePos)
-    {
-        const MapPosition near(static_cast<int>(m_guideBuyInitPos.x), static_cast<int>(m_guideBuyInitPos.y));
-        m_guideBuyInitPos = {-1, -1};
-        moveObject(MapPosition(near.x + size.xDimention, near.y + size.yDimention), object);
-        return showGuidedPlace(object);
-    }
-    if (found && hasInitPos)
-    {
-        MapPosition tile(static_cast<int>(m_floatingInitPos.x), static_cast<int>(m_floatingInitPos.y));
-        stardardMapPosition(tile);
-        return moveObject(tile, object);
-    }
-
-    MapPosition tile = object->getPosAtLocalMap();
-    stardardMapPosition(tile);
-    moveObject(tile, object);
-    if (isCollision(object) && !CGameMapHelper::ifGreenHouse(object))
-    {
-        const MapPosition free = getEmptyPositionForFloatingObj();
-        if (free == MapPosition())
-            return;
-        moveObject(free, object);
-    }
-    else if (inReach.contains(object->convertToWorldSpaceAR({})))
-        return;
-    sceneMoveToNode(object, windowPart.x, windowPart.y, seconds, 0);
-}
-
-/// Brings the camera there, and so near that the object doesn't fill the screen.
-void GameMap::showGuidedPlace(AreaBase* object)
-{
-    constexpr float largestPart = 0.5f; ///< of the window's height
-    constexpr Point windowPart(0.5f, 0.2f);
-    constexpr float seconds = 0.5f;
-    for (const int story : guidedStories)
-        if (CTaskService::instance()->getStory(story))
-            return;
-    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
-    if (!camera)
-        return;
-    const MapPosition far = object->getPosAtLocalMap();
-    const AreaBaseDimention size = object->getDimention();
-    const Point centre(static_cast<float>(far.x) - static_cast<float>(size.xDimention) / 2,
-                       static_cast<float>(far.y) - static_cast<float>(size.yDimention) / 2);
-    const Point corner = convertToWorldSpace(convertToScreen(far));
-    const Point next = convertToWorldSpace(convertToScreen(MapPosition(far.x + 1, far.y)));
-    const float diagonal = std::hypot(static_cast<float>(size.xDimention), static_cast<float>(size.yDimention));
-    const float part = corner.distance(next) * diagonal / engine::Director::instance()->getWindowSize().height;
-    float scale = camera->getScale();
-    if (part > largestPart)
-        scale = std::max(scale * largestPart / part, camera->minScale());
-    GameUtil::gameSceneMoveToMapPos(centre, windowPart, scale, seconds);
-}
-
 /// A collect machine that was stored begins its time anew.
 void GameMap::resetStoredCollectMachine(AreaBase* object)
 {
-    auto* const machine = m_isWareHouseItem ? dynamic_cast<CollectMachine*>(object) : nullptr;
+    auto* const machine = isWareHouseItem() ? dynamic_cast<CollectMachine*>(object) : nullptr;
     if (!machine)
         return;
     machine->m_areaData->setLimitStartTime(0);
@@ -232,50 +156,43 @@ void GameMap::endPlacing()
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
 }
 
-/// Whether the player can pay. If not, what is missing is offered, and the placing ends.
-bool GameMap::checkPayment(StoreData* item, float factor)
+/// Whether the player can pay for it, or for a part of it. If not, what is missing is offered, and the placing ends.
+bool GameMap::checkPayment(const Payment& payment, float part)
 {
-    int price = 0;
-    USER_PROPERTY_TYPE currency{};
-    if (GlobalData::instance()->canPerformPurchaseAction(item, price, currency, factor))
+    if (payment.by != PaidBy::Purse || checkFunds(payment.getPart(part)))
         return true;
-    GameScene::sharedInstance()->showShortage(price, currency);
     endPlacing();
     return false;
 }
 
-/// Takes the price, and tells the player over the object. No next one follows at another price, as after an offer.
-void GameMap::pay(StoreData* item, AreaBase* object, float factor)
+/// Takes what the player has placed, planted or added from whoever pays. False when none follows: that was the last
+/// gift, or the next one costs something else than the player was told.
+bool GameMap::settle(const Payment& payment, StoreData* item, AreaBase* object, bool toGround, float part)
 {
-    CShopController* const shop = controllers()->getShopController();
-    const PayMethod price = shop->getItemPrice(item->getId(), true);
-    if (const char* const text = GlobalData::instance()->performAndGetStringForPurchaseAction(item, factor))
-        object->showTextAnimation(text, true, false);
-    shop->getSpecialDealContext()->bookIfBuying(item->getId());
-    if (shop->getItemPrice(item->getId()) == price)
-        return;
-    m_slideDeque.clear();
-    setSlideAction(Slide_None);
-    endPlacing();
-}
-
-bool GameMap::isPaidInPremiumCurrency(StoreData* item)
-{
-    int price = 0;
-    USER_PROPERTY_TYPE currency{};
-    GlobalData::instance()->canPerformPurchaseAction(item, price, currency, 1);
-    return currency == kPropertyRc;
-}
-
-/// Books a gift that was put on the map. True when the last one is gone.
-bool GameMap::useGift(AreaBase* object, bool toGround, AreaBase* handed)
-{
-    if (!gifts()->isUsingGiftToGrand())
+    const AreaData& record = *object->m_areaData;
+    switch (payment.by)
+    {
+    case PaidBy::Purse:
+    {
+        CShopController* const shop = controllers()->getShopController();
+        const std::string text = buyAt(*item, payment.getPart(part));
+        if (!text.empty())
+            object->showTextAnimation(text.c_str(), true, false);
+        shop->getSpecialDealContext()->bookIfBuying(item->getId());
+        return shop->getItemPrice(item->getId()) == payment.price;
+    }
+    case PaidBy::Gift:
+        gifts()->onGiftUsedToMap(record.getPosX(), record.getPosY(), toGround, record.getFlipped(), object,
+                                 record.getObjectId());
+        return gifts()->isUsingGiftToGrand();
+    case PaidBy::MysteryShop:
+        CMysteryStoreController::getInstance()->onPlaceMysteryItem(
+            record.getId(), true, record.getPosX(), record.getPosY(), record.getFlipped(), record.getObjectId());
         return false;
-    const AreaData* const record = object->m_areaData;
-    gifts()->onGiftUsedToMap(record->getPosX(), record->getPosY(), toGround, record->getFlipped(), handed,
-                             record->getObjectId());
-    return !gifts()->isUsingGiftToGrand();
+    case PaidBy::Warehouse:
+        return true;
+    }
+    return false;
 }
 
 // Putting it down
@@ -350,7 +267,7 @@ AreaBase* GameMap::makePlacedObject(const char* sound, int64_t startTime)
     AreaData* const record = addNewAreaData(m_floatingObj);
     if (!record)
         return nullptr;
-    if (m_isWareHouseItem)
+    if (isWareHouseItem())
         GlobalData::instance()->setAreaDataPlaceType(record, placeOnGround);
     else
         record->setStartTime(startTime);
@@ -360,7 +277,7 @@ AreaBase* GameMap::makePlacedObject(const char* sound, int64_t startTime)
     AreaBase* const object = AreaBaseManager::sharedInstance(m_ownerScene)->getAreaBase(record);
     if (object)
         object->m_areaData = record; // there is only one warehouse building, and it may have been on the map before
-    else if (!m_isWareHouseItem)
+    else if (!isWareHouseItem())
         GlobalData::instance()->getMapData(SceneTypeNull)->removeObject(record);
     return object;
 }
@@ -383,19 +300,17 @@ GameMap::Placing GameMap::placeDecoration(engine::Ref<AreaBase>& placed, bool is
 {
     constexpr int noContest = -1;
     const int itemId = m_floatingObj->getId();
-    const bool isGift = gifts()->isUsingGiftToGrand();
+    const Payment payment = m_payment;
     CLuaHelper::Values trophy;
     const bool hasAnswer =
         CLuaHelper::executeGlobalFunction("farm_contest/launcher.lua", "placeTrophy", {itemId}, trophy, 2);
-    const bool isTrophy = hasAnswer && CLuaHelper::getBoolValue(trophy[0]);
+    const bool isTrophy = payment.by == PaidBy::Purse && hasAnswer && CLuaHelper::getBoolValue(trophy[0]);
     const int contest = hasAnswer ? CLuaHelper::getIntValue(trophy[1], noContest) : noContest;
 
     StoreData* const chosen = GlobalData::instance()->getStoreData(m_selectedItemId);
-    const engine::Ref<StoreData> paid(chosen && chosen->getRealId() == itemId ? chosen : m_floatingObjData.get());
-    const bool isFree = isGift || isTrophy || m_isWareHouseItem || WarehousePanelLayer::isPuttingThingsToGround();
-    if (!isFree && !checkPayment(paid))
+    const engine::Ref<StoreData> bought(chosen && chosen->getRealId() == itemId ? chosen : m_floatingObjData.get());
+    if (!isTrophy && !checkPayment(payment))
         return Placing::TooExpensive;
-    const bool isPremium = !isFree && isPaidInPremiumCurrency(paid);
 
     startPromotionTree(itemId);
     placed = makePlacedObject("place_machine.mp3", serverTime());
@@ -404,14 +319,15 @@ GameMap::Placing GameMap::placeDecoration(engine::Ref<AreaBase>& placed, bool is
     addPlacedObject(placed, isCombining);
     jumpSelectedObject();
     AreaData* const record = placed->m_areaData;
-    if (m_isWareHouseItem)
+    initDecorationState(placed, payment.by != PaidBy::Warehouse);
+    if (payment.by == PaidBy::Warehouse)
     {
-        initDecorationState(placed, false);
         showDustAnimationForAreaBase(placed, false);
         return Placing::Done;
     }
 
-    if (isTrophy && !isGift)
+    bool goesOn = false;
+    if (isTrophy)
     {
         engine::Dictionary* const parameters = engine::Dictionary::create();
         parameters->setObject(engine::String::create(std::to_string(contest)), "cid");
@@ -424,16 +340,11 @@ GameMap::Placing GameMap::placeDecoration(engine::Ref<AreaBase>& placed, bool is
             m_collectableBoughtItemId = itemId;
             ++m_collectableBoughtCount;
         }
-        if (!isGift)
-        {
+        if (payment.by == PaidBy::Purse)
             saveActionForAddObject(record);
-            pay(paid, placed);
-        }
+        goesOn = settle(payment, bought, placed, true) && !isPaidInGems(payment) && !record->getUnderConstruction() &&
+                 record->getMaxUpDevPoint() < 1 && !record->getIsCombinableBase() && canBuyItem(record);
     }
-    initDecorationState(placed, true);
-    const bool isGiftGone = useGift(placed, true);
-    const bool goesOn = !isGiftGone && !isTrophy && !record->getUnderConstruction() && record->getMaxUpDevPoint() < 1 &&
-                        !record->getIsCombinableBase() && canBuyItem(record) && (isGift || !isPremium);
     if (!goesOn)
         endPlacing();
     afterDecoration(record);
@@ -481,14 +392,10 @@ void GameMap::initDecorationState(AreaBase* object, bool isNew)
 
 GameMap::Placing GameMap::placeMachine(engine::Ref<AreaBase>& placed, bool isCombining)
 {
-    CMysteryStoreController* const mystery = CMysteryStoreController::getInstance();
-    const bool isGift = gifts()->isUsingGiftToGrand();
-    const bool isMystery = mystery->isPlacingMysteryItem();
+    const Payment payment = m_payment;
     const engine::Ref<AreaData> bought(m_floatingObjData);
-    const bool isFree = isGift || isMystery || m_isWareHouseItem || WarehousePanelLayer::isPuttingThingsToGround();
-    if (!isFree && !checkPayment(bought))
+    if (!checkPayment(payment))
         return Placing::TooExpensive;
-    const bool isPremium = !isFree && isPaidInPremiumCurrency(bought);
 
     placed = makePlacedObject("place_machine.mp3", 0);
     if (!placed)
@@ -500,74 +407,54 @@ GameMap::Placing GameMap::placeMachine(engine::Ref<AreaBase>& placed, bool isCom
     AreaData* const record = placed->m_areaData;
     EventReactController::sharedInstance()->mapObjEdited(record->getId(), "add_object");
 
-    if (m_isWareHouseItem)
-    {
+    const bool isNew = payment.by != PaidBy::Warehouse;
+    if (payment.by == PaidBy::Purse)
+        saveActionForAddObject(record);
+    bool goesOn = settle(payment, bought, placed, true);
+    if (payment.by == PaidBy::Purse)
+        goesOn = goesOn && m_mapState == GameMapState_gear && !isPaidInGems(payment) && record->getRpPrice() <= 0 &&
+                 record->getPrice() > 0 && !record->isConstructible() && canBuyItem(record);
+    if (goesOn)
         jumpSelectedObject();
-        if (record->getOp() != 0)
-        {
-            AutomationManager::instance()->addMakerForAutomation(placed);
-            if (auto* const maker = dynamic_cast<MakerUI*>(placed.get()))
-                maker->setAutomationEnabled(true);
-        }
-    }
-    else if (isMystery)
-    {
-        mystery->onPlaceMysteryItem(record->getId(), true, record->getPosX(), record->getPosY(), record->getFlipped(),
-                                    record->getObjectId());
-        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    }
     else
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    if (!isNew && record->getOp() != 0)
     {
-        bool goesOn = false;
-        if (isGift)
-            goesOn = !useGift(placed, true);
-        else
-        {
-            saveActionForAddObject(record);
-            pay(bought, placed);
-            goesOn = m_mapState == GameMapState_gear && record->getRpPrice() <= 0 && record->getPrice() > 0 &&
-                     !isPremium && !record->isConstructible() && canBuyItem(record);
-        }
-        if (goesOn)
-            jumpSelectedObject();
-        else
-            getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+        AutomationManager::instance()->addMakerForAutomation(placed);
+        if (auto* const maker = dynamic_cast<MakerUI*>(placed.get()))
+            maker->setAutomationEnabled(true);
     }
     showLandmark(record);
     placed->checkIfInGreehouse();
-    if (!m_isWareHouseItem && !record->isConstructible())
+    if (isNew && !record->isConstructible())
         CTaskService::instance()->onMachineFinishBuilding(std::to_string(record->getId()));
     return Placing::Done;
 }
 
 GameMap::Placing GameMap::placeTool(engine::Ref<AreaBase>& placed)
 {
-    const bool isGift = gifts()->isUsingGiftToGrand();
+    const Payment payment = m_payment;
     const engine::Ref<AreaData> bought(m_floatingObjData);
-    if (!isGift && !checkPayment(bought))
+    if (!checkPayment(payment))
         return Placing::TooExpensive;
     placed = makePlacedObject(isPondPiece(bought->getId()) ? "place_water_pond.mp3" : nullptr, serverTime());
     if (!placed)
         return Placing::Refused;
     addPlacedObject(placed, false);
     jumpSelectedObject();
-    if (!isGift)
-    {
+    if (payment.by == PaidBy::Purse)
         saveActionForAddObject(placed->m_areaData);
-        pay(bought, placed);
-    }
-    if (useGift(placed, true))
+    if (!settle(payment, bought, placed, true))
         endPlacing();
     return Placing::Done;
 }
 
 GameMap::Placing GameMap::placeTree(engine::Ref<AreaBase>& placed)
 {
-    const bool isGift = gifts()->isUsingGiftToGrand();
+    const Payment payment = m_payment;
     const engine::Ref<AreaData> bought(m_floatingObjData);
-    if (!isGift && !checkPayment(bought))
+    if (!checkPayment(payment))
         return Placing::TooExpensive;
-    const bool isPremium = !isGift && isPaidInPremiumCurrency(bought);
     placed = makePlacedObject("add_object.mp3", serverTime());
     if (!placed)
         return Placing::Refused;
@@ -579,15 +466,10 @@ GameMap::Placing GameMap::placeTree(engine::Ref<AreaBase>& placed)
     engine::Dictionary* const parameters = engine::Dictionary::create();
     if (auto* const plant = dynamic_cast<Plant*>(placed.get()))
         plant->addWebParamsIfInGreenHouse(parameters);
-    if (!isGift)
-    {
+    if (payment.by == PaidBy::Purse)
         saveActionForAddObject(record, parameters);
-        pay(bought, placed);
-    }
-    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-    const bool isGiftGone = useGift(placed, true, placed);
-    if (isGiftGone || !canBuyItem(record) || (!isHome && !isWoodTree(record)) || record->getMaxUpDevPoint() >= 1 ||
-        isPremium)
+    if (!settle(payment, bought, placed, true) || isPaidInGems(payment) || !canBuyItem(record) ||
+        (!isOnHomeFarm() && !isWoodTree(record)) || record->getMaxUpDevPoint() >= 1)
         endPlacing();
     showLandmark(record);
     return Placing::Done;
@@ -597,15 +479,15 @@ GameMap::Placing GameMap::placeSpecial(engine::Ref<AreaBase>& placed)
 {
     const engine::Ref<AreaData> bought(m_floatingObjData);
     const int itemId = bought->getId();
-    const bool isGift = gifts()->isUsingGiftToGrand();
-    const bool isFree = isGift || m_isWareHouseItem || WarehousePanelLayer::isPuttingThingsToGround();
-    if (!isFree && !checkPayment(bought))
+    const Payment payment = m_payment;
+    if (!checkPayment(payment))
         return Placing::TooExpensive;
 
     CLuaHelper::Values answer;
-    const bool isSurpriseTree = CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch",
-                                                     "surprise_tree_placed", {itemId, isGift}, answer, 1) == 1 &&
-                                !answer.empty() && CLuaHelper::getBoolValue(answer.front());
+    const bool isSurpriseTree =
+        CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", "surprise_tree_placed",
+                             {itemId, payment.by == PaidBy::Gift}, answer, 1) == 1 &&
+        !answer.empty() && CLuaHelper::getBoolValue(answer.front());
     placed = makePlacedObject(isSurpriseTree ? "add_object.mp3" : "place_machine.mp3", 0);
     if (!placed)
         return Placing::Refused;
@@ -613,9 +495,10 @@ GameMap::Placing GameMap::placeSpecial(engine::Ref<AreaBase>& placed)
     if (isSurpriseTree)
     {
         addObject(placed);
-        if (!isGift)
+        if (payment.by == PaidBy::Purse)
             saveActionForAddObject(record);
-        useGift(placed, true);
+        else
+            settle(payment, bought, placed, true);
         endPlacing();
         return Placing::TakenOver;
     }
@@ -623,17 +506,12 @@ GameMap::Placing GameMap::placeSpecial(engine::Ref<AreaBase>& placed)
     addPlacedObject(placed, false);
     jumpSelectedObject();
     resetStoredCollectMachine(placed);
-    if (!m_isWareHouseItem)
-    {
-        if (!isGift)
-        {
-            saveActionForAddObject(record);
-            pay(bought, placed);
-        }
-        const int max = record->getMaximumInstancesAllowed();
-        if (useGift(placed, true) || max == 1 || (max > 1 && GlobalData::instance()->getItemOwnedCount(record) >= max))
-            endPlacing();
-    }
+    if (payment.by == PaidBy::Purse)
+        saveActionForAddObject(record);
+    const int max = record->getMaximumInstancesAllowed();
+    const bool isLast = max == 1 || (max > 1 && GlobalData::instance()->getItemOwnedCount(record) >= max);
+    if (!settle(payment, bought, placed, true) || (isLast && payment.by != PaidBy::Warehouse))
+        endPlacing();
     CCollectController* const collecting = controllers()->getCollectController();
     if (!collecting->hasMachineBought(itemId))
     {
@@ -710,5 +588,4 @@ void GameMap::continueFromWarehouse(AreaBase* placed)
         return;
     }
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    WarehousePanelLayer::setPuttingThingsToGround(false);
 }

@@ -51,11 +51,6 @@ struct AnimalSound
 constexpr AnimalSound animalSounds[] = {
     {12, "animals_chicken.mp3"}, {9502, "animals_pig.mp3"}, {30133, "animals_goose.mp3"}, {40004, "animals_duck.mp3"}};
 
-CGiftService* gifts()
-{
-    return CGiftService::instance();
-}
-
 void playSound(const char* file)
 {
     getApp()->getAudioService()->playEffect(file);
@@ -200,8 +195,8 @@ bool GameMap::placePlot(AreaBase* item)
         m_jumpOffset = {static_cast<float>(tile.x - m_moveStartPos.x), static_cast<float>(tile.y - m_moveStartPos.y)};
     }
     const engine::Ref<AreaData> bought(m_floatingObjData);
-    const bool isGift = gifts()->isUsingGiftToGrand();
-    if (!isGift && !m_isWareHouseItem && !checkPayment(bought))
+    const Payment payment = m_payment;
+    if (!checkPayment(payment))
         return true;
 
     const bool isWater = item->getPosAtServerMap().x >= waterAreaStartX;
@@ -215,18 +210,13 @@ bool GameMap::placePlot(AreaBase* item)
     plot->checkIfInGreehouse();
     if (auto* const soil = dynamic_cast<Seed*>(plot.get()))
         soil->playPlowAnimation();
-    if (m_isWareHouseItem)
+    if (payment.by == PaidBy::Warehouse)
         return true;
 
     QMGameStateController::instance()->saveAction(plot->m_areaData, "soils", isWater ? "plow_water_soil" : "plow_soils",
                                                   nullptr, 0, 1, true);
-    if (isGift)
-    {
-        if (useGift(plot, true))
-            endPlacing();
-    }
-    else
-        pay(bought, plot);
+    if (!settle(payment, bought, plot, true))
+        endPlacing();
     return true;
 }
 
@@ -304,20 +294,13 @@ bool GameMap::plantSeed(AreaBase* item)
     if (!plot || !seed || !m_slideTool || m_slideState == Slide_None || item->m_areaData->getType() != "soil")
         return false;
     const float part = item->m_areaData->getPriceSavePercent();
-    const bool isGift = gifts()->isUsingGiftToGrand();
-    if (!isGift && !checkPayment(seed, part))
+    const Payment payment = m_payment;
+    if (!checkPayment(payment, part))
         return true;
-    int price = 0;
-    USER_PROPERTY_TYPE currency{};
-    GlobalData::instance()->canPerformPurchaseAction(seed, price, currency, part);
-    plot->applySeed(m_selectedItemId, isGift);
-    if (!isGift)
-        m_slideCoinsLeft = std::max(0, m_slideCoinsLeft - price);
-    m_slideGiftsLeft = gifts()->getGiftItemCountById(m_selectedItemId, false) - (isGift ? 1 : 0);
+    plot->applySeed(m_selectedItemId, payment.by == PaidBy::Gift);
     m_slideTool->increaseSeedCount(1);
-    if (!isGift)
-        pay(seed, item, part);
-    else if (useGift(item, true))
+    countSlideSeed(part);
+    if (!settle(payment, seed, item, true, part))
         endPlacing();
     return true;
 }
@@ -325,10 +308,10 @@ bool GameMap::plantSeed(AreaBase* item)
 bool GameMap::addAnimalTo(AreaBase* item)
 {
     StoreData* const animal = GlobalData::instance()->getStoreData(m_selectedItemId);
-    const bool isGift = gifts()->isUsingGiftToGrand();
+    const Payment payment = m_payment;
     if (!animal)
         return false;
-    if (!isGift && !checkPayment(animal))
+    if (!checkPayment(payment))
         return true;
     auto* const maker = dynamic_cast<MakerUI*>(item);
     auto* const machine = dynamic_cast<NewMachine*>(item);
@@ -353,11 +336,7 @@ bool GameMap::addAnimalTo(AreaBase* item)
     }
     const bool isAdded = maker ? maker->addAnimal() : machine->addAnimal();
     item->removeTouchArrow();
-    if (!isAdded)
-        return true;
-    if (!isGift)
-        pay(animal, item);
-    else if (useGift(item, false))
+    if (isAdded && !settle(payment, animal, item, false))
         endPlacing();
     return true;
 }
@@ -368,8 +347,8 @@ bool GameMap::addSprinklerTo(AreaBase* item)
     StoreData* const sprinkler = GlobalData::instance()->getStoreData(m_selectedItemId);
     if (!plot || !sprinkler || item->m_areaData->getWaterPipe() != 0)
         return false;
-    const bool isGift = gifts()->isUsingGiftToGrand();
-    if (!isGift && !checkPayment(sprinkler))
+    const Payment payment = m_payment;
+    if (!checkPayment(payment))
         return true;
     if (plot->isInWaterMap())
         return true;
@@ -379,10 +358,8 @@ bool GameMap::addSprinklerTo(AreaBase* item)
         endPlacing();
         return true;
     }
-    plot->applySprinkle(m_selectedItemId, isGift);
-    if (!isGift)
-        pay(sprinkler, item);
-    else if (useGift(item, false))
+    plot->applySprinkle(m_selectedItemId, payment.by == PaidBy::Gift);
+    if (!settle(payment, sprinkler, item, false))
         endPlacing();
     return true;
 }

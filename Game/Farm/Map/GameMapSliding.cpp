@@ -311,6 +311,15 @@ bool GameMap::slideOver(const MapPosition& from, const MapPosition& to, int mode
     return true;
 }
 
+/// What is sown is paid for later, one seed in each frame.
+void GameMap::countSlideSeed(float part)
+{
+    if (m_payment.by == PaidBy::Gift)
+        --m_slideGiftsLeft;
+    else if (m_payment.price.currency == kPropertyCoins)
+        m_slideCoinsLeft -= m_payment.getPart(part).price;
+}
+
 /// False when the slide must stop.
 bool GameMap::queueSlideStep(AreaBase* object)
 {
@@ -320,28 +329,18 @@ bool GameMap::queueSlideStep(AreaBase* object)
     {
         if (!isEmptyPlot(object))
             return true;
-        if (CGiftService::instance()->isUsingGiftToGrand())
+        countSlideSeed(object->m_areaData->getPriceSavePercent());
+        if (m_slideGiftsLeft < 0)
+            return false;
+        if (m_slideCoinsLeft < 0)
         {
-            if (--m_slideGiftsLeft < 0)
-                return false;
-        }
-        else
-        {
-            const auto [price, currency] = controllers()->getShopController()->getItemPrice(m_selectedItemId);
-            if (currency == kPropertyCoins)
-                m_slideCoinsLeft -=
-                    static_cast<int>(static_cast<float>(price) * object->m_areaData->getPriceSavePercent());
-            if (m_slideCoinsLeft < 0)
-            {
-                const int missing = -m_slideCoinsLeft;
-                setSlideAction(Slide_None);
-                GameScene::sharedInstance()->coinsNotEnough(missing);
-                return false;
-            }
+            const int missing = -m_slideCoinsLeft;
+            setSlideAction(Slide_None);
+            GameScene::sharedInstance()->coinsNotEnough(missing);
+            return false;
         }
     }
-    m_slideDeque.push_back({engine::Ref<AreaBase>(object), m_slideState, m_selectedItemId,
-                            CGiftService::instance()->isUsingGiftToGrand()});
+    m_slideDeque.push_back({engine::Ref<AreaBase>(object), m_slideState, m_selectedItemId, m_payment});
     m_slidObjects.insert(object);
     schedule({this, &GameMap::updateSlideDeque});
     return true;
@@ -455,12 +454,12 @@ void GameMap::plantStep(const SlideActionItem& step, bool moreFollow)
     StoreData* const seed = GlobalData::instance()->getStoreData(step.itemId);
     if (!plot || !seed || !plot->isNeedPlant())
         return;
-    const bool isGift = step.isGift;
-    if (isGift && !CGiftService::instance()->isPlacingGift(step.itemId))
+    const bool isGift = step.payment.by == PaidBy::Gift;
+    if (isGift && (m_payment.by != PaidBy::Gift || m_selectedItemId != step.itemId))
         return; // these seeds were put away, and the player doesn't mean to pay
     // Asked first: the record is another one once something grows on it.
     const float part = plot->m_areaData->getPriceSavePercent();
-    if (!isGift && !checkPayment(seed, part))
+    if (!checkPayment(step.payment, part))
     {
         // Only coins were counted on the way, and this seed costs something else.
         m_slideDeque.clear();
@@ -472,10 +471,9 @@ void GameMap::plantStep(const SlideActionItem& step, bool moreFollow)
     recordSlideStep(step);
     if (moreFollow)
         GlobalData::instance()->setIsTaskProgressListenCalled(false);
-    if (!isGift)
-        return pay(seed, plot, part);
-    if (!useGift(plot, true))
+    if (settle(step.payment, seed, plot, true, part))
         return;
+    m_slideDeque.clear();
     endPlacing();
     setSlideAction(Slide_None);
 }

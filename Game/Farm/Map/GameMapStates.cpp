@@ -12,13 +12,11 @@
 #include "Game/Farm/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageController.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
-#include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -66,15 +64,25 @@ bool isPlacedTool(StoreData* item)
 }
 }
 
+void GameMap::setSelectedItemId(int itemId, PaidBy payer)
+{
+    m_selectedItemId = itemId;
+    m_payment = {payer, controllers()->getShopController()->getItemPrice(itemId)};
+}
+
 void GameMap::setState(int state)
+{
+    storeState(state);
+    if (state == GameMapState_seed)
+        setSlideAction(Slide_Plant);
+}
+
+void GameMap::storeState(int state)
 {
     addToOrRemoveFromInspector(static_cast<MapStateType>(m_mapState), static_cast<MapStateType>(state));
     m_mapState = state;
-    if (state != GameMapState_seed)
-        return;
-    // Seeds are paid for, unless the gift box says otherwise afterwards. A gift that found no place may still wait.
-    CGiftService::instance()->cancelUsingGiftToGrand();
-    setSlideAction(Slide_Plant);
+    if (state == GameMapState_normal || state == GameMapState_move)
+        m_payment.by = PaidBy::Purse; // nothing is being placed any more
 }
 
 void GameMap::addToOrRemoveFromInspector(MapStateType from, MapStateType to)
@@ -92,6 +100,7 @@ void GameMap::onMapStateChanged(int state)
     const int old = m_mapState;
     if (state == old)
         return;
+    const Payment payment = m_payment; // for the new state; the end of a slide goes through the normal one
     stopFlight();
     leaveEffects(old, state);
     setEditModeByLongPress(false);
@@ -103,8 +112,6 @@ void GameMap::onMapStateChanged(int state)
     removeFloatingObj();
     if (state == GameMapState_normal)
         resetFloatingAreaBaseInitPos(); // which a guide may have set
-    CGiftService::instance()->cancelUsingGiftToGrand();
-    CMysteryStoreController::getInstance()->cancelPlaceMysterItem();
 
     if (state == GameMapState_special_event || old == GameMapState_special_event)
         setPreTouchOrder(state == GameMapState_special_event);
@@ -112,14 +119,14 @@ void GameMap::onMapStateChanged(int state)
         setSelectionObject(nullptr); // the tool is put down
     if (old == GameMapState_seed)
         setSlideAction(Slide_None);
-    if (old == GameMapState_move)
-        m_isWareHouseItem = false;
     if (old == GameMapState_addAnimal)
         moveToAndShowArrowToAnimalNest(m_selectedItemId, false);
 
     // The end of a slide may have gone through the normal state meanwhile.
-    addToOrRemoveFromInspector(static_cast<MapStateType>(m_mapState), static_cast<MapStateType>(state));
-    m_mapState = state;
+    m_payment = payment;
+    storeState(state);
+    if (m_payment.by != PaidBy::MysteryShop)
+        CMysteryStoreController::getInstance()->cancelPlaceMysterItem();
     if (state != GameMapState_plow && m_roadsEditor)
     {
         m_roadsEditor->removeFromParent();
@@ -186,8 +193,6 @@ bool GameMap::enterState(int state)
         closeMapEditLayer();
         if (CGarden* const garden = CGarden::sharedInstance())
             garden->onMapStatusToNormal();
-        m_isWareHouseItem = false;
-        WarehousePanelLayer::setPuttingThingsToGround(false); // what is bought next is paid for
         setBatchActionEnabled(false);
         break;
     case GameMapState_plow:
@@ -199,7 +204,7 @@ bool GameMap::enterState(int state)
         break;
     case GameMapState_useStorage:
     {
-        m_isWareHouseItem = true;
+        m_payment.by = PaidBy::Warehouse;
         const StoreData* const item = GlobalData::instance()->getStoreData(m_selectedItemId);
         const int placing = item ? placingStateFor(item->getType()) : GameMapState_normal;
         if (placing != GameMapState_normal)

@@ -99,7 +99,7 @@ static const auto mapBinding =
         .method("getState", &GameMap::getState)
         .method("setState", &GameMap::setState)
         .method("getSelectedItemId", &GameMap::getSelectedItemId)
-        .method("setSelectedItemId", &GameMap::setSelectedItemId)
+        .method("setSelectedItemId", [](GameMap& map, int itemId) { map.setSelectedItemId(itemId); })
         .method("getMovingObj", &GameMap::getMovingObj)
         .method("getFloatingObj", &GameMap::getFloatingObj)
         .method("removeFloatingObj", &GameMap::removeFloatingObj)

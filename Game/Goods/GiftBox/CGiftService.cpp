@@ -11,7 +11,9 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/GiftUtils.h"
 #include "Game/Players/SendGifts/GiftData.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -380,10 +382,22 @@ void CGiftService::doCloseReturn()
     handler.call({engine::String::create("")});
 }
 
+bool CGiftService::isUsingGiftToGrand() const
+{
+    const GameMap* const map = mapOnScreen();
+    return map && map->getPaidBy() == PaidBy::Gift;
+}
+
+void CGiftService::cancelUsingGiftToGrand()
+{
+    if (isUsingGiftToGrand())
+        mapOnScreen()->setPaidBy(PaidBy::Purse);
+}
+
 void CGiftService::clearUsingGiftToGrandStatus()
 {
+    cancelUsingGiftToGrand();
     m_usingGift = nullptr;
-    m_usingToGrand = false;
 }
 
 GiftData* CGiftService::getFreeGiftData(const std::string& giftId)

@@ -190,10 +190,10 @@ public:
     void requestAddOnGift(int oid);
     void requestUseGiftToMachine(int id, int x, int y, int targetItemId, int targetOid, int count);
 
-    bool isUsingGiftToGrand() const { return m_usingGift && m_usingToGrand; }
-    /// Whether it is this one.
-    bool isPlacingGift(int itemId) const;
-    void cancelUsingGiftToGrand() { m_usingToGrand = false; }
+    /// Whether a gift pays for what the player places on the farm.
+    bool isUsingGiftToGrand() const;
+    /// What still hovers costs its price.
+    void cancelUsingGiftToGrand();
     void clearUsingGiftToGrandStatus();
 
 private:
@@ -215,7 +215,6 @@ private:
     std::map<std::string, int> m_newGifts;
     engine::Ref<engine::Array> m_freeGifts;
     engine::Ref<StoreData> m_usingGift;
-    bool m_usingToGrand = false;
     engine::Ref<CResourceDownloadManager> m_downloadManager;
     engine::Weak<engine::Node> m_loadingScreen; ///< while the using gift is downloaded
     int m_offeredBase = 0; ///< of the last alert: the gift, what the warehouse holds, or what the shop sells

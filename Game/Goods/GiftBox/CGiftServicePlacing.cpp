@@ -94,7 +94,6 @@ void CGiftService::useToGrand(const std::string& id)
     if (!gift)
         return;
     m_usingGift = gift;
-    m_usingToGrand = true;
     const int itemId = gift->getId();
     if (itemId == fertilizerBag)
         gift->setStringValue("times_used",
@@ -110,11 +109,6 @@ void CGiftService::useToGrand(const std::string& id)
         useToMayByType(itemId, GameMapState_pond);
     else
         downloadUsingGift();
-}
-
-bool CGiftService::isPlacingGift(int itemId) const
-{
-    return isUsingGiftToGrand() && m_usingGift->getId() == itemId;
 }
 
 void CGiftService::useLuckyBox(StoreData* box)
@@ -208,6 +202,7 @@ void CGiftService::useToMayByType(int itemId, int mapState)
 {
     GameMap* const map = mapOnScreen();
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    const PaidBy payer = m_usingGift ? PaidBy::Gift : PaidBy::Purse;
     CSceneManager& scenes = *controllers()->getSceneManager();
     const bool isOnWater = scenes.getCurrentMap() == WaterMap;
     if (item && scenes.getCurrentScene() == SceneTypeSecondFarm && !item->canUseInCurrentMap(isOnWater))
@@ -220,7 +215,7 @@ void CGiftService::useToMayByType(int itemId, int mapState)
     }
     if (item && item->getType() == "seeds")
     {
-        map->setSelectedItemId(itemId);
+        map->setSelectedItemId(itemId, payer);
         map->setState(GameMapState_seed);
         GameUtil::publishGameMapStateEvent(GameMapState_seed);
         if (!CGuideService::instance()->isInGuideMode())
@@ -230,10 +225,9 @@ void CGiftService::useToMayByType(int itemId, int mapState)
     else
     {
         map->removeFloatingObj();
-        map->setSelectedItemId(itemId);
+        map->setSelectedItemId(itemId, payer);
         GameUtil::publishGameMapStateEvent(mapState);
     }
-    m_usingToGrand = true;
 }
 
 // The player has put it somewhere

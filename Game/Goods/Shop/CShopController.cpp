@@ -345,7 +345,7 @@ std::string CShopController::getKindForID(int itemId)
 
 // Prices and counts
 
-PayMethod CShopController::getItemPrice(int itemId, bool fewer, SpecialDealType deal)
+PayMethod CShopController::getItemPrice(int itemId, int fewer, SpecialDealType deal)
 {
     PayMethod price = getUsualPrice(itemId, fewer, deal);
     if (CSingleItemPromotionContext* const offer = controllers()->getPromotionController()->findItemOffer(itemId))
@@ -353,7 +353,7 @@ PayMethod CShopController::getItemPrice(int itemId, bool fewer, SpecialDealType 
     return price;
 }
 
-PayMethod CShopController::getUsualPrice(int itemId, bool fewer, SpecialDealType deal)
+PayMethod CShopController::getUsualPrice(int itemId, int fewer, SpecialDealType deal)
 {
     PayMethod offered;
     if (LimitPromotionController::getInstance()->getItemPriceAndType(itemId, offered.price, offered.currency))
@@ -361,7 +361,7 @@ PayMethod CShopController::getUsualPrice(int itemId, bool fewer, SpecialDealType
     return getPriceWithoutOffers(itemId, fewer, deal);
 }
 
-PayMethod CShopController::getPriceWithoutOffers(int itemId, bool fewer, SpecialDealType deal)
+PayMethod CShopController::getPriceWithoutOffers(int itemId, int fewer, SpecialDealType deal)
 {
     if (deal != SpecialDealNone)
         return m_specialDealContext.getPayment(itemId, deal);
@@ -385,10 +385,9 @@ PayMethod CShopController::getPriceOfPieces(int itemId, int pieces)
     // The offer of the day is for one piece, a limited offer for some.
     const int first = std::min(pieces, 1);
     const int offered = std::clamp(LimitPromotionController::getInstance()->getPiecesLeft(itemId), first, pieces);
-    const std::pair<PayMethod, int> parts[] = {
-        {getItemPrice(itemId), first},
-        {getUsualPrice(itemId), offered - first},
-        {getPriceWithoutOffers(itemId, false, SpecialDealNone), pieces - offered}};
+    const std::pair<PayMethod, int> parts[] = {{getItemPrice(itemId), first},
+                                               {getUsualPrice(itemId), offered - first},
+                                               {getPriceWithoutOffers(itemId, 0, SpecialDealNone), pieces - offered}};
     const USER_PROPERTY_TYPE currency = parts[0].first.currency;
     int64_t sum = 0;
     for (const auto& [price, count] : parts)
@@ -398,6 +397,17 @@ PayMethod CShopController::getPriceOfPieces(int itemId, int pieces)
         sum += int64_t{price.price} * count;
     }
     return {currency, nearestInt(sum)};
+}
+
+std::vector<PayMethod> CShopController::getPricesOfPlaced(int itemId, int pieces)
+{
+    const int offered = LimitPromotionController::getInstance()->getPiecesLeft(itemId);
+    std::vector<PayMethod> prices;
+    for (int fewer = pieces; fewer > 0; --fewer)
+        prices.push_back(fewer == pieces            ? getItemPrice(itemId, fewer)
+                         : pieces - fewer < offered ? getUsualPrice(itemId, fewer)
+                                                    : getPriceWithoutOffers(itemId, fewer, SpecialDealNone));
+    return prices;
 }
 
 bool CShopController::payForItem(int itemId, const PayMethod& price, int pieces)

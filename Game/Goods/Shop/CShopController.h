@@ -63,14 +63,16 @@ public:
 
     // Prices and counts
 
-    /// What the item costs the player now, for all who show, ask or take it. With fewer, what it cost one purchase ago;
+    /// What the item costs the player now, for all who show, ask or take it. With fewer, what it cost so many ago;
     /// with a deal, what it costs there.
-    PayMethod getItemPrice(int itemId, bool fewer = false, SpecialDealType deal = SpecialDealNone);
+    PayMethod getItemPrice(int itemId, int fewer = 0, SpecialDealType deal = SpecialDealNone);
     /// The same without the offer of the day, which lowers the price of a single item.
-    PayMethod getUsualPrice(int itemId, bool fewer = false, SpecialDealType deal = SpecialDealNone);
+    PayMethod getUsualPrice(int itemId, int fewer = 0, SpecialDealType deal = SpecialDealNone);
     /// What so many cost that are bought at once: offers hold for the first of them. Without a currency when the player
     /// can't, since they have several.
     PayMethod getPriceOfPieces(int itemId, int pieces);
+    /// What each of them costs when they stand on the farm already, so that one raises the price of the next.
+    std::vector<PayMethod> getPricesOfPlaced(int itemId, int pieces);
     /// Takes the price, and counts the purchase where the item was on offer. False when the player can't pay: then
     /// nothing changes.
     bool payForItem(int itemId, const PayMethod& price, int pieces = 1);
@@ -118,7 +120,7 @@ public:
     /// Null for what no list holds.
     engine::Array* getShopCategoryArray(const std::string& type, const std::string& kind);
     /// Null when the item has one price only.
-    const DynamicPrice* getDynamicPrice(int itemId, bool fewer);
+    const DynamicPrice* getDynamicPrice(int itemId, int fewer);
     bool isDynamicPriceNeedRC(int itemId);
 
     // What a level unlocks
@@ -146,7 +148,7 @@ public:
     void updateExpandData();
 
 private:
-    PayMethod getPriceWithoutOffers(int itemId, bool fewer, SpecialDealType deal);
+    PayMethod getPriceWithoutOffers(int itemId, int fewer, SpecialDealType deal);
 
     /// The pack through which a decoration is bought, and the one that has its local price.
     struct DiscountPrice

@@ -86,9 +86,9 @@ engine::Array* CShopController::getShopCategoryArray(const std::string& type, co
     return key.empty() ? nullptr : static_cast<engine::Array*>(m_shopDict->objectForKey(key));
 }
 
-const DynamicPrice* CShopController::getDynamicPrice(int itemId, bool fewer)
+const DynamicPrice* CShopController::getDynamicPrice(int itemId, int fewer)
 {
-    return getDynamicPriceContext()->getDynamicPrice(itemId, getItemCount(itemId) - (fewer ? 1 : 0));
+    return getDynamicPriceContext()->getDynamicPrice(itemId, getItemCount(itemId) - fewer);
 }
 
 bool CShopController::isDynamicPriceNeedRC(int itemId)

@@ -4,7 +4,9 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -12,6 +14,7 @@
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -107,7 +110,20 @@ void hideSubNodeIfExist(engine::Node* parent, int tag)
         child->setVisible(false);
 }
 
-// Placing what was bought
+// Paying and placing
+
+std::string buyAt(const StoreData& item, const PayMethod& price)
+{
+    if (!controllers()->getShopController()->payForItem(item.getId(), price))
+        return "";
+    std::string text;
+    if (const int experience = item.getExp(); experience > 0)
+    {
+        GlobalData::instance()->addExperience(experience);
+        text = "+" + std::to_string(experience) + " XP,";
+    }
+    return price == PayMethod(kPropertyCoins, 0) ? "" : text + getSpentText(price) + "  ";
+}
 
 void startPlacing(GameMap& map, const StoreData& item)
 {

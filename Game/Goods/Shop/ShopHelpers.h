@@ -13,6 +13,7 @@ class Sprite;
 }
 class GameMap;
 class StoreData;
+struct PayMethod;
 
 /// Purchase channel whose product id a pack uses.
 enum PAYTYPE : int
@@ -38,6 +39,9 @@ void initIcon(engine::Node* parent, engine::Sprite*& sprite, const std::string& 
 void initLabel(engine::Node* parent, engine::Label*& label, const CFontManager::fontConfig& font,
                const engine::Point& position, const std::string& text, int tag);
 void hideSubNodeIfExist(engine::Node* parent, int tag);
+
+/// Takes the price that the player was told, and gives the item's experience. What flies away then, "" for nothing.
+std::string buyAt(const StoreData& item, const PayMethod& price);
 
 /// The player chooses a place for what was bought, once its pictures are there.
 void startPlacing(GameMap& map, const StoreData& item);

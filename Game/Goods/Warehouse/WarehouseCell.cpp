@@ -511,7 +511,6 @@ void WarehouseCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
     map->onMapStateChanged(GameMapState_useStorage);
     if (AreaData* const record = map->getFloatingObjData())
         record->setObjectId(getController()->getWarehouseObjectsId(item->getId()));
-    WarehousePanelLayer::setPuttingThingsToGround(true);
     GameScene::sharedInstance()->closeWarehouseLayer();
 }
 

@@ -15,6 +15,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
@@ -84,8 +85,6 @@ constexpr SideTab decorationTabs[] = {
     {nullptr, nullptr, "store_upgrader.png", "store_upgrader0.png", "", 0},
 };
 
-bool isPlacing = false;
-
 WarehouseController* getController()
 {
     return controllers()->getWarehouseController();
@@ -147,12 +146,14 @@ WarehousePanelLayer* WarehousePanelLayer::getSavedWarehouseLayer()
 
 bool WarehousePanelLayer::isPuttingThingsToGround()
 {
-    return isPlacing;
+    const GameMap* const map = mapOnScreen();
+    return map && map->isWareHouseItem();
 }
 
 void WarehousePanelLayer::setPuttingThingsToGround(bool placing)
 {
-    isPlacing = placing;
+    if (GameMap* const map = mapOnScreen())
+        map->setPaidBy(placing ? PaidBy::Warehouse : PaidBy::Purse);
 }
 
 WarehousePanelLayer::WarehousePanelLayer()
@@ -272,7 +273,6 @@ void WarehousePanelLayer::initList()
 void WarehousePanelLayer::onEnter()
 {
     CPanel::onEnter();
-    isPlacing = false;
     getController()->setIsWarehouseStateSaved(false);
     getController()->setWarehousePurchasedNum(0);
     getController()->setWarehouseInvitedNum(0);

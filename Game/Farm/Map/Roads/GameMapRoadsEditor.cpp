@@ -19,6 +19,7 @@
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -113,17 +114,6 @@ bool RoadPieces::isLikeRoad(int itemId)
 bool RoadPieces::isSoldOut(int itemId)
 {
     return roads().isOutOfTimeLimited(itemId) && roads().getRoadsExistNumber(itemId) == 0;
-}
-
-bool RoadPieces::canPay(StoreData* item, int count)
-{
-    int price = 0;
-    USER_PROPERTY_TYPE currency = kPropertyCoins;
-    if (count == 0 ||
-        GlobalData::instance()->canPerformPurchaseAction(item, price, currency, static_cast<float>(count)))
-        return true;
-    GameScene::sharedInstance()->showShortage(price, currency);
-    return false;
 }
 
 GameMapRoadsEditor::GameMapRoadsEditor() = default;
@@ -329,7 +319,7 @@ void GameMapRoadsEditor::addObjectToMap(int x, int y, int itemId)
     if (roads().getRoadsExistNumber(itemId) > 0)
         return placeStoredPiece(x, y, itemId);
 
-    if (!RoadPieces::canPay(item, 1))
+    if (!checkFunds(controllers()->getShopController()->getItemPrice(itemId)))
         return;
     m_pendingX = x;
     m_pendingY = y;
@@ -398,8 +388,8 @@ void GameMapRoadsEditor::placeStoredPiece(int x, int y, int itemId)
 void GameMapRoadsEditor::doThebuyRoadsWork(int itemId, int x, int y)
 {
     GameMap* const map = RoadPieces::getMap();
-    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
-    if (!map || !item || !RoadPieces::canPay(item, 1))
+    const PayMethod price = controllers()->getShopController()->getItemPrice(itemId); // before this one counts
+    if (!map || !checkFunds(price))
         return;
     if (m_replaceTarget)
         roads().storeRoadObject(m_replaceTarget);
@@ -408,11 +398,17 @@ void GameMapRoadsEditor::doThebuyRoadsWork(int itemId, int x, int y)
     if (!piece)
         return;
     map->addObject(piece);
-    map->saveActionForAddObject(piece->m_areaData);
-    if (const char* const summary = GlobalData::instance()->performAndGetStringForPurchaseAction(item, 1))
-        piece->showTextAnimation(summary, true, false);
+    buyPiece(piece, price);
     ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
     showLandscapeOfFirst(itemId);
+}
+
+void GameMapRoadsEditor::buyPiece(AreaBase* piece, const PayMethod& price)
+{
+    RoadPieces::getMap()->saveActionForAddObject(piece->m_areaData);
+    const std::string text = buyAt(*piece->m_areaData, price);
+    if (!text.empty())
+        piece->showTextAnimation(text.c_str(), true, false);
 }
 
 // Answers

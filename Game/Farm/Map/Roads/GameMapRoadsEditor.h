@@ -14,6 +14,7 @@ namespace engine
 class Sprite;
 }
 class AreaBase;
+struct PayMethod;
 
 /// What a tap does in the road editor.
 enum RoadsEditState : int
@@ -59,6 +60,7 @@ public:
     void tickBuyRoadsCancel();
 
 protected:
+    std::vector<PayMethod> getLinePrices();
     void buyLine();
     /// Off the map again. A piece from the warehouse goes back there.
     void undoPiece(AreaBase* piece);
@@ -88,6 +90,7 @@ protected:
     bool getVaildMapPositon(const MapPosition& tile, MapPosition& centre, AreaBase*& nearest);
     void addObjectToMap(int x, int y, int itemId);
     void doThebuyRoadsWork(int itemId, int x, int y);
+    static void buyPiece(AreaBase* piece, const PayMethod& price);
     void addBoundsSprite();
     void removeBoundsSprite();
     void updateBoundsPosition(const MapPosition& centre, bool red);

@@ -22,7 +22,9 @@
 #include "Game/Objects/ConnectedAreaRender.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Library/Util/NearestInt.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <tuple>
 #include <utility>
@@ -44,6 +46,15 @@ MapPosition middleOf(AreaBase* piece)
 {
     const AreaBaseRect place = piece->getRect();
     return {place.x + RoadPieces::size / 2, place.y + RoadPieces::size / 2};
+}
+
+/// Of prices in one currency.
+PayMethod getSum(const std::vector<PayMethod>& prices)
+{
+    PayMethod sum;
+    for (const PayMethod& price : prices)
+        sum = {price.currency, nearestInt(int64_t{sum.price} + price.price)};
+    return sum;
 }
 
 void lockCamera(bool locked)
@@ -210,19 +221,29 @@ void GameMapRoadsEditor::clearDrag()
     removeNail();
 }
 
+/// What the new pieces cost, each for itself. The line ends where another currency begins.
+std::vector<PayMethod> GameMapRoadsEditor::getLinePrices()
+{
+    std::vector<PayMethod> prices = controllers()->getShopController()->getPricesOfPlaced(
+        m_tempPieces.front()->getId(), static_cast<int>(m_tempPieces.size() - m_fromWarehouse.size()));
+    const auto other = std::ranges::find_if(prices, [&prices](const PayMethod& price)
+                                            { return price.currency != prices.front().currency; });
+    prices.erase(other, prices.end());
+    return prices;
+}
+
 void GameMapRoadsEditor::tickBuyRoads()
 {
     if (m_tempPieces.empty())
         return removeNail();
-    const int count = static_cast<int>(m_tempPieces.size() - m_fromWarehouse.size());
-    const auto [price, currency] = controllers()->getShopController()->getItemPrice(m_tempPieces.front()->getId());
+    const PayMethod price = getSum(getLinePrices());
     const char* message = Zentik::localized("confirm_long_road");
-    if (price * count > 0)
+    if (price.price > 0)
         message = getApp()->getLocalizationManager()->getStringWithInt(
-            currency == kPropertyTradeCurrency ? "confirm_long_road_tc"
-            : currency == kPropertyRc          ? "confirm_long_road_rc"
-                                               : "confirm_long_road_coins",
-            price * count);
+            price.currency == kPropertyTradeCurrency ? "confirm_long_road_tc"
+            : price.currency == kPropertyRc          ? "confirm_long_road_rc"
+                                                     : "confirm_long_road_coins",
+            price.price);
     QMAlertWindow::Show(RoadPieces::buyLineAlert, message, this, Zentik::localized("OK"), Zentik::localized("cancel"));
 }
 
@@ -231,23 +252,20 @@ void GameMapRoadsEditor::buyLine()
     GameMap* const map = RoadPieces::getMap();
     if (!map || m_tempPieces.empty())
         return removeNail();
-    GlobalData* const data = GlobalData::instance();
-    StoreData* const item = data->getStoreData(m_tempPieces.front()->getId());
-    if (!RoadPieces::canPay(item, static_cast<int>(m_tempPieces.size() - m_fromWarehouse.size())))
+    const std::vector<PayMethod> prices = getLinePrices();
+    if (!checkFunds(getSum(prices)))
         return;
     // A new level or a finished story ends the mode, which cancels what isn't bought.
     const auto line = std::exchange(m_tempPieces, {});
     const std::set<int> stored = std::exchange(m_fromWarehouse, {});
-    CShopController* const shop = controllers()->getShopController();
-    const int itemId = line.front()->getId();
-    const PayMethod price = shop->getItemPrice(itemId);
     std::vector<AreaBase*> pieces;
+    auto price = prices.begin();
     for (const auto& piece : line)
     {
         const bool isStored = stored.count(piece->getObjectId()) > 0;
-        if (!isStored && shop->getItemPrice(itemId) != price)
+        if (!isStored && price == prices.end())
         {
-            undoPiece(piece); // an offer has ended with the last one
+            undoPiece(piece);
             continue;
         }
         AreaData* const record = piece->m_areaData;
@@ -256,11 +274,7 @@ void GameMapRoadsEditor::buyLine()
             roads().requestMoveOutFromWare(piece->getObjectId(), record->getPosX(), record->getPosY(),
                                            record->getFlipped());
         else
-        {
-            map->saveActionForAddObject(record);
-            if (const char* const summary = data->performAndGetStringForPurchaseAction(item, 1))
-                piece->showTextAnimation(summary, true, false);
-        }
+            buyPiece(piece, *price++);
         piece->setObjectHighlight(false);
         pieces.push_back(piece);
     }

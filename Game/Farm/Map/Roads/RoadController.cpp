@@ -235,7 +235,7 @@ void RoadController::storeRoadObject(AreaBase* object)
     const engine::Ref<AreaBase> piece(object);
     const int itemId = object->getId();
     const int objectId = object->getObjectId();
-    if (controllers()->getShopController()->getItemPrice(itemId, true).price != 0)
+    if (controllers()->getShopController()->getItemPrice(itemId, 1).price != 0)
     {
         addRoadsObjectId(itemId, objectId);
         object->m_areaData->setPlaceType(storeInRoadWarehouse);

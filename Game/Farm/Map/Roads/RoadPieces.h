@@ -2,7 +2,6 @@
 
 class AreaBase;
 class GameMap;
-class StoreData;
 
 /// What the road editor's parts share, and the rest of the map asks about roads.
 namespace RoadPieces
@@ -25,6 +24,4 @@ bool isRoadOrPond(AreaBase* object);
 bool isLikeRoad(int itemId);
 /// No longer sold, and none is in store.
 bool isSoldOut(int itemId);
-/// Whether the player has the money for so many. If not, they are offered what helps.
-bool canPay(StoreData* item, int count);
 }

@@ -169,6 +169,7 @@ private:
     std::optional<RefreshCost> m_refreshPayment; ///< until the new offers are there; 0 of nothing for a free refresh
     MysteryFreshStatus m_freshStatus;
     int m_redStoreLevel = 1;
+    int m_placingItemId = 0;
     int m_placingTradeId = -1;
     std::string m_placingKind;
     engine::Ref<CResourceDownloadManager> m_downloadManager;

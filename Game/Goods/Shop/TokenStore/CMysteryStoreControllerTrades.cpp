@@ -6,6 +6,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CResourceDownloadManager.h"
@@ -60,13 +61,12 @@ bool CMysteryStoreController::shouldPlaceToMap(int itemId)
 
 void CMysteryStoreController::setPlacingMysteryItem(int itemId, int tradeId, const std::string& kind)
 {
+    m_placingItemId = itemId;
     m_placingTradeId = tradeId;
     m_placingKind = kind;
     if (!GlobalData::instance()->getStoreData(itemId))
         return;
     CLoadingScreen::show();
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
-        map->setSelectedItemId(itemId);
     getDownloadManager()->startProcess(this, itemId);
 }
 
@@ -86,15 +86,12 @@ CResourceDownloadManager* CMysteryStoreController::getDownloadManager()
 void CMysteryStoreController::zipDownloadSuccess(CResourceDownloadManager*)
 {
     CLoadingScreen::dismiss();
-    if (!isPlacingMysteryItem())
+    GameMap* const map = mapOnScreen();
+    if (!isPlacingMysteryItem() || !map)
         return;
-    // A new state of the map ends whatever was being placed.
-    const int tradeId = m_placingTradeId;
-    const std::string kind = m_placingKind;
+    map->setSelectedItemId(m_placingItemId, PaidBy::MysteryShop);
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_place_mystery);
     GameScene::sharedInstance()->closeMysteryShopLayer();
-    m_placingTradeId = tradeId;
-    m_placingKind = kind;
 }
 
 void CMysteryStoreController::zipDownloadFailure(CResourceDownloadManager*)

@@ -10,7 +10,6 @@
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
-#include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/MapObjectTags.h"
@@ -160,7 +159,6 @@ private:
         map()->onMapStateChanged(GameMapState_useStorage);
         if (AreaData* const floating = map()->getFloatingObjData())
             floating->setObjectId(warehouse->getWarehouseObjectsId(record->getId()));
-        WarehousePanelLayer::setPuttingThingsToGround(true);
         if (map()->getFloatingObj())
             putDown(map()->getFloatingObj());
     }

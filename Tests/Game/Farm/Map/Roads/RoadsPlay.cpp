@@ -105,11 +105,13 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.waitFor("Your paths and ponds have 0 charm. Decorations beside them give them more.");
 }
 
-TEST(RoadsPlay, ALineEndsWithTheOfferThatPaidForIt)
+TEST(RoadsPlay, ALineCostsWhatItSays)
 {
     constexpr int path = 1008;
     constexpr auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 16}]}})");
+    // The fourth path costs more.
+    Player player(R"({"priceEnhance": {"1008": [{"count": 0, "price": 10}, {"count": 3, "price": 15}]},
+                      "map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 16}]}})");
     player.ask(
         []
         {
@@ -120,15 +122,14 @@ TEST(RoadsPlay, ALineEndsWithTheOfferThatPaidForIt)
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
-    player.drag({findPiece(player, 20, 16), findPiece(player, 16, 16), findPiece(player, 9, 16)});
+    player.drag({findPiece(player, 20, 16), findPiece(player, 16, 16), findPiece(player, 5, 16)});
     player.pass(1s);
     player.tap(1); // the tick at its end
-    player.pass(1s);
+    player.waitFor("Lay this line for 28 coins?");
     player.tap("OK");
     player.pass(2s);
-    EXPECT_EQ(player.ask(getCoins), coins - 3);
-    EXPECT_EQ(getItemAt(player, 16, 16), path);
-    EXPECT_EQ(getItemAt(player, 12, 16), 0);
+    EXPECT_EQ(player.ask(getCoins), coins - (3 + 10 + 15));
+    EXPECT_EQ(getItemAt(player, 8, 16), path);
     EXPECT_EQ(findDisagreement(player), "");
 }
 

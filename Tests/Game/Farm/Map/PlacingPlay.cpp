@@ -1,0 +1,143 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/ShopHelpers.h"
+#include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
+#include "Game/Goods/Warehouse/WarehouseController.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int postBox = 2408;
+constexpr int price = 70;
+constexpr int tokens = 25;
+
+enum Payer : int
+{
+    Purse,
+    Gift,
+    Warehouse,
+    TokenStore
+};
+
+/// How many post boxes stand on the farm, and how many more each payer could pay.
+std::vector<int> countMeans(Player& player)
+{
+    return player.ask(
+        []
+        {
+            constexpr int green = 1001;
+            const GlobalData& game = *GlobalData::instance();
+            return std::vector<int>{
+                game.getPlayerData()->getGold() / price, CGiftService::instance()->getGiftItemCountById(postBox, false),
+                controllers()->getWarehouseController()->getStorageNum(postBox, WarehouseTypeDecoration),
+                GlobalData::instance()->getTokenData(green) / tokens,
+                static_cast<int>(mapOnScreen()->getObjects().size())};
+        });
+}
+
+void beginPlacing(Player& player, Payer payer)
+{
+    player.ask(
+        [](int who)
+        {
+            constexpr int trade = 203;
+            if (who == Gift)
+                CGiftService::instance()->useToGrandById(postBox);
+            else if (who == TokenStore)
+                CMysteryStoreController::getInstance()->setPlacingMysteryItem(postBox, trade, "green");
+            else if (who == Purse)
+                startPlacing(*mapOnScreen(), *GlobalData::instance()->getStoreData(postBox));
+            else
+                GameScene::sharedInstance()->showWarehouseLayer(postBox);
+        },
+        static_cast<int>(payer));
+    player.pass(2s);
+    if (payer == Warehouse)
+        player.tap("Take out");
+    player.waitFor(MoveRingTag::tick);
+}
+}
+
+TEST(PlacingPlay, WhoeverPaysDoesSoOnceAndOnlyForWhatStandsThere)
+{
+    Player player(R"({"coins": 7000, "gifts": {"2408": 1}, "map": {"map": [{"oid": 1, "itemid": 2408, "x": 20, "y": 24},
+                       {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    player.pass(1s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::storage);
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.tap("Done");
+    player.pass(1s);
+    std::vector<int> expected = countMeans(player);
+    EXPECT_EQ(expected, (std::vector{100, 1, 1, 1, 1}));
+    for (const Payer payer : {Gift, Warehouse, TokenStore, Purse})
+    {
+        SCOPED_TRACE(payer);
+        beginPlacing(player, payer);
+        player.back();
+        player.pass(1s);
+        EXPECT_EQ(countMeans(player), expected) << "the player has changed his mind";
+
+        beginPlacing(player, payer);
+        player.tap(MoveRingTag::tick);
+        player.pass(1s);
+        --expected[payer];
+        ++expected.back();
+        EXPECT_EQ(countMeans(player), expected);
+        player.back();
+        player.pass(1s);
+
+        // What was bought next has to be paid for.
+        beginPlacing(player, Purse);
+        player.tap(MoveRingTag::tick);
+        player.pass(1s);
+        --expected[Purse];
+        ++expected.back();
+        EXPECT_EQ(countMeans(player), expected);
+        player.back();
+        player.pass(1s);
+    }
+    beginPlacing(player, Purse);
+    player.restart(); // while it hovers
+    player.pass(1s);
+    EXPECT_EQ(countMeans(player), expected);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2408, "x": 20, "y": 24}]}})");
+    player.pass(1s);
+    const auto getCamera = [] { return GameScene::sharedInstance()->getPanZoomLayer()->getPosition(); };
+    for (const engine::Point corner :
+         {engine::Point(0, 0), engine::Point(0, 48), engine::Point(48, 0), engine::Point(48, 48)})
+    {
+        SCOPED_TRACE(std::to_string(corner.x) + ", " + std::to_string(corner.y));
+        player.ask([](engine::Point tile) { GameUtil::gameSceneMoveToMapPos(tile, {0.5f, 0.5f}, 1.5f, 0); }, corner);
+        player.pass(1s);
+        const engine::Point before = player.ask(getCamera);
+        beginPlacing(player, Purse);
+        player.look("placing-at-corner");
+        EXPECT_EQ(player.ask(getCamera), before) << "the camera needn't go anywhere";
+        player.tap(MoveRingTag::cross);
+        player.pass(1s);
+    }
+}
