@@ -244,9 +244,6 @@ void GiftPackageRewardLayer::onEnter()
     Layer::onEnter();
     m_animations->setDelegate(this);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &GiftPackageRewardLayer::internetImageReady);
-    // The code is used up, so what it brought is the player's, whatever becomes of the panel and the game.
-    if (!std::exchange(m_isCredited, true))
-        controller()->addUserReward();
 }
 
 void GiftPackageRewardLayer::onExit()

@@ -62,6 +62,5 @@ private:
                           "OKbutton",          "titleNode",       "descNode"};
     engine::Ref<engine::AnimationManager> m_animations;
     std::vector<ShownReward> m_shown;
-    bool m_isCredited = false;
     bool m_isTaken = false;
 };

@@ -55,10 +55,13 @@ void RequestGiftPackage::process(Zentik::IDataObject* root)
     for (const auto [word, amount] : Zentik::DataMembers(root->getObject("reward")))
         answer.addReward(word, amount->tryGetInt32());
     const std::string result = answer.getResponseKey()->text();
+    const bool isAccepted = GiftPackageLayer::isAccepted(result);
+    // The code is used up, so what it brought is the player's, whatever becomes of the panels and the game.
+    if (isAccepted)
+        controllers()->getGiftPackageController()->addUserReward();
     tell(result);
-    // The code is used up, so its reward comes also when its panel has gone.
     GameScene* const farm = GameScene::sharedInstance();
-    if (GiftPackageLayer::isAccepted(result) && !farm->hasLayer("GiftPackageRewardLayer"))
+    if (isAccepted && !farm->hasLayer("GiftPackageRewardLayer"))
         farm->showGiftPackageRewardLayer();
 }
 
