@@ -179,8 +179,7 @@ void BuildingUI::readContents()
         const AreaData* const record = GlobalData::instance()->getObjectItemByOid(objectId);
         if (!record || record->getPlaceType() != storeInWareHouse)
             continue;
-        storageOids.push_front(objectId);
-        addItem(record->getId());
+        storage.store(objectId);
     }
     loadStorageData();
 }
@@ -452,7 +451,7 @@ void BuildingUI::finishWarehouse()
 {
     playUpgrade();
     isCompleted = true;
-    if (storageOids.empty())
+    if (storage.getIds().empty())
         readContents();
     startLevelUpUIAction();
 }

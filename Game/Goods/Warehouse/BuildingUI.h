@@ -2,12 +2,12 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
+#include "Game/Goods/Warehouse/StoredObjects.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
 #include <list>
-#include <map>
 #include <string>
 #include <vector>
 
@@ -99,8 +99,6 @@ public:
 
     // The main warehouse
 
-    void addItem(int itemId);
-    void reduceItem(int itemId, int count);
     void ClearStorageData();
     /// Places in use: a stack takes one.
     int getCurStorageNum();
@@ -115,7 +113,7 @@ public:
     /// The one stored last, 0 for none.
     int getAvailableObjectIdByItemId(int itemId);
     /// Object ids, stored last comes first.
-    std::list<int> getSortedArray() const { return storageOids; }
+    std::list<int> getSortedArray() const { return storage.getIds(); }
     /// Ids of the items, ascending.
     void getSortedItemsArray(std::list<int>& itemIds);
     void removeStoreage(int objectId, int itemId);
@@ -202,8 +200,7 @@ private:
     engine::Weak<engine::Node> buildingNode;
     engine::Ref<engine::AnimationManager> animationManager; ///< of the layout
 
-    std::list<int> storageOids; ///< stored last comes first
-    std::map<int, int> storageItemCounts;
+    StoredObjects storage;
     bool storageDecoToNonDeco = false;
     bool confirmedUsingObject = false; ///< the player has agreed to store a machine at work
 

@@ -5,44 +5,22 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
-#include "Game/Goods/Warehouse/LRUWarehouseDataListUtil.h"
-#include "Game/Goods/Warehouse/StoredObjects.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Session/Application/GameApplication.h"
 
-#include <algorithm>
 #include <cstdlib>
-
-namespace
-{
-int itemOf(int objectId)
-{
-    return GlobalData::instance()->getObjectItemIdByOid(objectId);
-}
-}
 
 // Counts
 
-void BuildingUI::addItem(int itemId)
-{
-    ++storageItemCounts[itemId];
-}
-
-void BuildingUI::reduceItem(int itemId, int count)
-{
-    reduceStoredItem(storageItemCounts, itemId, count);
-}
-
 void BuildingUI::ClearStorageData()
 {
-    storageOids.clear();
-    storageItemCounts.clear();
+    storage.clear();
 }
 
 int BuildingUI::getCurStorageNum()
 {
-    return countStoragePlaces(storageItemCounts);
+    return storage.countPlaces();
 }
 
 int BuildingUI::getMaxStorageNum()
@@ -57,7 +35,7 @@ bool BuildingUI::isWarehouseFull()
 
 int BuildingUI::getCurItemStackCount(int itemId)
 {
-    return getStoredStack(storageItemCounts, itemId);
+    return storage.getStack(itemId);
 }
 
 bool BuildingUI::isWareHouseStackFull(int itemId)
@@ -70,8 +48,7 @@ bool BuildingUI::isWareHouseStackFull(int itemId)
 
 int BuildingUI::getStorageNum(int itemId)
 {
-    return static_cast<int>(std::count_if(storageOids.begin(), storageOids.end(),
-                                          [itemId](int objectId) { return itemOf(objectId) == itemId; }));
+    return storage.count(itemId);
 }
 
 int BuildingUI::getStorageNum(StoreData* item)
@@ -86,12 +63,12 @@ bool BuildingUI::isWareHouseContain(int itemId)
 
 int BuildingUI::getAvailableObjectIdByItemId(int itemId)
 {
-    return findStoredObject(storageOids, itemId);
+    return storage.find(itemId);
 }
 
 void BuildingUI::getSortedItemsArray(std::list<int>& itemIds)
 {
-    itemIds = getStoredItems(storageOids);
+    itemIds = storage.getItems();
 }
 
 /// What the building takes over when it is made anew.
@@ -105,39 +82,28 @@ void BuildingUI::noteStored(int objectId, bool isStored)
         items->removeObjectForKey(key);
 }
 
-void BuildingUI::removeStoreage(int objectId, int itemId)
+void BuildingUI::removeStoreage(int objectId, int)
 {
-    const auto found = std::find(storageOids.begin(), storageOids.end(), objectId);
-    if (found != storageOids.end())
-    {
-        storageOids.erase(found);
-        reduceItem(itemId, 1);
+    if (storage.takeOut(objectId))
         noteStored(objectId, false);
-    }
-    if (const int next = getAvailableObjectIdByItemId(itemId))
-        LRUWarehouseDataListUtil::adjustSortedList(next, storageOids);
 }
 
 bool BuildingUI::sellStorage(int itemId, int count, std::vector<int>* objectIds)
 {
-    std::vector<int> sold;
-    getSellStorage(itemId, count, &sold);
-    for (const int objectId : sold)
+    for (const int objectId : storage.takeOutFirst(itemId, count))
     {
-        storageOids.remove(objectId);
         noteStored(objectId, false);
+        if (objectIds)
+            objectIds->push_back(objectId);
     }
-    reduceItem(itemId, static_cast<int>(sold.size()));
-    if (objectIds)
-        objectIds->insert(objectIds->end(), sold.begin(), sold.end());
-    return !storageOids.empty();
+    return !storage.getIds().empty();
 }
 
 bool BuildingUI::getSellStorage(int itemId, int count, std::vector<int>* objectIds)
 {
     if (objectIds)
-        chooseStoredFirst(storageOids, itemId, count, *objectIds);
-    return !storageOids.empty();
+        storage.choose(itemId, count, *objectIds);
+    return !storage.getIds().empty();
 }
 
 // Numbers that travel as texts
@@ -168,11 +134,11 @@ std::string BuildingUI::getStorageSavePath()
 
 void BuildingUI::saveStorageData()
 {
-    LRUWarehouseDataListUtil::saveStorageDataByList(getStorageSavePath(), storageOids);
+    storage.saveOrder(getStorageSavePath());
 }
 
 void BuildingUI::loadStorageData()
 {
     if (getObjectId() > 0)
-        LRUWarehouseDataListUtil::loadStorageDataToList(getStorageSavePath(), storageOids);
+        storage.loadOrder(getStorageSavePath());
 }

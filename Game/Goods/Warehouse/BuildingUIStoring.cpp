@@ -12,7 +12,6 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
-#include "Game/Goods/Warehouse/LRUWarehouseDataListUtil.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -258,11 +257,8 @@ bool BuildingUI::storageNonDecoration(AreaBase* object)
 void BuildingUI::addStoreData(AreaBase* object)
 {
     const int objectId = object->getObjectId();
-    if (!LRUWarehouseDataListUtil::adjustSortedList(objectId, storageOids))
-    {
-        addItem(object->getId());
+    if (storage.store(objectId))
         noteStored(objectId, true);
-    }
     if (CGameMapHelper::ifGreenHouse(object))
         object->updatePlantsOnSellGreenHouse();
     if (GameMap* const map = mapOnScreen())
@@ -356,8 +352,7 @@ void BuildingUI::placeStorage(AreaBase* object, bool confirmed)
         getController()->placeDecoration(object, true);
         break;
     case WarehouseTypeMain:
-        if (std::find(storageOids.begin(), storageOids.end(), objectId) != storageOids.end())
-            removeStoreage(objectId, object->getId());
+        removeStoreage(objectId, object->getId());
         getController()->requestUseWarehouseItem(object, WarehouseTypeMain);
         break;
     }

@@ -7,11 +7,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Goods/Warehouse/LRUWarehouseDataListUtil.h"
-#include "Game/Goods/Warehouse/StoredObjects.h"
 #include "Game/Session/Application/GameApplication.h"
-
-#include <algorithm>
 
 namespace
 {
@@ -40,8 +36,7 @@ bool DecorationWarehouseContext::parseDecorationWarehouseLevelSetting(Zentik::ID
 
 void DecorationWarehouseContext::clear()
 {
-    decorationOids.clear();
-    decorationItemCounts.clear();
+    decorations.clear();
 }
 
 // What goes in and out
@@ -55,25 +50,19 @@ bool DecorationWarehouseContext::addStoredDecorationsByOid(int objectId)
 
 void DecorationWarehouseContext::addDecorationByObjectId(int objectId)
 {
-    decorationOids.push_back(objectId);
-    addItem(itemOf(objectId));
+    decorations.add(objectId);
 }
 
 void DecorationWarehouseContext::removeDecorationByObjectId(int objectId)
 {
-    const auto found = std::find(decorationOids.begin(), decorationOids.end(), objectId);
-    if (found == decorationOids.end())
-        return;
-    decorationOids.erase(found);
-    reduceItem(itemOf(objectId), 1);
+    decorations.takeOut(objectId);
 }
 
 bool DecorationWarehouseContext::moveToDecorationWarehouseByObjectId(int objectId)
 {
     if (objectId < 1)
         return false;
-    if (!LRUWarehouseDataListUtil::adjustSortedList(objectId, decorationOids))
-        addItem(itemOf(objectId));
+    decorations.store(objectId);
     if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
         map->setLastTapedItem(nullptr);
     return true;
@@ -88,33 +77,17 @@ void DecorationWarehouseContext::useDecorationWarehouseItemByObjectId(int object
 void DecorationWarehouseContext::removeAndUpdateStoredData(int objectId)
 {
     removeDecorationByObjectId(objectId);
-    if (const int next = getAvailableObjectIdByItemId(itemOf(objectId)))
-        LRUWarehouseDataListUtil::adjustSortedList(next, decorationOids);
-}
-
-void DecorationWarehouseContext::addItem(int itemId)
-{
-    ++decorationItemCounts[itemId];
-}
-
-void DecorationWarehouseContext::reduceItem(int itemId, int count)
-{
-    reduceStoredItem(decorationItemCounts, itemId, count);
 }
 
 void DecorationWarehouseContext::sellStorage(int itemId, int count, std::vector<int>& objectIds)
 {
-    std::vector<int> sold;
-    getSellStorage(itemId, count, sold);
-    for (const int id : sold)
-        decorationOids.remove(id);
-    reduceItem(itemId, static_cast<int>(sold.size()));
+    const std::vector<int> sold = decorations.takeOutFirst(itemId, count);
     objectIds.insert(objectIds.end(), sold.begin(), sold.end());
 }
 
 void DecorationWarehouseContext::getSellStorage(int itemId, int count, std::vector<int>& objectIds)
 {
-    chooseStoredFirst(decorationOids, itemId, count, objectIds);
+    decorations.choose(itemId, count, objectIds);
 }
 
 // What is in
@@ -126,13 +99,12 @@ int DecorationWarehouseContext::getStorageNum(StoreData* item)
 
 int DecorationWarehouseContext::getStorageNumByItemId(int itemId)
 {
-    return static_cast<int>(std::count_if(decorationOids.begin(), decorationOids.end(),
-                                          [itemId](int objectId) { return itemOf(objectId) == itemId; }));
+    return decorations.count(itemId);
 }
 
 int DecorationWarehouseContext::getAvailableObjectIdByItemId(int itemId)
 {
-    return findStoredObject(decorationOids, itemId);
+    return decorations.find(itemId);
 }
 
 bool DecorationWarehouseContext::getStoredData(int itemId)
@@ -142,17 +114,17 @@ bool DecorationWarehouseContext::getStoredData(int itemId)
 
 int DecorationWarehouseContext::getCurrentStorageNum()
 {
-    return countStoragePlaces(decorationItemCounts);
+    return decorations.countPlaces();
 }
 
 int DecorationWarehouseContext::getCurItemStackCount(int itemId)
 {
-    return getStoredStack(decorationItemCounts, itemId);
+    return decorations.getStack(itemId);
 }
 
 void DecorationWarehouseContext::getLRUDecorationsItemIdsArr(std::list<int>& itemIds)
 {
-    itemIds = getStoredItems(decorationOids);
+    itemIds = decorations.getItems();
 }
 
 int DecorationWarehouseContext::getCurrentCapacity() const
@@ -185,11 +157,11 @@ std::string DecorationWarehouseContext::getStorageSavePath()
 
 void DecorationWarehouseContext::saveStorageData()
 {
-    if (!decorationOids.empty())
-        LRUWarehouseDataListUtil::saveStorageDataByList(getStorageSavePath(), decorationOids);
+    if (!decorations.getIds().empty())
+        decorations.saveOrder(getStorageSavePath());
 }
 
 void DecorationWarehouseContext::loadStorageData()
 {
-    LRUWarehouseDataListUtil::loadStorageDataToList(getStorageSavePath(), decorationOids);
+    decorations.loadOrder(getStorageSavePath());
 }

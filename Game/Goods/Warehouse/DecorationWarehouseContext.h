@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Game/Goods/Warehouse/DecorationWarehouseLevelSetting.h"
+#include "Game/Goods/Warehouse/StoredObjects.h"
 
 #include <list>
-#include <map>
 #include <string>
 #include <vector>
 
@@ -33,8 +33,6 @@ public:
     void useDecorationWarehouseItemByObjectId(int objectId);
     /// The object goes out to the map.
     void removeAndUpdateStoredData(int objectId);
-    void addItem(int itemId);
-    void reduceItem(int itemId, int count);
     /// Takes out the objects stored first, and appends their ids.
     void sellStorage(int itemId, int count, std::vector<int>& objectIds);
     /// The same choice, without taking them out.
@@ -67,6 +65,5 @@ public:
 
 private:
     DecorationWarehouseLevelSetting setting;
-    std::list<int> decorationOids; ///< stored last comes first
-    std::map<int, int> decorationItemCounts;
+    StoredObjects decorations;
 };

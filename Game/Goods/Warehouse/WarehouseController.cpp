@@ -10,7 +10,6 @@
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
-#include "Game/Goods/Warehouse/StoredObjects.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Session/GameState/ActionParameters.h"
@@ -285,7 +284,7 @@ void WarehouseController::getSellStorage(WarehouseType type, int itemId, int cou
         break;
     }
     case WarehouseTypeConstruction:
-        chooseStoredFirst(storedBuildData, itemId, count, objectIds);
+        storedBuildData.choose(itemId, count, objectIds);
         break;
     }
 }
@@ -488,15 +487,13 @@ void WarehouseController::placeBuild(AreaBase* object)
 
 bool WarehouseController::addStoredBulidData(int, int objectId)
 {
-    storedBuildData.push_back(objectId);
+    storedBuildData.add(objectId);
     return true;
 }
 
 void WarehouseController::removeStoredBuildData(int, int objectId)
 {
-    const auto found = std::find(storedBuildData.begin(), storedBuildData.end(), objectId);
-    if (found != storedBuildData.end())
-        storedBuildData.erase(found);
+    storedBuildData.remove(objectId);
 }
 
 void WarehouseController::sortStoredBuildData()
@@ -511,34 +508,32 @@ bool WarehouseController::sortSlot(int objectId, int otherObjectId)
 
 void WarehouseController::getBuildListData(std::list<int>& itemIds)
 {
-    for (const int objectId : storedBuildData)
+    for (const int objectId : getStoredBuilds())
         itemIds.push_back(itemOf(objectId));
 }
 
 int WarehouseController::getBuildStorageNum(StoreData* item)
 {
-    return static_cast<int>(std::count_if(storedBuildData.begin(), storedBuildData.end(),
-                                          [itemId = item->getRealId()](int objectId)
-                                          { return itemOf(objectId) == itemId; }));
+    return storedBuildData.count(item->getRealId());
 }
 
 int WarehouseController::getBuildStorageOid(int itemId, int place)
 {
-    if (place < 0 || place >= static_cast<int>(storedBuildData.size()))
+    if (place < 0 || place >= static_cast<int>(getStoredBuilds().size()))
         return 0;
-    const int objectId = *std::next(storedBuildData.begin(), place);
+    const int objectId = *std::next(getStoredBuilds().begin(), place);
     return itemOf(objectId) == itemId ? objectId : 0;
 }
 
 int WarehouseController::getAvailableBulidObjectIdByItemId(int itemId)
 {
-    return findStoredObject(storedBuildData, itemId);
+    return storedBuildData.find(itemId);
 }
 
 int WarehouseController::canUseMaterial(int itemId, std::vector<AreaBase*>* objects)
 {
     int needed = 0;
-    for (const int objectId : storedBuildData)
+    for (const int objectId : getStoredBuilds())
     {
         AreaBase* const object =
             isUnderConstruction(objectId) ? AreaBaseManager::sharedInstance(0)->getAreaBase(objectId) : nullptr;

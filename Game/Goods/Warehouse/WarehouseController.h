@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Object.h"
 #include "Game/Goods/Warehouse/DecorationWarehouseContext.h"
+#include "Game/Goods/Warehouse/StoredObjects.h"
 
 #include <list>
 #include <map>
@@ -132,7 +133,7 @@ public:
     void sortStoredBuildData();
     static bool sortSlot(int objectId, int otherObjectId);
     /// Object ids.
-    const std::list<int>& getStoredBuilds() const { return storedBuildData; }
+    const std::list<int>& getStoredBuilds() const { return storedBuildData.getIds(); }
     void getBuildListData(std::list<int>& itemIds);
     int getBuildStorageNum(StoreData* item);
     /// 0 unless the object at that place is one of the item.
@@ -154,7 +155,7 @@ private:
     DecorationWarehouseContext decorationWarehouseContext;
     std::map<int, std::vector<int>> storedPlugInData; ///< object ids by item
     std::map<int, std::vector<int>*> plugInData;      ///< the same for all that the player owns
-    std::list<int> storedBuildData;                   ///< object ids
+    StoredObjects storedBuildData;
     engine::Ref<engine::Dictionary> storehouseItems;
     bool isExsitWarehouse = false;
     bool isWarehouseStateSaved = false;

@@ -267,7 +267,6 @@ void MoveSelectionPopup::showName()
     const float factor = getApp()->getUIContext()->getFontScalingFactor(name.c_str(), font.fontFile, font.size, box);
     const auto size = static_cast<float>(static_cast<int>(factor * static_cast<float>(font.size)));
     engine::Label* const label = engine::Label::create(name, font.fontFile, size);
-    label->setColor(font.color);
     label->enableStroke({0, 0, 0}, 1);
     label->setPosition(0, m_area->getProgressViewBottomPosition().y);
     addChild(label, 2);
