@@ -257,18 +257,24 @@ void GameMap::findFirstPlace(AreaBase* object)
     const bool found = findEmptyPlaceByPos({window.width * searchedPart.x, window.height * searchedPart.y}, object);
     const bool hasInitPos = m_floatingInitPos.x > 0 && m_floatingInitPos.y > 0;
     const bool hasGuidePos = m_guideBuyInitPos.x >= 0 && m_guideBuyInitPos.y >= 0;
+    const auto moveNear = [this, object](const MapPosition& tile)
+    {
+        moveObject(tile, object);
+        if (isCollision(object))
+            moveObject(getNextPossiblePosition(object), object);
+    };
     if (found && hasGuidePos)
     {
         const MapPosition near(static_cast<int>(m_guideBuyInitPos.x), static_cast<int>(m_guideBuyInitPos.y));
         m_guideBuyInitPos = {-1, -1};
-        moveObject(MapPosition(near.x + size.xDimention, near.y + size.yDimention), object);
+        moveNear(MapPosition(near.x + size.xDimention, near.y + size.yDimention));
         return showGuidedPlace(object);
     }
     if (found && hasInitPos)
     {
         MapPosition tile(static_cast<int>(m_floatingInitPos.x), static_cast<int>(m_floatingInitPos.y));
         stardardMapPosition(tile);
-        return moveObject(tile, object);
+        return moveNear(tile);
     }
 
     const auto isInReach = [object] { return getReach().contains(object->convertToWorldSpaceAR({})); };
