@@ -4,13 +4,6 @@
 #include "Engine/Scene/Layer.h"
 #include "Game/Guides/CGuideTips.h"
 
-#include <initializer_list>
-
-namespace engine
-{
-class IntervalAction;
-class Sprite;
-}
 class AreaBase;
 struct MapPosition;
 
@@ -115,7 +108,6 @@ private:
     MapPosition getSeedMapPos(bool first);
     engine::Point getSeedPos(bool first);
     void showArrow(const engine::Point& point, bool flying, bool flipped);
-    void onArrowArrived();
     void removeArrow();
     void showLightWave(const engine::Point& point, float scale);
     void pointAtShopButton();
@@ -129,7 +121,6 @@ private:
     void showHarvestDemo();
     void showFertilizeDemo();
     void showToolDemo(const char* frameName, engine::Node* tool, float secondsToPlots);
-    void runDemo(engine::Sprite* picture, std::initializer_list<engine::IntervalAction*> way);
 
     int m_nCurrentStep = 0;
     int m_nSubStep = 0;
@@ -145,7 +136,6 @@ private:
     bool m_bFindReady = false;
     engine::Point m_ptLastTouch;
     engine::Point m_ptArrowTarget;
-    bool m_bArrowFlipped = true;
     int m_nShopHintStart = 0; ///< when the hand came to the shop button, 0 for never
     bool m_bIsReloading = false;
 };

@@ -1,26 +1,22 @@
 #include "Game/Guides/CGuideLayer.h"
 
-#include "Engine/Action/CallFunction.h"
-#include "Engine/Action/Ease.h"
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Objects/Popups/AreaBaseStatusUI.h"
 #include "Game/Objects/Popups/SlideTool.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
-#include <cmath>
-#include <initializer_list>
 
 using engine::Node;
 using engine::Point;
@@ -33,17 +29,6 @@ constexpr int lightTag = 51;
 constexpr int handOnNodeTag = 55;
 constexpr int demoTag = 78;
 constexpr int handZOrder = 2;
-
-constexpr float angle = 307; ///< of a hand that points from the side
-constexpr float flippedAngle = 217;
-
-/// Its tip lies at its position.
-Sprite* createHand()
-{
-    Sprite* const hand = makeSprite("noviceguide_hand.png");
-    hand->setAnchorPoint({0, 1});
-    return hand;
-}
 
 Point getPlaceOf(const Node* node)
 {
@@ -107,30 +92,13 @@ void CGuideLayer::showArrow(const Point& point, bool flying, bool flipped)
         return;
     m_ptArrowTarget = point;
     hud->removeChildByTag(handTag, true);
-    Sprite* const hand = createHand();
-    hand->setRotation(flipped ? flippedAngle : angle);
+    GuideHand* const hand = GuideHand::create();
     hud->addChild(hand, handZOrder, handTag);
-    m_bArrowFlipped = flipped;
-    if (!flying)
-    {
-        hand->setPosition(point);
-        return onArrowArrived();
-    }
-    const engine::Size& window = engine::Director::instance()->getWindowSize();
-    const float way =
-        std::hypot(point.x - m_ptLastTouch.x, point.y - m_ptLastTouch.y) / std::hypot(window.width, window.height);
-    hand->setPosition(m_ptLastTouch);
-    hand->runAction(engine::Sequence::create({engine::MoveTo::create(std::min(1.2f * way, 1.f), point),
-                                              engine::CallFunction::create({this, &CGuideLayer::onArrowArrived})}));
-}
-
-void CGuideLayer::onArrowArrived()
-{
-    auto* const hand = dynamic_cast<Sprite*>(findNode(hudOnScreen(), {handTag}));
-    if (!hand)
-        return;
-    hand->setRotation(flippedAngle);
-    GameUtil::setupArrowAnimation(hand, m_bArrowFlipped, 1, false);
+    const auto direction = flipped ? GuideHand::Direction::Down : GuideHand::Direction::Aside;
+    if (flying)
+        hand->setupArrowMove(m_ptLastTouch, point, direction);
+    else
+        hand->pointAt(point, direction);
 }
 
 void CGuideLayer::removeArrow()
@@ -144,19 +112,12 @@ void CGuideLayer::removeArrow()
 
 void CGuideLayer::showArrowAt(Node* node, const Point& point, bool flipped)
 {
-    constexpr float seconds = 0.4f;
-    constexpr float distance = 10;
     if (!node)
         return;
     node->removeChildByTag(handOnNodeTag, true);
-    Sprite* const hand = createHand();
-    hand->setRotation(flipped ? flippedAngle : angle);
-    hand->setPosition(point);
+    GuideHand* const hand = GuideHand::create();
     node->addChild(hand, handZOrder, handOnNodeTag);
-    const Point way = flipped ? Point(0, distance) : Point(distance, 0);
-    const auto move = [](const Point& by)
-    { return engine::Ease::create(engine::MoveBy::create(seconds, by), engine::Curve::Out, 3); };
-    hand->runAction(engine::RepeatForever::create(engine::Sequence::create({move(way), move(Point() - way)})));
+    hand->pointAt(point, flipped ? GuideHand::Direction::Down : GuideHand::Direction::Aside);
 }
 
 void CGuideLayer::showLightWave(const Point& point, float scale)
@@ -200,9 +161,8 @@ void CGuideLayer::pointAtTickButton()
 
 void CGuideLayer::pointAtSpeedUpButton()
 {
-    constexpr int viewTag = 19;
-    constexpr int buttonTag = 18;
-    if (const Node* const button = findNode(hudOnScreen(), {HUDTag::statusUI, viewTag, buttonTag}))
+    const AreaBaseStatusUI* const panel = AreaBaseStatusUI::getOpen();
+    if (const Node* const button = panel ? panel->getSpeedUpButton() : nullptr)
         showArrow(getPlaceOf(button), false, true);
 }
 
@@ -239,11 +199,10 @@ void CGuideLayer::stopDemoAnimation()
 
 void CGuideLayer::showPlantDemo()
 {
-    const Point first = getSeedPos(true);
-    Sprite* const hand = createHand();
-    hand->setPosition(first);
-    runDemo(hand, {engine::FadeIn::create(0.3f), engine::MoveTo::create(1.3f, getSeedPos(false)),
-                   engine::FadeOut::create(0.13f), engine::MoveTo::create(0.2f, first)});
+    stopDemoAnimation();
+    GuideHand* const hand = GuideHand::create();
+    addChild(hand, 0, demoTag);
+    hand->playArrowMoveAnimation(getSeedPos(true), getSeedPos(false));
 }
 
 void CGuideLayer::showHarvestDemo()
@@ -266,21 +225,17 @@ void CGuideLayer::showToolDemo(const char* frameName, Node* tool, float secondsT
 {
     const Point start = tool ? getPlaceOf(tool) : Point();
     Sprite* const picture = makeSprite(frameName);
-    Sprite* const hand = createHand();
+    GuideHand* const hand = GuideHand::create();
     hand->setScale(1.25f);
     hand->setPosition(picture->getContentSize().width / 2, picture->getContentSize().height / 2);
     picture->addChild(hand);
     picture->setAnchorPoint({0.4f, 0.4f});
     picture->setScale(0.8f);
     picture->setPosition(start);
-    runDemo(picture, {engine::FadeIn::create(0.05f), engine::MoveTo::create(secondsToPlots, getSeedPos(true)),
-                      engine::MoveTo::create(1, getSeedPos(false)), engine::FadeOut::create(0.13f),
-                      engine::MoveTo::create(0.2f, start)});
-}
-
-void CGuideLayer::runDemo(Sprite* picture, std::initializer_list<engine::IntervalAction*> way)
-{
     stopDemoAnimation();
     addChild(picture, 0, demoTag);
-    picture->runAction(engine::RepeatForever::create(engine::Sequence::create(way)));
+    picture->runAction(engine::RepeatForever::create(engine::Sequence::create(
+        {engine::FadeIn::create(0.05f), engine::MoveTo::create(secondsToPlots, getSeedPos(true)),
+         engine::MoveTo::create(1, getSeedPos(false)), engine::FadeOut::create(0.13f),
+         engine::MoveTo::create(0.2f, start)})));
 }

@@ -21,6 +21,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -68,15 +69,9 @@ IntervalAction* thereAndBack(IntervalAction* action)
 
 Sprite* showHand(Node* parent, const Point& position, int zOrder, bool turned)
 {
-    constexpr float pointingDown = 217;
-    Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
+    GuideHand* const hand = GuideHand::create();
     parent->addChild(hand, zOrder);
-    hand->setVisible(true);
-    hand->setAnchorPoint({0, 1});
-    if (turned)
-        hand->setRotation(pointingDown);
-    hand->setPosition(position);
-    GameUtil::setupArrowAnimation(hand, true, 0, false);
+    hand->pointAt(position, turned ? GuideHand::Direction::Down : GuideHand::Direction::Up);
     return hand;
 }
 

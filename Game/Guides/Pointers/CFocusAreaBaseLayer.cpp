@@ -1,13 +1,12 @@
 #include "Game/Guides/Pointers/CFocusAreaBaseLayer.h"
 
 #include "Engine/Input/Touches.h"
-#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -21,7 +20,6 @@ namespace
 constexpr float cameraSeconds = 0.8f;
 constexpr float cameraScale = 0.4f;
 constexpr float waitSeconds = 1;
-constexpr float pointingDown = 217;
 
 /// The map itself decides what a touch on a plot means while plots are chosen.
 GameMap* getMapFor(const AreaBase* object)
@@ -68,12 +66,9 @@ void CFocusAreaBaseLayer::showArrowAnimation(float)
         const float above = height > 0 ? 0.4f * height : getApp()->getGraphicsContext()->adjustedScale(30);
         place = convertToNodeSpace(m_area->convertToWorldSpace({0, above}));
     }
-    engine::Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-    hand->setAnchorPoint({0, 1});
-    hand->setRotation(pointingDown);
-    hand->setPosition(place);
+    GuideHand* const hand = GuideHand::create();
     addChild(hand);
-    GameUtil::setupArrowAnimation(hand, true, 1, false);
+    hand->pointAt(place);
 }
 
 bool CFocusAreaBaseLayer::isTouchInNode(engine::Touch* touch)

@@ -3,9 +3,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touches.h"
-#include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/OnPlayerChange.h"
@@ -18,8 +16,10 @@
 #include "Game/Guides/CGuideSummaryLayerBase.h"
 #include "Game/Guides/CWateringGuideLayer.h"
 #include "Game/Guides/GuideTag.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/RareSeeds/RareSeedsController.h"
+#include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/LightSpot.h"
@@ -127,6 +127,8 @@ void CTaskGuideLayer::start()
     m_spInstance = this;
     m_nRetID = 0;
     m_nStartMs = m_shownAt = QMUtils::getMilliCount();
+    int subTasks = 0;
+    m_finishedBefore = CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, subTasks);
     m_bMoveSelectionPopupPressCross = false;
     GameScene::sharedInstance()->addChild(this, GuideTag::taskGuideZOrder, GuideTag::taskGuide);
 }
@@ -203,9 +205,7 @@ void CTaskGuideLayer::onEnter()
         constexpr int aboveDarkness = 1;
         constexpr int darkness = 100;
         constexpr int darknessOnArrival = 128;
-        m_pArrow = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-        m_pArrow->setAnchorPoint({0, 1});
-        m_pArrow->setRotation(restingAngle);
+        m_pArrow = GuideHand::create();
         m_pArrow->setVisible(false);
         addChild(m_pArrow, aboveDarkness);
         m_pLightSpot =
@@ -255,12 +255,6 @@ void CTaskGuideLayer::moveOn()
 {
     unscheduleWait();
     updateToNextStep();
-}
-
-void CTaskGuideLayer::moveOnIf(bool hasCome)
-{
-    if (hasCome)
-        moveOn();
 }
 
 void CTaskGuideLayer::updateToNextStep(engine::Object*)
@@ -437,27 +431,6 @@ void CTaskGuideLayer::updateStepOfItem()
     }
 }
 
-void CTaskGuideLayer::scheduleWait(void (CTaskGuideLayer::*condition)())
-{
-    unscheduleWait();
-    m_condition = condition;
-    schedule({this, &CTaskGuideLayer::testCondition});
-}
-
-void CTaskGuideLayer::testCondition(float)
-{
-    const engine::Ref<CTaskGuideLayer> alive(this);
-    if (m_condition)
-        (this->*m_condition)();
-}
-
-void CTaskGuideLayer::unscheduleWait()
-{
-    m_condition = nullptr;
-    unschedule({this, &CTaskGuideLayer::testCondition});
-    stopAllActions();
-}
-
 void CTaskGuideLayer::delayTime(float seconds)
 {
     runAction(engine::Sequence::create(
@@ -473,11 +446,12 @@ void CTaskGuideLayer::refresh()
 {
     constexpr int neverAgain = 100000000;
     Layer::refresh();
+    unlockWhenStuck();
     if (QMUtils::getMilliSpan(m_nStartMs) / 1000 <= m_nTimeLimit)
         return;
     m_bNeedShowFertilizeNeighbourGuide = false;
     m_nTimeLimit = neverAgain;
-    scheduleWait(&CTaskGuideLayer::scheduleToExit);
+    scheduleToExit();
 }
 
 static const auto binding =

@@ -2,22 +2,21 @@
 
 #include "Engine/Scene/Layer.h"
 #include "Game/Farm/Map/MapPosition.h"
+#include "Game/Farm/Scene/SceneType.h"
 #include "Game/Guides/CGuideLayerDelegate.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <functional>
 #include <initializer_list>
 #include <string>
 
 class AreaBase;
+class GuideHand;
 class LightSpot;
 class MachineProductSelector;
 class StoreData;
 class SubTaskData;
-
-namespace engine
-{
-class Sprite;
-}
+enum class PlantTool;
 
 /// The kinds of task guide. Tasks, scripts and the server know the numbers; a task's own show-me number is higher by
 /// 1001.
@@ -199,8 +198,8 @@ protected:
 
     void updateStep();
     void updateStepOfItem();
-    /// Tests one of the conditions below in every frame, until it moves the step on.
-    void scheduleWait(void (CTaskGuideLayer::*condition)());
+    /// Tests the condition in every frame, and moves the step on once it holds. It may also end the guide.
+    void scheduleWait(std::function<bool()> condition);
     void unscheduleWait();
     void delayTime(float seconds);
     void delaySeconds();
@@ -208,41 +207,48 @@ protected:
     void sceneMoveCallback();
     /// What was waited for has come.
     void moveOn();
-    void moveOnIf(bool hasCome);
 
-    // The conditions
+    // What a step waits for
 
-    void scheduleForSettingLayer();
     void scheduleForHUDToolsFolding();
     void scheduleForChangeMapStatus();
-    void scheduleForChangeFarmName();
-    void scheduleForSettingNameLayer();
+    void scheduleForPurchase();
     void scheduleForIfHaveMoveAndSelection();
+    void scheduleForIfMoveAndSelectionHide();
     void scheduleForChangeFloatingMapPos();
     void scheduleForChangeFloatingFlipStatus();
+    void scheduleForWaitSlideAction();
+    void scheduleForGameMapAddFloatingAreaBase();
+    void scheduleForFocusWaterCan();
+    void scheduleForShowRoadsEdit();
     void scheduleForCheckHaveMachineInputSelector();
     void scheduleForMachineInputSelectCurSelector();
     void scheduleShowStatusUI();
     void scheduleForRemainingTime();
-    void scheduleForIfMoveAndSelectionHide();
-    void scheduleForFocusWaterCan();
+    void scheduleForOpenBatchProductionLayer();
+    void scheduleForFinishFirstSubTask();
+    void scheduleForFinishSecondSubTask();
     void scheduleForExpandButtonShown();
     void scheduleForExpandDetailShown();
-    void scheduleForFinishSecondSubTask();
-    void scheduleForPurchase();
-    void scheduleForFinishFirstSubTask();
-    void scheduleForOpenTransferPanel();
-    void scheduleForOpenBatchProductionLayer();
+    void scheduleForExpandButtonShownTodo() { scheduleForExpandButtonShown(); }
+    void scheduleForExpandDetailShownTodo() { scheduleForExpandDetailShown(); }
+    void scheduleForExpandDetailTipShownTodo();
+    void scheduleForExpandDetailTodoBtnShownTodo();
+    void scheduleForChangeFarmName();
+    void scheduleForSettingLayer() { waitForPanel("NewSettingLayer"); }
+    void scheduleForSettingNameLayer() {} ///< nothing: that panel gives its name itself
+    void scheduleForOpenTransferPanel() { waitForPanel("BalloonTransport"); }
+    void scheduleForMenuLayerOpen() { waitForPanel("CMenuLayer"); }
     void scheduleForNeighbourLayerOpen();
-    void scheduleForGalleryLayerOpen();
-    void scheduleForMenuLayerOpen();
-    void scheduleForNeighbourLayerClose();
-    void scheduleForEndOfHelp();
-    void scheduleForShopLayerOpen();
-    void scheduleForBarnLayerOpen();
-    void scheduleForGiftBoxLayerOpen();
+    void scheduleForNeighbourLayerClose() { waitForPanel("NeighborLayer", false); }
     void scheduleForAddNeighbourLayerOpen();
-    void scheduleForWaitSlideAction();
+    void scheduleForEndOfHelp();
+    void scheduleForGalleryLayerOpen() { waitForPanel("GalleryLayer"); }
+    void scheduleForShopLayerOpen();
+    void scheduleForBarnLayerOpen() { waitForPanel("StoreLayer"); }
+    void scheduleForGiftBoxLayerOpen() { waitForPanel("CGiftBoxFreeGiftLayer"); }
+    void scheduleForGiftBoxLayerClose() { waitForPanel("CGiftBoxFreeGiftLayer", false); }
+    void scheduleForLightHouseExit() { waitForPanel("LightHouseComicPlayer", false); }
     void scheduleForSelectRodPanelOpen();
     void scheduleForSelectHookPanelOpen();
     void scheduleForFishingRodSelected();
@@ -255,25 +261,14 @@ protected:
     void scheduleForCloseBaitSelectTradeLayer();
     void scheduleForEnterCatchingFish();
     void scheduleForExitCatchingFish();
-    void scheduleForGiftBoxLayerClose();
-    void scheduleForGameMapAddFloatingAreaBase();
-    void scheduleToExit();
-    void scheduleForShowRoadsEdit();
-    void scheduleForLightHouseExit();
-    void scheduleForExpandButtonShownTodo();
-    void scheduleForExpandDetailShownTodo();
-    void scheduleForExpandDetailTipShownTodo();
-    void scheduleForExpandDetailTodoBtnShownTodo();
     void scheduleForSelectNetMode();
+    void scheduleToExit();
 
     // Pointing
 
-    void showArrow(const engine::Point& point, bool vertical, bool animate, bool turned = false);
-    void setupArrowMove(const engine::Point& from, const engine::Point& to);
-    void setupArrowAnimation();
+    /// From above, or else from the side. Animated, the hand flies there from the last touch.
+    void showArrow(const engine::Point& point, bool vertical, bool animate);
     void hideArrow();
-    /// Repeats a swipe.
-    void playArrowMoveAnimation(const engine::Point& from, const engine::Point& to);
     void showSelectBox(const engine::Point& point, const engine::Size& size);
     void removeSelectBox();
     void showArrowToHUDBtn(int tag);
@@ -318,7 +313,7 @@ protected:
     AreaBase* focusOneAreaBaseForFertilize(int itemId);
     AreaBase* focusOneAreaBaseForWater(int itemId);
     AreaBase* getOneSeedAreaBase();
-    void focusWateringCan(bool first, bool withArrow, bool withLight);
+    void focusWateringCan(PlantTool tool, bool withArrow, bool withLight);
     void updateShowFertilizer();
     void updateWaterAppleTree();
     void updateFindTreeAndFertilize();
@@ -394,7 +389,6 @@ protected:
     void updateTaskGoFishing();
 
 private:
-    static constexpr float restingAngle = 217; ///< of the hand, which points down to the left
     static constexpr int namePanelTag = 76;
 
     /// A panel of the farm scene by the name under which it is registered, or null.
@@ -404,6 +398,10 @@ private:
     /// Panels that open from now on show nothing for a guide.
     static void clearRequests();
     void testCondition(float);
+    void waitForPanel(const char* name, bool open = true);
+    void waitForCount(int subTasks);
+    /// Whoever has touched what is lit, and got no answer, may go elsewhere.
+    void unlockWhenStuck();
     /// In the window.
     static engine::Point middleOf(const engine::Node& node);
     static engine::Point middleOfObject(AreaBase& object);
@@ -412,7 +410,7 @@ private:
     /// At its middle. False without a node.
     bool pointAtNode(const engine::Node* node, float radius);
     void pointAbove(const engine::Point& point, float radius, bool lockTouch);
-    void pointAtPanelButton(int tag, void (CTaskGuideLayer::*isOpen)());
+    void pointAtPanelButton(int tag);
     void finishPointing(const char* key);
     bool openGallery();
     void launchGallery();
@@ -440,8 +438,7 @@ private:
     void leadHomeAfterHelp();
     bool pointAtWayHome();
     void moveOnWithRing();
-    void moveOnWhenCounted(int subTasks);
-    bool checkSecondFarm();
+    bool checkFarm(SceneType farm);
     void guideToPlant();
     void guideToFirst(std::initializer_list<const char*> types, int shopClass);
     void moveCameraToNode(engine::Node* node);
@@ -479,8 +476,9 @@ private:
 
     int m_nInputIndex = 0; ///< of the machine input with the wanted material
     int m_nStoryId = 0;
+    int m_finishedBefore = 0; ///< sub-tasks of the story when the guide began
     int m_nStep = 0;
-    void (CTaskGuideLayer::*m_condition)() = nullptr; ///< what is waited for
+    std::function<bool()> m_condition; ///< what is waited for
     int m_nFlipped = 0;
     MapPosition m_posMoveStart;
     std::string m_strFarmName; ///< when the naming began
@@ -494,11 +492,8 @@ private:
     int m_nTimeLimit = 999999999; ///< seconds
     TaskGuide m_eGuide = TaskGuideNone;
     TaskGuideStep m_ePhase = TaskGuideStepFocus;
-    bool m_bArrowVertical = false;
-    bool m_bArrowFlipped = false;
     engine::Point m_ptArrowStart;
-    engine::Point m_ptArrowTarget;
-    engine::Weak<engine::Sprite> m_pArrow;
+    engine::Weak<GuideHand> m_pArrow;
     engine::Ref<engine::Node> m_pTargetNode;
     engine::Weak<LightSpot> m_pLightSpot;
     engine::Point m_litPoint; ///< in the window
@@ -507,6 +502,7 @@ private:
     engine::Weak<AreaBase> m_pFocusArea;
     float m_fFocusScale = 0.7f;
     bool m_bTouching = false;
-    bool m_bArrowResetRotation = true;
+    int m_litTouchAt = 0; ///< by the milliseconds count; 0 for no touch since the light came here
+    bool m_isStuck = false;
     bool m_bDismissLocked = false;
 };

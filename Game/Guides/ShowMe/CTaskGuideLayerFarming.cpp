@@ -15,22 +15,21 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
-#include "Game/HUD/HUDLayer.h"
-#include "Game/HUD/HUDTag.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Plants/NewFertilizeUI.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Objects/Plants/Tree.h"
+#include "Game/Objects/Popups/AreaBaseStatusUI.h"
 #include "Game/Objects/Popups/SlideTool.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/SubTaskData.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdlib>
 #include <string_view>
 
@@ -87,12 +86,6 @@ bool askCollectableHouse(const char* question)
     return CLuaHelper::askBool(collectableHouse, question);
 }
 
-/// Of the object that was tapped; null when it doesn't show such a thing.
-const engine::Node* findInStatusPanel(std::initializer_list<int> tags)
-{
-    return findNode(findNode(GameScene::sharedInstance()->getHUDLayer2(), {HUDTag::statusUI}), tags);
-}
-
 /// An item id of 0 is any.
 template <class Plant> AreaBase* findGrowing(int itemId)
 {
@@ -126,27 +119,29 @@ AreaBase* CTaskGuideLayer::getOneSeedAreaBase()
         });
 }
 
-/// In the panel that a tap on a tree opens: the first can, or the second.
-void CTaskGuideLayer::focusWateringCan(bool first, bool withArrow, bool withLight)
+/// Or fertilizer or saw, in the panel that a tap on a plant opens.
+void CTaskGuideLayer::focusWateringCan(PlantTool tool, bool withArrow, bool withLight)
 {
-    const std::initializer_list<int> countPath = {2014, 2014, first ? 2 : 3, first ? 23 : 33};
-    const std::initializer_list<int> iconPath = {2014, 2014, first ? 2 : 3, first ? 21 : 31, first ? 22 : 311};
-    const engine::Node* const button = findInStatusPanel(countPath);
-    if (!button)
+    const AreaBaseStatusUI* const panel = AreaBaseStatusUI::getOpen();
+    NewFertilizeUI* const tools = panel ? panel->getTools() : nullptr;
+    if (!tools)
+        return;
+    const engine::Node* const count =
+        tool == PlantTool::Super ? tools->getSuperCountNode() : tools->getNormalCountNode();
+    if (!count)
         return;
     const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
     const Point point =
-        button->convertToWorldSpace({}) + Point(graphics->adjustedScale(5), -graphics->adjustedScale(20));
+        count->convertToWorldSpace({}) + Point(graphics->adjustedScale(5), -graphics->adjustedScale(20));
     if (withArrow)
         showArrow(point, true, true);
-    const engine::Node* const icon = findInStatusPanel(iconPath);
-    if (!withLight || !icon)
+    const engine::Node* const picture = tools->getPicture(tool);
+    if (!withLight || !picture)
         return lightUp(point, withLight ? 25 : 0);
-    const engine::Size size = icon->getContentSize();
-    const Point corner = icon->convertToWorldSpace({});
-    const Point opposite = icon->convertToWorldSpace({size.width, size.height});
-    const float diagonal = std::hypot(opposite.x - corner.x, opposite.y - corner.y);
-    lightUp((corner + opposite) * 0.5f, 0.6f * diagonal / graphics->adjustedScale(1));
+    const engine::Size size = picture->getContentSize();
+    const Point corner = picture->convertToWorldSpace({});
+    const float diagonal = corner.distance(picture->convertToWorldSpace({size.width, size.height}));
+    lightUp(middleOf(*picture), 0.6f * diagonal / graphics->adjustedScale(1));
 }
 
 void CTaskGuideLayer::updateShowFertilizer()
@@ -180,7 +175,7 @@ void CTaskGuideLayer::guideToPlant()
         ++m_nStep;
         lightUp(place, 20);
         showArrow(place, true, true);
-        return scheduleWait(&CTaskGuideLayer::scheduleForWaitSlideAction);
+        return scheduleForWaitSlideAction();
     case 4:
         ++m_nStep;
         hideArrow();
@@ -192,7 +187,7 @@ void CTaskGuideLayer::guideToPlant()
         if (!fertilizer)
             return dismiss();
         ++m_nStep;
-        playArrowMoveAnimation(fertilizer->convertToWorldSpaceAR({}), plant->convertToWorldSpaceAR({}));
+        m_pArrow->playArrowMoveAnimation(fertilizer->convertToWorldSpaceAR({}), plant->convertToWorldSpaceAR({}));
         return lightUp({}, 0);
     }
     default:
@@ -255,13 +250,13 @@ void CTaskGuideLayer::updateWaterAppleTree()
             showArrow(crown, true, false);
             lightUp(crown, 50);
         }
-        return scheduleWait(&CTaskGuideLayer::scheduleForFocusWaterCan);
+        return scheduleForFocusWaterCan();
     case 4:
         ++m_nStep;
         return delayTime(0.2f);
     case 6:
         ++m_nStep;
-        return focusWateringCan(true, true, false);
+        return focusWateringCan(PlantTool::Super, true, false);
     default:
         return;
     }
@@ -290,14 +285,14 @@ void CTaskGuideLayer::updateFindTreeAndFertilize()
         if (!tree->isNeedFertilize())
             return lightUp({}, 0);
         lightUp(crown, 30);
-        return scheduleWait(&CTaskGuideLayer::scheduleForFocusWaterCan);
+        return scheduleForFocusWaterCan();
     }
     case 4:
         ++m_nStep;
         return delayTime(0.25f);
     case 6:
         ++m_nStep;
-        return focusWateringCan(false, true, false);
+        return focusWateringCan(PlantTool::Normal, true, false);
     default:
         return;
     }

@@ -42,6 +42,24 @@ CFishingCatchFishLayer* findCatchLayer()
     return sea ? dynamic_cast<CFishingCatchFishLayer*>(sea->childByTag(FishingSceneTagCatchLayer)) : nullptr;
 }
 
+CFishingRodSelectLayer* findRods()
+{
+    CFishingScene* const scene = CFishingScene::getInstance();
+    return scene ? scene->getRodSelectLayer() : nullptr;
+}
+
+CFishingHookSelectLayer* findHooks()
+{
+    CFishingScene* const scene = CFishingScene::getInstance();
+    return scene ? scene->getHookSelectLayer() : nullptr;
+}
+
+CFishingBaitTradeLayer* findTrade()
+{
+    CFishingScene* const scene = CFishingScene::getInstance();
+    return scene ? scene->getBaitTradeLayer() : nullptr;
+}
+
 /// The gear is in use now.
 bool isGone(const Node* button)
 {
@@ -96,9 +114,9 @@ void CTaskGuideLayer::teachGear(int step)
 {
     constexpr float cellRadius = 60;
     CFishingScene& scene = *CFishingScene::getInstance();
-    CFishingRodSelectLayer* const rods = scene.getRodSelectLayer();
-    CFishingHookSelectLayer* const hooks = scene.getHookSelectLayer();
-    CFishingBaitTradeLayer* const trade = scene.getBaitTradeLayer();
+    CFishingRodSelectLayer* const rods = findRods();
+    CFishingHookSelectLayer* const hooks = findHooks();
+    CFishingBaitTradeLayer* const trade = findTrade();
     switch (step)
     {
     case 0:
@@ -109,44 +127,44 @@ void CTaskGuideLayer::teachGear(int step)
         GlobalData::instance()->setIsLightOn(true);
         lightUp(scene.getRodBtnPos(), buttonRadius, true);
         showTip(localized("Fishing_intro_2_1"));
-        return scheduleWait(&CTaskGuideLayer::scheduleForSelectRodPanelOpen);
+        return scheduleForSelectRodPanelOpen();
     case 6:
     case 20:
         hideLight();
         return delayTime(shortPause);
     case 8:
         lightButton(rods ? rods->getGuideSelectBtn(0) : nullptr, buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForFishingRodSelected);
+        return scheduleForFishingRodSelected();
     case 10:
         lightButton(rods ? rods->getGuideSelectBtn(1) : nullptr, buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForSelectRodPanelClosed);
+        return scheduleForSelectRodPanelClosed();
     case 12:
         lightUp(scene.getHookBtnPos(), buttonRadius, true);
         showTip(localized("Fishing_intro_3_1"));
-        return scheduleWait(&CTaskGuideLayer::scheduleForSelectHookPanelOpen);
+        return scheduleForSelectHookPanelOpen();
     case 14:
         lightButton(hooks ? hooks->getGuideSelectBtn(0) : nullptr, buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForFishingHookSelected);
+        return scheduleForFishingHookSelected();
     case 16:
         lightButton(hooks ? hooks->getGuideSelectBtn(1) : nullptr, buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForSelectHookPanelClosed);
+        return scheduleForSelectHookPanelClosed();
     case 18:
         lightUp(scene.getBaitBarrelPos(), buttonRadius, true);
         showTip(localized("Fishing_intro_4_1"));
-        return scheduleWait(&CTaskGuideLayer::scheduleForBaitTradeLayerOpen);
+        return scheduleForBaitTradeLayerOpen();
     case 22:
         if (const Node* const cell = trade ? trade->getGuideTradeCell() : nullptr)
             lightUp(cell->convertToWorldSpace({}), cellRadius, true);
-        return scheduleWait(&CTaskGuideLayer::scheduleForOpenBaitSelectTradeLayer);
+        return scheduleForOpenBaitSelectTradeLayer();
     case 24:
         // The choice grows to its full size first.
         return delayTime(0.5f);
     case 26:
         lightButton(trade ? trade->getGuideOkButton() : nullptr, buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForCloseBaitSelectTradeLayer);
+        return scheduleForCloseBaitSelectTradeLayer();
     case 28:
         lightButton(trade ? trade->getGuideCloseButton() : nullptr, buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForBaitTradeLayerClosed);
+        return scheduleForBaitTradeLayerClosed();
     default:
         return;
     }
@@ -178,7 +196,7 @@ void CTaskGuideLayer::teachCatch(int step)
         lightUp(scene.convertToWorldSpace({0.7f * scene.getContentSize().width, 0.5f * scene.getContentSize().height}),
                 seaRadius, true);
         showTip(localized("Fishing_intro_6_1"));
-        return scheduleWait(&CTaskGuideLayer::scheduleForEnterCatchingFish);
+        return scheduleForEnterCatchingFish();
     case 36:
         // The sea comes nearer first.
         return delayTime(1.5f);
@@ -203,7 +221,7 @@ void CTaskGuideLayer::teachCatch(int step)
         // The next tap, anywhere, takes the fish in.
         removeTip();
         disableLightLayer();
-        return scheduleWait(&CTaskGuideLayer::scheduleForExitCatchingFish);
+        return scheduleForExitCatchingFish();
     case 52:
         return showHintGuideLayer(localized("Fishing_intro_8_7"), localized("Fishing_intro_confirm_4"));
     case 54:
@@ -261,7 +279,7 @@ void CTaskGuideLayer::updateNetFishingFeatureGuide()
     case 2:
         lightUp(scene.getModeSelectIconPos(), buttonRadius, true);
         showTip2(localized("marine_guide4"), teacher, false, 0.4f * height);
-        return scheduleWait(&CTaskGuideLayer::scheduleForSelectNetMode);
+        return scheduleForSelectNetMode();
     case 4:
         lightUp((scene.getRodBtnPos() + scene.getHookBtnPos()) / 2, bothButtonsRadius);
         return showTip2(localized("marine_guide5"), teacher, false, 0.6f * height);
@@ -297,77 +315,66 @@ void CTaskGuideLayer::updateTaskGoFishing()
 
 void CTaskGuideLayer::scheduleForSelectRodPanelOpen()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(scene && scene->getRodSelectLayer());
+    scheduleWait([] { return findRods() != nullptr; });
 }
 
 void CTaskGuideLayer::scheduleForSelectHookPanelOpen()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(scene && scene->getHookSelectLayer());
+    scheduleWait([] { return findHooks() != nullptr; });
 }
 
 void CTaskGuideLayer::scheduleForFishingRodSelected()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    CFishingRodSelectLayer* const rods = scene ? scene->getRodSelectLayer() : nullptr;
-    moveOnIf(!rods || isGone(rods->getGuideSelectBtn(0)));
+    scheduleWait([] { return !findRods() || isGone(findRods()->getGuideSelectBtn(0)); });
 }
 
 void CTaskGuideLayer::scheduleForFishingHookSelected()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    CFishingHookSelectLayer* const hooks = scene ? scene->getHookSelectLayer() : nullptr;
-    moveOnIf(!hooks || isGone(hooks->getGuideSelectBtn(0)));
+    scheduleWait([] { return !findHooks() || isGone(findHooks()->getGuideSelectBtn(0)); });
 }
 
 void CTaskGuideLayer::scheduleForSelectRodPanelClosed()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(!scene || !scene->getRodSelectLayer());
+    scheduleWait([] { return !findRods(); });
 }
 
 void CTaskGuideLayer::scheduleForSelectHookPanelClosed()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(!scene || !scene->getHookSelectLayer());
+    scheduleWait([] { return !findHooks(); });
 }
 
 void CTaskGuideLayer::scheduleForBaitTradeLayerOpen()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(scene && scene->getBaitTradeLayer());
+    scheduleWait([] { return findTrade() != nullptr; });
 }
 
 void CTaskGuideLayer::scheduleForBaitTradeLayerClosed()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(!scene || !scene->getBaitTradeLayer());
+    scheduleWait([] { return !findTrade(); });
 }
 
 void CTaskGuideLayer::scheduleForOpenBaitSelectTradeLayer()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(scene && scene->getBaitTradeLayer() && scene->getBaitTradeLayer()->getGuideOkButton());
+    scheduleWait([] { return findTrade() && findTrade()->getGuideOkButton(); });
 }
 
 void CTaskGuideLayer::scheduleForCloseBaitSelectTradeLayer()
 {
-    CFishingScene* const scene = CFishingScene::getInstance();
-    moveOnIf(scene && scene->getBaitTradeLayer() && !scene->getBaitTradeLayer()->getGuideOkButton());
+    scheduleWait([] { return findTrade() && !findTrade()->getGuideOkButton(); });
 }
 
 void CTaskGuideLayer::scheduleForEnterCatchingFish()
 {
-    moveOnIf(findCatchLayer());
+    scheduleWait([] { return findCatchLayer() != nullptr; });
 }
 
 void CTaskGuideLayer::scheduleForExitCatchingFish()
 {
-    moveOnIf(!findCatchLayer());
+    scheduleWait([] { return !findCatchLayer(); });
 }
 
 void CTaskGuideLayer::scheduleForSelectNetMode()
 {
-    moveOnIf(CFishingScene::getInstance() && controllers()->getFishingController()->isNetFishState());
+    scheduleWait([]
+                 { return CFishingScene::getInstance() && controllers()->getFishingController()->isNetFishState(); });
 }

@@ -126,13 +126,13 @@ void CTaskGuideLayer::updatePlow()
     case 2:
         ++m_nStep;
         focusToolsMenu();
-        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+        return scheduleForHUDToolsFolding();
     case 4:
         ++m_nStep;
         focusPlowMenu();
         if (m_nStoryId == firstPlotStory)
             setFocusPlowConfirmBtn(true);
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+        return scheduleForChangeMapStatus();
     case 6:
         return dismiss(); // the plot hovers
     default:
@@ -168,10 +168,10 @@ void CTaskGuideLayer::updateRemoveItemStep(int itemId)
     {
     case 0:
         focusToolsMenu();
-        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+        return scheduleForHUDToolsFolding();
     case 2:
         focusSellButton();
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+        return scheduleForChangeMapStatus();
     case 4:
         if (const AreaBase* const object = CGameMapHelper::getArea(itemId))
             return moveCameraToTile(object->getPosAtServerMap());
@@ -211,10 +211,10 @@ void CTaskGuideLayer::updateMoveItemStep(int itemId)
     case 0:
         focusToolsMenu();
         GameUtil::publishGameMapStateEvent(GameMapState_normal);
-        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+        return scheduleForHUDToolsFolding();
     case 2:
         focusMoveButton();
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+        return scheduleForChangeMapStatus();
     case 4:
     {
         AreaBase* const first = map->getSpecifiedIndexObjects(0, itemId);
@@ -231,20 +231,20 @@ void CTaskGuideLayer::updateMoveItemStep(int itemId)
             return dismiss();
         focusObject(*m_pFocusArea);
         lockCamera(true);
-        return scheduleWait(&CTaskGuideLayer::scheduleForIfHaveMoveAndSelection);
+        return scheduleForIfHaveMoveAndSelection();
     case 8:
         focusOnMovePosition();
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeFloatingMapPos);
+        return scheduleForChangeFloatingMapPos();
     case 10:
         focusOnMoveAndSelectButton(MoveRingTag::tick);
-        return scheduleWait(&CTaskGuideLayer::scheduleForIfMoveAndSelectionHide);
+        return scheduleForIfMoveAndSelectionHide();
     case 12:
         lockCamera(false);
         removeSelectBox();
         hideArrow();
         lightUp({}, 0);
         m_nStartMs = QMUtils::getMilliCount();
-        return scheduleWait(&CTaskGuideLayer::scheduleForFinishFirstSubTask);
+        return scheduleForFinishFirstSubTask();
     default:
         dismiss();
         showCurTaskDetailLayer();
@@ -266,22 +266,22 @@ void CTaskGuideLayer::updateFilpItemStep(int itemId)
     {
     case 0:
         focusToolsMenu();
-        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+        return scheduleForHUDToolsFolding();
     case 2:
         focusMoveButton();
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+        return scheduleForChangeMapStatus();
     case 4:
         m_nFlipped = object->m_areaData->getFlipped();
         return moveCameraToTile(object->getPosAtServerMap(), {0.5f, 0.3f});
     case 6:
         focusAreaBaseOnMap(itemId);
-        return scheduleWait(&CTaskGuideLayer::scheduleForIfHaveMoveAndSelection);
+        return scheduleForIfHaveMoveAndSelection();
     case 8:
         focusOnMoveAndSelectButton(MoveRingTag::rotate);
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeFloatingFlipStatus);
+        return scheduleForChangeFloatingFlipStatus();
     case 10:
         focusOnMoveAndSelectButton(MoveRingTag::tick);
-        return scheduleWait(&CTaskGuideLayer::scheduleForIfMoveAndSelectionHide);
+        return scheduleForIfMoveAndSelectionHide();
     default:
         dismiss();
     }
@@ -341,12 +341,12 @@ void CTaskGuideLayer::updateAutoShowDetail()
     {
     case 0:
         GameScene::sharedInstance()->showShopLayer(bench, 0, 0, true, false, false, nullptr, false);
-        return scheduleWait(&CTaskGuideLayer::scheduleForPurchase);
+        return scheduleForPurchase();
     case 2:
-        return scheduleWait(&CTaskGuideLayer::scheduleForIfHaveMoveAndSelection);
+        return scheduleForIfHaveMoveAndSelection();
     case 4:
         focusOnMoveAndSelectButton(MoveRingTag::tick);
-        return scheduleWait(&CTaskGuideLayer::scheduleForFinishSecondSubTask);
+        return scheduleForFinishSecondSubTask();
     default:
         dismiss();
         showCurTaskDetailLayer();
@@ -363,7 +363,7 @@ void CTaskGuideLayer::updateBuyRoads()
     {
     case 0:
         focusToolsMenu();
-        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+        return scheduleForHUDToolsFolding();
     case 2:
     case 6:
         hideArrow();
@@ -371,7 +371,7 @@ void CTaskGuideLayer::updateBuyRoads()
         return delayTime(pause);
     case 4:
         focusPlowMenu();
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+        return scheduleForChangeMapStatus();
     case 8:
     {
         const bool isPond = RoadController::sharedInstance()->isPondObjectItemId(m_nItemId);
@@ -382,7 +382,7 @@ void CTaskGuideLayer::updateBuyRoads()
             lightUp(middleOf(*button), buttonRadius);
             showArrow(middleOf(*button) + Point(0, getApp()->getGraphicsContext()->adjustedScale(20)), true, true);
         }
-        return scheduleWait(&CTaskGuideLayer::scheduleForShowRoadsEdit);
+        return scheduleForShowRoadsEdit();
     }
     case 10:
         hideArrow();
@@ -400,9 +400,9 @@ void CTaskGuideLayer::updateBuyRoads()
 // New land
 
 /// False, with a message, on any other farm: the guide is over.
-bool CTaskGuideLayer::checkSecondFarm()
+bool CTaskGuideLayer::checkFarm(SceneType farm)
 {
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    if (controllers()->getSceneManager()->getCurrentScene() == farm)
         return true;
     showFarmTip(Zentik::localized("show_me_wrong_farm"));
     dismiss();
@@ -411,7 +411,7 @@ bool CTaskGuideLayer::checkSecondFarm()
 
 void CTaskGuideLayer::updateExpandSFTile()
 {
-    if (m_eGuide == TaskGuideExpandSecondFarm && !checkSecondFarm())
+    if (m_eGuide == TaskGuideExpandSecondFarm && !checkFarm(SceneTypeSecondFarm))
         return;
     GameMapExpandBlock* const land = controllers()->getMapTileController(-1)->getGameMapExpandBlock();
     if (!land || !m_nItemId || !land->getTile(m_nItemId - 1))
@@ -425,11 +425,11 @@ void CTaskGuideLayer::updateExpandSFTile()
         const engine::Size& window = engine::Director::instance()->getWindowSize();
         land->showArrowToTile(m_nItemId - 1);
         lightUp({window.width / 2, window.height / 2}, buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForExpandButtonShown);
+        return scheduleForExpandButtonShown();
     }
     case 2:
         focusExpandButton();
-        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailShown);
+        return scheduleForExpandDetailShown();
     default:
         dismiss();
     }
@@ -463,19 +463,19 @@ void CTaskGuideLayer::updateTodoGuide()
         return delayTime(1);
     case 2:
         lightUp(tile->convertToWorldSpace({}), buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForExpandButtonShownTodo);
+        return scheduleForExpandButtonShownTodo();
     case 4:
     case 8:
         return delayTime(0.7f);
     case 6:
         focusExpandButton();
-        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailShownTodo);
+        return scheduleForExpandDetailShownTodo();
     case 10:
     {
         auto* const panel = dynamic_cast<CMapExpandSF*>(tasks);
         if (!pointAtNode(panel ? panel->getSubTaskIcon(lastRow) : nullptr, buttonRadius))
             return dismiss();
-        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailTipShownTodo);
+        return scheduleForExpandDetailTipShownTodo();
     }
     case 12:
         return delayTime(0.5f);
@@ -483,7 +483,7 @@ void CTaskGuideLayer::updateTodoGuide()
         if (!pointAtNode(findNode(tasks, {ExpandPanelTag::itemTip, CMaterialTapTipsLayer::todoMenuTag, 1}),
                          buttonRadius))
             return dismiss();
-        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailTodoBtnShownTodo);
+        return scheduleForExpandDetailTodoBtnShownTodo();
     default:
         dismiss();
     }

@@ -10,6 +10,8 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/MachineInput.h"
@@ -139,7 +141,7 @@ void CTaskGuideLayer::guideToChoice(AreaBase& machine, int stepWhenChosen)
     case 4:
         ++m_nStep;
         pointAt(machine.getMachineOptionScreenPosition(), buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForCheckHaveMachineInputSelector);
+        return scheduleForCheckHaveMachineInputSelector();
     case 6:
         ++m_nStep;
         hideArrow();
@@ -158,7 +160,7 @@ void CTaskGuideLayer::waitFocusJamMaterialSlector()
     if (!selector)
         return;
     pointAt(selector->getSpecifyCellPosition(m_nOptionIndex), slotRadius);
-    scheduleWait(&CTaskGuideLayer::scheduleForMachineInputSelectCurSelector);
+    scheduleForMachineInputSelectCurSelector();
 }
 
 /// What offers a machine's products, or null while it is closed.
@@ -170,6 +172,7 @@ MachineProductSelector* CTaskGuideLayer::findSelector()
 
 void CTaskGuideLayer::updateFeedCow()
 {
+    constexpr float secondsToUnfold = 1; ///< the column of tasks
     AreaBase* const machine = findMachine();
     if (!machine)
         return dismiss();
@@ -184,19 +187,24 @@ void CTaskGuideLayer::updateFeedCow()
         {
             ++m_nStep;
             pointAt(machine->getMachineInputScreenPositon(0), slotRadius);
-            return scheduleWait(&CTaskGuideLayer::scheduleForRemainingTime);
+            return scheduleForRemainingTime();
         }
         else
             m_nStep = 4;
         return updateStep();
     case 4:
         ++m_nStep;
-        return scheduleWait(&CTaskGuideLayer::scheduleShowStatusUI);
+        return scheduleShowStatusUI();
     case 6:
         ++m_nStep;
         pointAt(machine->getMachineOutputScreenPosition(), slotRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForFinishFirstSubTask);
+        return scheduleForFinishFirstSubTask();
     case 8:
+        ++m_nStep;
+        if (HUDLayer* const hud = hudOnScreen())
+            hud->setTaskExpand(true);
+        return delayTime(secondsToUnfold);
+    case 10:
         showArrow(m_pntTaskIconPositon, false, true);
         return closeGuide();
     default:

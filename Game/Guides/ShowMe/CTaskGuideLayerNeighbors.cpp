@@ -86,19 +86,17 @@ void CTaskGuideLayer::updateVisitVavuzu()
     case 0:
         m_ptArrowStart = middleOfWindow();
         showArrowToHUDBtn(HUDTag::menu);
-        return scheduleWait(&CTaskGuideLayer::scheduleForMenuLayerOpen);
+        return scheduleForMenuLayerOpen();
     case 2:
         hideArrow();
         return delayTime(untilPanelRests);
     case 4:
         m_bNeedNeighborCellShowGuide = true; // the list asks when it opens
         showArrowToNeighborBtn();
-        if (m_spInstance == this)
-            scheduleWait(&CTaskGuideLayer::scheduleForNeighbourLayerOpen);
-        return;
+        return scheduleForNeighbourLayerOpen();
     case 6:
         hideArrow();
-        return scheduleWait(&CTaskGuideLayer::scheduleForNeighbourLayerClose);
+        return scheduleForNeighbourLayerClose();
     default:
         dismiss();
     }
@@ -149,7 +147,7 @@ void CTaskGuideLayer::showPlotToHelp()
         plot->setGuideTarget(true);
         shown.insert(plot->getObjectId());
         m_nStartMs = QMUtils::getMilliCount();
-        return scheduleWait(&CTaskGuideLayer::scheduleForEndOfHelp);
+        return scheduleForEndOfHelp();
     }
     default:
         return;
@@ -159,7 +157,7 @@ void CTaskGuideLayer::showPlotToHelp()
 /// The last help may be for a plant that the hand doesn't point at.
 void CTaskGuideLayer::scheduleForEndOfHelp()
 {
-    moveOnIf(CTaskService::instance()->isTaskFinished(helpingStory));
+    scheduleWait([] { return CTaskService::instance()->isTaskFinished(helpingStory); });
 }
 
 /// The first call waits until the reward was taken, the second shows the way, the third is the player on it.
@@ -214,15 +212,15 @@ void CTaskGuideLayer::updateShowDriftBottle()
     {
     case 0:
         showArrowToHUDBtn(HUDTag::menu);
-        return scheduleWait(&CTaskGuideLayer::scheduleForMenuLayerOpen);
+        return scheduleForMenuLayerOpen();
     case 2:
         m_bNeedAddNeighborShowGuide = true; // the list asks when it opens
         hideArrow();
         scheduleOnce({this, &CTaskGuideLayer::pointAtNeighborTile}, untilPanelRests);
-        return scheduleWait(&CTaskGuideLayer::scheduleForNeighbourLayerOpen);
+        return scheduleForNeighbourLayerOpen();
     case 4:
         hideArrow();
-        return scheduleWait(&CTaskGuideLayer::scheduleForAddNeighbourLayerOpen);
+        return scheduleForAddNeighbourLayerOpen();
     default:
         m_bNeedAddNeighborShowGuide = false;
         scheduleOnce({this, &CTaskGuideLayer::pointAtDriftBottle}, untilPanelRests);

@@ -19,6 +19,7 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
@@ -73,8 +74,8 @@ void CTaskGuideLayer::updateShowShopPanel()
     checkGuideAreabaseInitServerPos();
     if (!CTaskService::instance()->getStory(lessonStory) && !isKnown(shopShownKey))
     {
-        pointAtPanelButton(HUDTag::shop, &CTaskGuideLayer::scheduleForShopLayerOpen);
-        return;
+        pointAtPanelButton(HUDTag::shop);
+        return scheduleForShopLayerOpen();
     }
     const int item = m_nItemId;
     dismiss();
@@ -82,13 +83,12 @@ void CTaskGuideLayer::updateShowShopPanel()
 }
 
 /// The button opens its panel on the item.
-void CTaskGuideLayer::pointAtPanelButton(int tag, void (CTaskGuideLayer::*isOpen)())
+void CTaskGuideLayer::pointAtPanelButton(int tag)
 {
     ++m_nStep;
     showArrowToHUDBtn(tag);
     m_nCurrentGuideItemID = m_nItemId;
     m_nCurrentGuideItemCount = m_nItemCount;
-    scheduleWait(isOpen);
 }
 
 void CTaskGuideLayer::finishPointing(const char* key)
@@ -106,7 +106,8 @@ void CTaskGuideLayer::updateShowBarnPanel()
     if (!isKnown(barnShownKey))
     {
         remember(barnShownKey); // now, since the barn ends all guides when it opens
-        return pointAtPanelButton(HUDTag::barn, &CTaskGuideLayer::scheduleForBarnLayerOpen);
+        pointAtPanelButton(HUDTag::barn);
+        return scheduleForBarnLayerOpen();
     }
     const int item = m_nItemId;
     const int count = m_nItemCount;
@@ -133,12 +134,13 @@ void CTaskGuideLayer::updateShowGiftBoxPanel()
             GameUtil::gameSceneMoveToMapPos(placeForGifts, {0.5f, 0.25f}, 0, moveSeconds);
             map->setFloatingAreaBaseInitPos(placeForGifts);
         }
-        return pointAtPanelButton(HUDTag::giftBox, &CTaskGuideLayer::scheduleForGiftBoxLayerOpen);
+        pointAtPanelButton(HUDTag::giftBox);
+        return scheduleForGiftBoxLayerOpen();
     case 2:
         ++m_nStep;
         remember(giftBoxShownKey);
         hideArrow();
-        return scheduleWait(&CTaskGuideLayer::scheduleForGiftBoxLayerClose);
+        return scheduleForGiftBoxLayerClose();
     case 4:
         if (map && map->getFloatingObj())
             sceneMoveToNode(map->getFloatingObj(), 0.5f, 0.5f, moveSeconds, 0);
@@ -177,13 +179,9 @@ void CTaskGuideLayer::updateArrowToDailyQuest()
     case 0:
         return delayTime(0.2f);
     case 2:
-        m_ptArrowStart = {0.6f * window.width, 0.01f * window.height};
-        m_bArrowResetRotation = false;
         if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2(); hud && hud->getTaskBtn())
-        {
-            showArrow(middleOf(*hud->getTaskBtn()), true, true);
-            m_pArrow->setRotation(0);
-        }
+            m_pArrow->setupArrowMove({0.6f * window.width, 0.01f * window.height}, middleOf(*hud->getTaskBtn()),
+                                     GuideHand::Direction::Up);
         return;
     default:
         return;
@@ -200,7 +198,7 @@ void CTaskGuideLayer::updateNameStep()
     m_strFarmName = GlobalData::instance()->getPlayerData()->getName();
     if (CSettingChangeNameLayer* const panel = CSettingChangeNameLayer::create())
         addChild(panel, 0, namePanelTag);
-    scheduleWait(&CTaskGuideLayer::scheduleForChangeFarmName);
+    scheduleForChangeFarmName();
 }
 
 /// The drawer at the bottom, and what makes it larger.
@@ -214,7 +212,7 @@ void CTaskGuideLayer::updateBatchProduction()
         ++m_nStep;
         const float middle = engine::Director::instance()->getWindowSize().width / 2;
         showArrow({middle - getApp()->getGraphicsContext()->adjustedScale(42), 0}, true, true);
-        return scheduleWait(&CTaskGuideLayer::scheduleForOpenBatchProductionLayer);
+        return scheduleForOpenBatchProductionLayer();
     }
     if (m_nStep == 0)
         m_nStep = 3;
@@ -249,6 +247,8 @@ bool CTaskGuideLayer::openGallery()
             m_nStep = 4;
             return openGallery();
         }
+        if (!checkFarm(SceneTypeDefault))
+            return true;
         engine::Node* const building = findNode(CCollectionHouse::sharedInstance(), {buildingTag});
         if (!building)
         {
@@ -296,7 +296,7 @@ void CTaskGuideLayer::launchGallery()
             return dismiss();
         features->launch(galleryFeature, "panel_open.mp3");
     }
-    scheduleWait(&CTaskGuideLayer::scheduleForGalleryLayerOpen);
+    scheduleForGalleryLayerOpen();
 }
 
 void CTaskGuideLayer::updateGalleryRegisterObj()
@@ -335,7 +335,7 @@ void CTaskGuideLayer::updateGalleryFinishSet()
 void CTaskGuideLayer::updateShowGardenGuidePanel()
 {
     constexpr int boardTag = 2015;
-    if (!checkSecondFarm())
+    if (!checkFarm(SceneTypeSecondFarm))
         return;
     if (!CGarden::sharedInstance()->isGardenUnlocked())
     {

@@ -1,9 +1,6 @@
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 
-#include "Engine/Action/CallFunction.h"
-#include "Engine/Action/Fade.h"
-#include "Engine/Action/Flow.h"
-#include "Engine/Action/Motion.h"
+#include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -19,6 +16,7 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGranpaGuideTipLayer.h"
 #include "Game/Guides/CGuideIntroductionLayer.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/ToolLocks.h"
@@ -29,9 +27,6 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Tip/TipUiUtils.h"
-
-#include <algorithm>
-#include <cmath>
 
 using engine::Point;
 
@@ -48,41 +43,13 @@ void CTaskGuideLayer::focusPlowMenu()
         pointAbove(hud->getPlowBtnUnfoldedPos(), radius, true);
 }
 
-void CTaskGuideLayer::showArrow(const Point& point, bool vertical, bool animate, bool turned)
+void CTaskGuideLayer::showArrow(const Point& point, bool vertical, bool animate)
 {
-    if (!m_pArrow)
-        return;
-    m_bArrowVertical = vertical;
-    m_bArrowFlipped = turned;
-    m_pArrow->setRotation(restingAngle + (vertical ? 0 : 90) + (turned ? 180 : 0));
-    if (animate && m_ptArrowStart.x >= 1 && m_ptArrowStart.y >= 1)
-        return setupArrowMove(m_ptArrowStart, point);
-    m_pArrow->setVisible(true);
-    m_pArrow->setPosition(point);
-    GameUtil::setupArrowAnimation(m_pArrow, vertical, 0, false);
-}
-
-void CTaskGuideLayer::setupArrowMove(const Point& from, const Point& to)
-{
-    const engine::Size& window = engine::Director::instance()->getWindowSize();
-    const float way = std::hypot(to.x - from.x, to.y - from.y) / std::hypot(window.width, window.height);
-    m_ptArrowTarget = to;
-    m_pArrow->stopAllActions();
-    m_pArrow->setVisible(true);
-    m_pArrow->setPosition(from);
-    m_pArrow->runAction(
-        engine::Sequence::create({engine::MoveTo::create(std::min(1.2f * way, 1.f), to),
-                                  engine::CallFunction::create({this, &CTaskGuideLayer::setupArrowAnimation})}));
-}
-
-void CTaskGuideLayer::setupArrowAnimation()
-{
-    if (!m_pArrow)
-        return;
-    m_pArrow->setPosition(m_ptArrowTarget);
-    if (m_bArrowResetRotation)
-        m_pArrow->setRotation(restingAngle);
-    GameUtil::setupArrowAnimation(m_pArrow, m_bArrowVertical, 0, m_bArrowFlipped);
+    const auto direction = vertical ? GuideHand::Direction::Down : GuideHand::Direction::Aside;
+    if (m_pArrow && animate && m_ptArrowStart.x >= 1 && m_ptArrowStart.y >= 1)
+        m_pArrow->setupArrowMove(m_ptArrowStart, point, direction);
+    else if (m_pArrow)
+        m_pArrow->pointAt(point, direction);
 }
 
 void CTaskGuideLayer::hideArrow()
@@ -96,6 +63,8 @@ void CTaskGuideLayer::hideArrow()
 /// No radius puts it out.
 void CTaskGuideLayer::lightUp(const Point& point, float radius, bool lockTouch)
 {
+    m_litTouchAt = 0;
+    m_isStuck = false;
     m_litPoint = point;
     m_litRadius = getApp()->getGraphicsContext()->adjustedScale(radius);
     if (m_pLightSpot)
@@ -120,19 +89,6 @@ bool CTaskGuideLayer::pointAtNode(const engine::Node* node, float radius)
     if (node)
         pointAt(middleOf(*node), radius);
     return node;
-}
-
-void CTaskGuideLayer::playArrowMoveAnimation(const Point& from, const Point& to)
-{
-    if (!m_pArrow)
-        return;
-    m_pArrow->stopAllActions();
-    m_pArrow->setRotation(0);
-    m_pArrow->setVisible(true);
-    m_pArrow->setPosition(from);
-    m_pArrow->runAction(engine::RepeatForever::create(
-        engine::Sequence::create({engine::FadeIn::create(0.3f), engine::MoveTo::create(1.3f, to),
-                                  engine::FadeOut::create(0.13f), engine::MoveTo::create(0.2f, from)})));
 }
 
 /// Marks a place on the farm, in tiles.
@@ -170,8 +126,9 @@ void CTaskGuideLayer::focusToolsMenu()
 {
     constexpr float radius = 25;
     HUDLayer* const hud = hudOnScreen();
-    if (!hud)
-        return;
+    const engine::Node* const button = hud ? hud->getBtnOnHud(HUDTag::tools) : nullptr;
+    if (!button || !button->isVisible())
+        return dismiss(); // after the lessons, the tools come with the first story
     hud->resetMenuFold();
     pointAbove(hud->getBtnPosition(HUDTag::tools), radius, true);
 }

@@ -213,7 +213,7 @@ void CTaskGuideLayer::updateWaterPlow()
         return showPlace(camera().childByTag(kWaterEffectTag), {0.5f, 0.45f}, moveSeconds, 0);
     case 2:
         focusToolsMenu();
-        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+        return scheduleForHUDToolsFolding();
     default:
         focusPlowMenu();
         closeGuide();
@@ -242,7 +242,7 @@ void CTaskGuideLayer::updateExpandResortTile()
     }
     case 2:
         pointAt(at(0.5f, 0.5f), radius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForExpandButtonShown);
+        return scheduleForExpandButtonShown();
     case 4:
         return delayTime(0.4f);
     case 6:
@@ -288,7 +288,7 @@ void CTaskGuideLayer::updateResortOpenStore()
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     if (!item)
         return dismiss();
-    if (!checkSecondFarm())
+    if (!checkFarm(SceneTypeSecondFarm))
         return;
     dismiss();
     CSceneManager* const scenes = controllers()->getSceneManager();

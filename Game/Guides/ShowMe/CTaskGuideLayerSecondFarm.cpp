@@ -16,6 +16,8 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Objects/Plants/NewFertilizeUI.h"
+#include "Game/Objects/Popups/AreaBaseStatusUI.h"
 #include "Game/UI/Fx/LightSpot.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/SlideWindow.h"
@@ -71,7 +73,7 @@ void CTaskGuideLayer::updateSecondFarm0()
     {
     case 0:
         if (GameScene::sharedInstance()->hasLayer("LightHouseComicPlayer"))
-            return scheduleWait(&CTaskGuideLayer::scheduleForLightHouseExit);
+            return scheduleForLightHouseExit();
         m_nStep = 2;
         return updateStep();
     case 2:
@@ -142,7 +144,7 @@ void CTaskGuideLayer::showSecondFarm(int step)
     }
 }
 
-// Wood trees, of which the player has just tapped one
+// Wood trees, of which the player has just tapped a ripe one: its panel offers saws
 
 void CTaskGuideLayer::updateSecondFarm1()
 {
@@ -151,7 +153,7 @@ void CTaskGuideLayer::updateSecondFarm1()
     switch (m_nStep++)
     {
     case 0:
-        if (!findNode(GameScene::sharedInstance()->getHUDLayer2(), {HUDTag::statusUI}))
+        if (!AreaBaseStatusUI::getOpen() || !AreaBaseStatusUI::getOpen()->getTools())
             return dismiss();
         GlobalData::instance()->setIsLightOn(true);
         if (m_pLightSpot)
@@ -160,10 +162,10 @@ void CTaskGuideLayer::updateSecondFarm1()
     case 2:
         return showNPCTipsLayer("tutorial2_oak_1", false);
     case 4:
-        focusWateringCan(false, false, true);
+        focusWateringCan(PlantTool::Normal, false, true);
         return showNPCTipsLayer("tutorial2_oak_2", false);
     case 6:
-        focusWateringCan(true, false, true);
+        focusWateringCan(PlantTool::Super, false, true);
         return showNPCTipsLayer("tutorial2_oak_3", false);
     default:
         dismiss();
@@ -197,7 +199,7 @@ void CTaskGuideLayer::updateGoToSecondFarm()
 
 void CTaskGuideLayer::updateHelicopterGuide()
 {
-    if (!checkSecondFarm())
+    if (!checkFarm(SceneTypeSecondFarm))
         return;
     Node* const heliport = findNode(GameScene::sharedInstance()->getPanZoomLayer(), {kHeliportTag});
     if (!heliport)

@@ -12,6 +12,7 @@
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Fx/LightSpot.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
 #include <cmath>
@@ -38,7 +39,7 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     const engine::Ref<CTaskGuideLayer> alive(this);
     m_ptArrowStart = touch->getLocation();
     m_bTouching = true;
-    if (!goesOnAfter(touch))
+    if (m_isStuck || !goesOnAfter(touch))
         dismiss();
     return true;
 }
@@ -228,4 +229,14 @@ void CTaskGuideLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     m_ptArrowStart = touch->getLocation();
     m_bTouching = false;
+    m_litTouchAt = QMUtils::getMilliCount();
+}
+
+void CTaskGuideLayer::unlockWhenStuck()
+{
+    constexpr int patience = 3000; // milliseconds
+    if (!m_litTouchAt || !isLockingTouch() || QMUtils::getMilliSpan(m_litTouchAt) <= patience)
+        return;
+    m_pLightSpot->setLockTouch(false);
+    m_isStuck = true;
 }

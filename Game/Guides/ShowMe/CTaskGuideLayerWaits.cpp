@@ -12,8 +12,11 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/Machines/MachineProductSelector.h"
+#include "Game/Objects/Popups/AreaBaseStatusUI.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/UI/Panel/FindNode.h"
+
+#include <algorithm>
 
 namespace
 {
@@ -27,83 +30,141 @@ bool isOpen(const char* panel)
     return GameScene::sharedInstance()->hasLayer(panel);
 }
 
+const GameMap* findMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
 AreaBase* findMovingObject()
 {
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     return map ? map->getMovingObj() : nullptr;
 }
+
+bool isIdle(AreaBase& machine)
+{
+    return machine.remainingProcessingTimeInPercentage() >= 100;
+}
+}
+
+void CTaskGuideLayer::scheduleWait(std::function<bool()> condition)
+{
+    unscheduleWait();
+    if (m_spInstance != this)
+        return; // what the step should point at wasn't there
+    m_condition = std::move(condition);
+    schedule({this, &CTaskGuideLayer::testCondition});
+}
+
+void CTaskGuideLayer::testCondition(float)
+{
+    const engine::Ref<CTaskGuideLayer> alive(this);
+    const std::function<bool()> condition = m_condition; // it may end the guide, and so the wait
+    if (condition && condition())
+        moveOn();
+}
+
+void CTaskGuideLayer::unscheduleWait()
+{
+    m_condition = nullptr;
+    unschedule({this, &CTaskGuideLayer::testCondition});
+    stopAllActions();
+}
+
+void CTaskGuideLayer::waitForPanel(const char* name, bool open)
+{
+    scheduleWait([name, open] { return isOpen(name) == open; });
 }
 
 // The HUD and the map
 
 void CTaskGuideLayer::scheduleForHUDToolsFolding()
 {
-    HUDLayer* const hud = hudOnScreen();
-    if (!hud)
-        unscheduleWait();
-    else
-        moveOnIf(hud->isToolMenuUnfolded());
+    scheduleWait([] { return hudOnScreen() && hudOnScreen()->isToolMenuUnfolded(); });
 }
 
 /// By a button among the tools.
 void CTaskGuideLayer::scheduleForChangeMapStatus()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && map->getState() != GameMapState_normal)
-        moveOn();
-    else if (!hudOnScreen() || !hudOnScreen()->isToolMenuUnfolded())
-        dismiss();
+    scheduleWait(
+        []
+        {
+            if (findMap() && findMap()->getState() != GameMapState_normal)
+                return true;
+            if (!hudOnScreen() || !hudOnScreen()->isToolMenuUnfolded())
+                dismiss();
+            return false;
+        });
 }
 
 /// The shop opens soon, and closes when the player has bought something, or doesn't want to.
 void CTaskGuideLayer::scheduleForPurchase()
 {
     constexpr int timeToOpen = 1000; // milliseconds
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && map->getState() != GameMapState_normal)
-        moveOn();
-    else if (!findPanel("ShopLayer") && QMUtils::getMilliSpan(m_nStartMs) > timeToOpen)
-        dismiss();
+    scheduleWait(
+        [this]
+        {
+            if (findMap() && findMap()->getState() != GameMapState_normal)
+                return true;
+            if (!findPanel("ShopLayer") && QMUtils::getMilliSpan(m_nStartMs) > timeToOpen)
+                dismiss();
+            return false;
+        });
 }
 
 void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (!hudOnScreen() || !map || map->getState() == GameMapState_normal)
-        return dismiss();
-    if (isOnHud({HUDTag::moveSelection}))
-        moveOnWithRing();
+    scheduleWait(
+        [this]
+        {
+            if (!hudOnScreen() || !findMap() || findMap()->getState() == GameMapState_normal)
+                dismiss();
+            else if (isOnHud({HUDTag::moveSelection}))
+                moveOnWithRing();
+            return false;
+        });
 }
 
 void CTaskGuideLayer::scheduleForIfMoveAndSelectionHide()
 {
-    if (!hudOnScreen())
-        return dismiss();
-    moveOnIf(!isOnHud({HUDTag::moveSelection}));
+    scheduleWait(
+        []
+        {
+            if (!hudOnScreen())
+                dismiss();
+            return hudOnScreen() && !isOnHud({HUDTag::moveSelection});
+        });
 }
 
 void CTaskGuideLayer::scheduleForChangeFloatingMapPos()
 {
-    if (const AreaBase* const object = findMovingObject())
-    {
-        if (!m_bTouching && object->getPosAtServerMap() != m_posMoveStart)
-            moveOnWithRing();
-        return;
-    }
-    // After the cross, the guide returns to its task.
-    if (m_bMoveSelectionPopupPressCross)
-        return updateStep();
-    removeSelectBox();
-    dismiss();
+    scheduleWait(
+        [this]
+        {
+            const AreaBase* const object = findMovingObject();
+            // After the cross, the guide returns to its task.
+            if (!object && m_bMoveSelectionPopupPressCross)
+                updateStep();
+            else if (!object)
+                dismiss();
+            else if (!m_bTouching && object->getPosAtServerMap() != m_posMoveStart)
+                moveOnWithRing();
+            return false;
+        });
 }
 
 void CTaskGuideLayer::scheduleForChangeFloatingFlipStatus()
 {
-    const AreaBase* const object = findMovingObject();
-    if (!object)
-        return dismiss();
-    if (!m_bTouching && object->m_areaData->getFlipped() != m_nFlipped)
-        moveOnWithRing();
+    scheduleWait(
+        [this]
+        {
+            const AreaBase* const object = findMovingObject();
+            if (!object)
+                dismiss();
+            else if (!m_bTouching && object->m_areaData->getFlipped() != m_nFlipped)
+                moveOnWithRing();
+            return false;
+        });
 }
 
 /// The buttons around the object first come to their place.
@@ -116,223 +177,202 @@ void CTaskGuideLayer::moveOnWithRing()
 
 void CTaskGuideLayer::scheduleForWaitSlideAction()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    moveOnIf(map && map->isInSlideStatus());
+    scheduleWait([] { return findMap() && findMap()->isInSlideStatus(); });
 }
 
 void CTaskGuideLayer::scheduleForGameMapAddFloatingAreaBase()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    moveOnIf(map && map->getFloatingObj());
+    scheduleWait([] { return findMap() && findMap()->getFloatingObj(); });
 }
 
 void CTaskGuideLayer::scheduleForFocusWaterCan()
 {
-    moveOnIf(isOnHud({HUDTag::statusUI}));
+    scheduleWait([] { return AreaBaseStatusUI::getOpen() != nullptr; });
 }
 
 void CTaskGuideLayer::scheduleForShowRoadsEdit()
 {
-    moveOnIf(isOnHud({HUDTag::roadItemPanel}));
+    scheduleWait([] { return isOnHud({HUDTag::roadItemPanel}); });
 }
 
 // Machines
 
 void CTaskGuideLayer::scheduleForCheckHaveMachineInputSelector()
 {
-    moveOnIf(findSelector());
+    scheduleWait([] { return findSelector() != nullptr; });
 }
 
 void CTaskGuideLayer::scheduleForMachineInputSelectCurSelector()
 {
-    MachineProductSelector* const selector = findSelector();
-    if (!selector)
-        return dismiss();
-    if (selector->getCurrentSelectIndex() != m_nOptionIndex)
-        return;
-    selector->setNeedMoveBack(false);
-    selector->removeFromParent();
-    moveOn();
+    scheduleWait(
+        [this]
+        {
+            MachineProductSelector* const selector = findSelector();
+            if (!selector || selector->isShowingLock())
+                dismiss();
+            if (!selector || selector->getCurrentSelectIndex() != m_nOptionIndex)
+                return false;
+            selector->setNeedMoveBack(false);
+            selector->removeFromParent();
+            return true;
+        });
 }
 
 /// Meanwhile the machine shows what would speed it up.
 void CTaskGuideLayer::scheduleShowStatusUI()
 {
-    constexpr int viewTag = 19;
-    constexpr int speedUpTag = 18;
     constexpr float radius = 30;
-    AreaBase* const machine = findMachine();
-    if (!machine)
-        return dismiss();
-    if (machine->remainingProcessingTimeInPercentage() >= 100)
-    {
-        hideArrow();
-        return moveOn();
-    }
-    if (!hudOnScreen() || isOnHud({HUDTag::statusUI}))
-        return;
-    machine->showStatusUI();
-    if (const engine::Node* const button = findNode(hudOnScreen(), {HUDTag::statusUI, viewTag, speedUpTag}))
-        pointAt(button->convertToWorldSpaceAR({}), radius);
+    scheduleWait(
+        [this]
+        {
+            AreaBase* const machine = findMachine();
+            if (!machine)
+                dismiss();
+            else if (isIdle(*machine))
+                hideArrow();
+            else if (!AreaBaseStatusUI::getOpen())
+            {
+                machine->showStatusUI();
+                if (const AreaBaseStatusUI* const panel = AreaBaseStatusUI::getOpen())
+                    pointAtNode(panel->getSpeedUpButton(), radius);
+            }
+            return machine && isIdle(*machine);
+        });
 }
 
 void CTaskGuideLayer::scheduleForRemainingTime()
 {
-    AreaBase* const machine = findMachine();
-    if (!machine)
-        return dismiss();
-    if (machine->remainingProcessingTimeInPercentage() >= 100)
-        return;
-    hideArrow();
-    moveOn();
+    scheduleWait(
+        [this]
+        {
+            AreaBase* const machine = findMachine();
+            if (!machine)
+                dismiss();
+            else if (!isIdle(*machine))
+                hideArrow();
+            return machine && !isIdle(*machine);
+        });
 }
 
 void CTaskGuideLayer::scheduleForOpenBatchProductionLayer()
 {
-    const CBatchProducingLayer* const panel = CBatchProducingLayer::getInstance();
-    moveOnIf(panel && panel->isShowing());
+    scheduleWait(
+        []
+        {
+            const CBatchProducingLayer* const panel = CBatchProducingLayer::getInstance();
+            return panel && panel->isShowing();
+        });
 }
 
 // Tasks
 
 void CTaskGuideLayer::scheduleForFinishFirstSubTask()
 {
-    moveOnWhenCounted(1);
+    waitForCount(1);
 }
 
 void CTaskGuideLayer::scheduleForFinishSecondSubTask()
 {
-    moveOnWhenCounted(2);
+    waitForCount(2);
 }
 
-/// Or when what the player did hasn't counted: some guides ignore touches, and the task tells what is left to do.
-void CTaskGuideLayer::moveOnWhenCounted(int subTasks)
+/// And one more than when the guide began. Or until what the player did hasn't counted: some guides ignore touches, and
+/// the task tells what is left to do.
+void CTaskGuideLayer::waitForCount(int subTasks)
 {
     constexpr int patience = 3000; // milliseconds
-    int count = 0;
-    CTaskService* const stories = CTaskService::instance();
-    if (m_eGuide == TaskGuideFeedCow || isOnHud({HUDTag::moveSelection}))
-        m_nStartMs = QMUtils::getMilliCount();
-    moveOnIf(stories->getFinishedSubTaskNum(m_nStoryId, count) >= subTasks ||
-             (m_nStoryId && stories->isTaskFinished(m_nStoryId)) || QMUtils::getMilliSpan(m_nStartMs) > patience);
+    subTasks = std::max(subTasks, m_finishedBefore + 1);
+    scheduleWait(
+        [this, subTasks]
+        {
+            int count = 0;
+            CTaskService* const stories = CTaskService::instance();
+            if (m_eGuide == TaskGuideFeedCow || isOnHud({HUDTag::moveSelection}))
+                m_nStartMs = QMUtils::getMilliCount();
+            return stories->getFinishedSubTaskNum(m_nStoryId, count) >= subTasks ||
+                   (m_nStoryId && stories->isTaskFinished(m_nStoryId)) || QMUtils::getMilliSpan(m_nStartMs) > patience;
+        });
 }
 
 // New land
 
 void CTaskGuideLayer::scheduleForExpandButtonShown()
 {
-    moveOnIf(isOnHud({ExpandPanelTag::button}));
+    scheduleWait([] { return isOnHud({ExpandPanelTag::button}); });
 }
 
 void CTaskGuideLayer::scheduleForExpandDetailShown()
 {
-    moveOnIf(isOnHud({ExpandPanelTag::tasks}));
-}
-
-void CTaskGuideLayer::scheduleForExpandButtonShownTodo()
-{
-    scheduleForExpandButtonShown();
-}
-
-void CTaskGuideLayer::scheduleForExpandDetailShownTodo()
-{
-    scheduleForExpandDetailShown();
+    scheduleWait([] { return isOnHud({ExpandPanelTag::tasks}); });
 }
 
 void CTaskGuideLayer::scheduleForExpandDetailTipShownTodo()
 {
-    moveOnIf(isOnHud({ExpandPanelTag::tasks, ExpandPanelTag::itemTip}));
+    scheduleWait([] { return isOnHud({ExpandPanelTag::tasks, ExpandPanelTag::itemTip}); });
 }
 
 void CTaskGuideLayer::scheduleForExpandDetailTodoBtnShownTodo()
 {
-    moveOnIf(isOnHud({ExpandPanelTag::tasks}) && !isOnHud({ExpandPanelTag::tasks, ExpandPanelTag::itemTip}));
+    scheduleWait(
+        [] {
+            return isOnHud({ExpandPanelTag::tasks}) && !isOnHud({ExpandPanelTag::tasks, ExpandPanelTag::itemTip});
+        });
 }
 
 // Panels
 
 void CTaskGuideLayer::scheduleForChangeFarmName()
 {
-    if (m_strFarmName != GlobalData::instance()->getPlayerData()->getName())
-        return moveOn();
-    if (!childByTag(namePanelTag))
-        dismiss();
-}
-
-/// The panel gives its name itself.
-void CTaskGuideLayer::scheduleForSettingNameLayer() {}
-
-void CTaskGuideLayer::scheduleForSettingLayer()
-{
-    moveOnIf(isOpen("NewSettingLayer"));
-}
-
-void CTaskGuideLayer::scheduleForOpenTransferPanel()
-{
-    moveOnIf(isOpen("BalloonTransport"));
-}
-
-void CTaskGuideLayer::scheduleForMenuLayerOpen()
-{
-    moveOnIf(isOpen("CMenuLayer"));
+    scheduleWait(
+        [this]
+        {
+            if (m_strFarmName != GlobalData::instance()->getPlayerData()->getName())
+                return true;
+            if (!childByTag(namePanelTag))
+                dismiss();
+            return false;
+        });
 }
 
 void CTaskGuideLayer::scheduleForNeighbourLayerOpen()
 {
-    const bool hasList = isOpen("NeighborLayer");
-    if (isOpen("FacebookNeighborLayer") || (!hasList && !isOpen("CMenuLayer")))
-        return dismiss();
-    moveOnIf(hasList);
-}
-
-void CTaskGuideLayer::scheduleForNeighbourLayerClose()
-{
-    moveOnIf(!isOpen("NeighborLayer"));
+    scheduleWait(
+        []
+        {
+            const bool hasList = isOpen("NeighborLayer");
+            if (!isOpen("FacebookNeighborLayer") && (hasList || isOpen("CMenuLayer")))
+                return hasList;
+            dismiss();
+            return false;
+        });
 }
 
 void CTaskGuideLayer::scheduleForAddNeighbourLayerOpen()
 {
-    const bool isShown = isOpen("AddNeighborLayer");
-    if (!isShown && isOpen("NeighborLayer"))
-        return;
-    m_bNeedAddNeighborShowGuide = false;
-    if (isShown)
-        moveOn();
-    else
-        dismiss();
-}
-
-void CTaskGuideLayer::scheduleForGalleryLayerOpen()
-{
-    moveOnIf(isOpen("GalleryLayer"));
+    scheduleWait(
+        []
+        {
+            const bool isShown = isOpen("AddNeighborLayer");
+            if (!isShown && isOpen("NeighborLayer"))
+                return false;
+            m_bNeedAddNeighborShowGuide = false;
+            if (!isShown)
+                dismiss();
+            return isShown;
+        });
 }
 
 void CTaskGuideLayer::scheduleForShopLayerOpen()
 {
-    moveOnIf(findPanel("ShopLayer"));
-}
-
-void CTaskGuideLayer::scheduleForBarnLayerOpen()
-{
-    moveOnIf(isOpen("StoreLayer"));
-}
-
-void CTaskGuideLayer::scheduleForGiftBoxLayerOpen()
-{
-    moveOnIf(isOpen("CGiftBoxFreeGiftLayer"));
-}
-
-void CTaskGuideLayer::scheduleForGiftBoxLayerClose()
-{
-    moveOnIf(!isOpen("CGiftBoxFreeGiftLayer"));
-}
-
-void CTaskGuideLayer::scheduleForLightHouseExit()
-{
-    moveOnIf(!isOpen("LightHouseComicPlayer"));
+    scheduleWait([] { return findPanel("ShopLayer") != nullptr; });
 }
 
 void CTaskGuideLayer::scheduleToExit()
 {
-    dismiss();
+    scheduleWait(
+        []
+        {
+            dismiss();
+            return false;
+        });
 }

@@ -269,13 +269,18 @@ std::vector<int> MachineProductSelector::getAllMaterialIdsByCellIndex(int cell)
 
 void MachineProductSelector::moveCellToCenter(engine::TableView* table, int cell, bool animated)
 {
+    m_middleCell = cell;
+    showInCenter(table, cell, animated);
+    if (!animated)
+        scrollViewAnimatedScrollEnd(table);
+}
+
+void MachineProductSelector::showInCenter(engine::TableView* table, int cell, bool animated)
+{
     const float least = table->getMinContainerOffset().x;
     const Point most = table->getMaxContainerOffset();
     const float way = cellSizeForTable(table).width * static_cast<float>(convertToOptionIndex(cell));
-    m_middleCell = cell;
     table->setContentOffset({std::clamp(most.x - way, std::min(least, most.x), most.x), most.y}, animated);
-    if (!animated)
-        scrollViewAnimatedScrollEnd(table);
 }
 
 int MachineProductSelector::whichCellWillBeMovedToCenter(engine::TableView* table)
@@ -595,7 +600,10 @@ int MachineProductSelector::getCurrentSelectIndex()
 
 Point MachineProductSelector::getSpecifyCellPosition(int allIndex)
 {
+    constexpr int besideMiddle = cellsInSight / 2;
     const int index = getCellIndexByAllIndex(allIndex);
+    if (index >= 0 && std::abs(index - m_middleCell) > besideMiddle)
+        showInCenter(m_tableView, std::clamp(m_middleCell, index - besideMiddle, index + besideMiddle), false);
     const Node* const cell = index < 0 ? nullptr : m_tableView->cellAtIndex(static_cast<unsigned>(index));
     if (!cell)
         return {};

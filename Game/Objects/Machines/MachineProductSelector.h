@@ -43,7 +43,9 @@ public:
     // For the tutorial
 
     int getCurrentSelectIndex();
-    /// In the world; the product is counted in the order of all.
+    /// The product in the frame can't be made yet, and the panel says why.
+    bool isShowingLock() const { return m_lockInfo; }
+    /// In the world; the product is counted in the order of all. It comes into sight, and the choice stays.
     engine::Point getSpecifyCellPosition(int allIndex);
     /// Whether the camera goes back when the panel closes.
     void setNeedMoveBack(bool moveBack) { m_needsMoveBack = moveBack; }
@@ -109,6 +111,7 @@ private:
     int getAllIndexByCellIndex(int cell);
     int getCellIndexByAllIndex(int allIndex);
     void moveCellToCenter(engine::TableView* table, int cell, bool animated);
+    void showInCenter(engine::TableView* table, int cell, bool animated);
     int whichCellWillBeMovedToCenter(engine::TableView* table);
     void selectProductByCellIndex(int cell);
     void selectCell(int cell);

@@ -1,12 +1,11 @@
 #include "Game/Objects/OuterMap/TipsBoardGuideLayer.h"
 
-#include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/OuterMap/TipsBoard.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -66,13 +65,10 @@ void TipsBoardGuideLayer::showHand()
     if (!picture)
         return;
     constexpr int order = 2;
-    engine::Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-    hand->setRotation(217);
-    hand->setAnchorPoint({0, 1});
-    hand->setPosition(convertToNodeSpace(m_board->convertToWorldSpace(picture->getPosition())) +
-                      engine::Point(0, 0.4f * picture->getContentSize().height));
+    GuideHand* const hand = GuideHand::create();
     addChild(hand, order);
-    GameUtil::setupArrowAnimation(hand, true, 1, false);
+    hand->pointAt(convertToNodeSpace(m_board->convertToWorldSpace(picture->getPosition())) +
+                  engine::Point(0, 0.4f * picture->getContentSize().height));
 }
 
 // The first tap ends the guide

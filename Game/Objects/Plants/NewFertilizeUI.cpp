@@ -8,6 +8,7 @@
 #include "Game/Objects/Popups/AreaBaseStatusUI.h"
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/FindNode.h"
 
 #include <string_view>
 
@@ -20,8 +21,12 @@ enum Tag
 {
     TagSuper = 2,
     TagNormal = 3,
+    TagSuperPicture = 21,
+    TagSuperSprite = 22,
     TagSuperCount = 23,
+    TagNormalPicture = 31,
     TagNormalCount = 33,
+    TagNormalSprite = 311,
     TagLayout = 2014
 };
 
@@ -142,6 +147,12 @@ engine::Node* NewFertilizeUI::getSuperCountNode()
 {
     engine::Node* const button = m_pFertilizeNode ? m_pFertilizeNode->childByTag(TagSuper) : nullptr;
     return superCount ? superCount.get() : button ? button->childByTag(TagSuperCount) : nullptr;
+}
+
+engine::Node* NewFertilizeUI::getPicture(PlantTool tool)
+{
+    return tool == PlantTool::Super ? findNode(m_pFertilizeNode, {TagSuper, TagSuperPicture, TagSuperSprite})
+                                    : findNode(m_pFertilizeNode, {TagNormal, TagNormalPicture, TagNormalSprite});
 }
 
 engine::MenuHandler NewFertilizeUI::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)

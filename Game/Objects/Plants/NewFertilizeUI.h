@@ -6,6 +6,13 @@
 
 class AreaBaseStatusUI;
 
+/// Of the fertilizers, watering cans or saws for a plant.
+enum class PlantTool
+{
+    Normal,
+    Super
+};
+
 /// The chooser between the normal and the super tool for a plant, in its status panel.
 class NewFertilizeUI : public engine::Layer,
                        public engine::SelectorResolver,
@@ -25,6 +32,8 @@ public:
     /// Where the panel writes the counts. Null when the layout has no place for them.
     engine::Node* getNormalCountNode();
     engine::Node* getSuperCountNode();
+    /// Null when the layout has none by itself.
+    engine::Node* getPicture(PlantTool tool);
     /// 1 from a press until its animation ends.
     int getState() const { return m_nState; }
 

@@ -361,11 +361,10 @@ void Tree::onTouchedAtHome(engine::Touch* touch, engine::Event*)
     else if (state == GameMapState_special_event)
         dealSpecialEvent();
     runBobbingAnimation(false);
-    if (!isRipe)
-        explainWoodTrees(); // which shows what makes them grow faster
+    explainWoodTrees();
 }
 
-/// Once, to a player who has none.
+/// Once, to a player who has neither of the usual two.
 void Tree::explainWoodTrees()
 {
     constexpr const char* explained = "WOODTREE_GUIDE";

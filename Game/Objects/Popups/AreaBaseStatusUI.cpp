@@ -16,11 +16,14 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/Workshop/CWorkshopToProductionHouse.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Building/CSwitchToBuilding.h"
 #include "Game/Objects/Machines/MakerUI.h"
+#include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/Plants/NewFertilizeUI.h"
@@ -30,6 +33,7 @@
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -121,6 +125,16 @@ AreaBaseStatusUI::AreaBaseStatusUI(AreaBase* object) : m_pAreaBase(object)
 }
 
 AreaBaseStatusUI::~AreaBaseStatusUI() = default;
+
+AreaBaseStatusUI* AreaBaseStatusUI::getOpen()
+{
+    return dynamic_cast<AreaBaseStatusUI*>(findNode(hudOnScreen(), {MapObjectTag::statusPanel}));
+}
+
+NewFertilizeUI* AreaBaseStatusUI::getTools() const
+{
+    return m_pFertilizeUI;
+}
 
 // What the panel shows
 
@@ -545,6 +559,9 @@ void AreaBaseStatusUI::onEnter()
     m_pFertilizeUI->setAnchorPoint({0.65f, 0.3f});
     if (auto* const plant = dynamic_cast<Plant*>(m_pAreaBase.get()))
         m_pFertilizeUI->setPosition(convertToNodeSpace(plant->getStatusPosition()));
+    // And what stands at the upper edge has its tools in sight.
+    const float highest = m_pFertilizeUI->convertToWorldSpace({0, m_pFertilizeUI->getContentSize().height}).y;
+    m_pFertilizeUI->setPositionY(m_pFertilizeUI->getPositionY() - std::max(highest - getWindow().height, 0.0f));
 }
 
 void AreaBaseStatusUI::onExit()

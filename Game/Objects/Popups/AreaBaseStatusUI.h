@@ -34,7 +34,13 @@ public:
     explicit AreaBaseStatusUI(AreaBase* object);
     ~AreaBaseStatusUI() override;
     void createView();
+    /// The one on the farm that the player sees, or null.
+    static AreaBaseStatusUI* getOpen();
 
+    /// Null when nothing speeds the object up.
+    engine::Node* getSpeedUpButton() const;
+    /// Null for an object without any.
+    NewFertilizeUI* getTools() const;
     /// The buttons of the tool chooser.
     void organicalFertilize();
     void superFertilize();

@@ -59,6 +59,11 @@ int AreaBaseStatusUI::getSpeedupCount()
     return isFree ? 0 : m_pAreaBase->m_areaData->getSpeedUpCount();
 }
 
+engine::Node* AreaBaseStatusUI::getSpeedUpButton() const
+{
+    return m_pSpeedUpItem;
+}
+
 std::string AreaBaseStatusUI::getSpeedUpCaption()
 {
     const int price = getSpeedupCount();

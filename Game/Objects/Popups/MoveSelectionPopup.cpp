@@ -12,19 +12,20 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Editor/GameMapEditLayer.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/CGuideLayer.h"
 #include "Game/Guides/CGuideService.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -316,12 +317,9 @@ void MoveSelectionPopup::showArrowAndLightWave(engine::Node* node, const Point& 
     wave->runAction(engine::RepeatForever::create(
         engine::Sequence::create({engine::ScaleTo::create(0.4f, 4.5f), engine::ScaleTo::create(0.4f, 2.7f)})));
     node->addChild(wave);
-    Sprite* const hand = makeSprite("noviceguide_hand.png");
-    hand->setAnchorPoint({0, 1});
-    hand->setRotation(217);
-    hand->setPosition(point);
+    GuideHand* const hand = GuideHand::create();
     node->addChild(hand);
-    GameUtil::setupArrowAnimation(hand, true, 1, false);
+    hand->pointAt(point);
 }
 
 // Which buttons can be pressed

@@ -1,10 +1,13 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
 #include "Game/Session/Application/CQMAppContext.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Settings/Rating/CRatingLayer.h"
@@ -26,6 +29,20 @@ void show(Player& player, TaskGuide guide, int itemId = 0)
                { CTaskGuideLayer::show(static_cast<TaskGuide>(kind), 1, 0, 0, item, 640, 360, "", 1); },
                static_cast<int>(guide), itemId);
     player.pass(3s);
+}
+
+/// As a tap in the column of stories does.
+void showStory(Player& player, const std::string& id)
+{
+    player.ask(
+        [](const std::string& storyId)
+        {
+            CTaskDetailLayer* const panel = CTaskDetailLayer::create();
+            panel->setupTask(storyId);
+            panel->setShowInQueue(true);
+            controllers()->getNodeQueueManager()->pushNodeToQueue(panel, 15, 0, false, false);
+        },
+        id);
 }
 
 bool pointsAt(Player& player, int itemId)
@@ -128,11 +145,63 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     EXPECT_FALSE(player.findObject(100));
 }
 
-TEST(TaskGuidePlay, EndsAtToolsThatAreStillLocked)
+TEST(TaskGuidePlay, LeadsFromFeedingToTheMilk)
+{
+    Player player(R"({"story_data": {"104": {"1": 1, "2": 1}}, "op": 5, "map": {"map": [{"itemid": 5, "oid": 1}]}})");
+    player.pass(2s);
+    showStory(player, "104");
+    player.tap("Go there");
+    player.pass(3s);
+    follow(player);
+    player.look("guide-feeding"); // the hand shows what is quicker
+    follow(player, 2);
+    player.waitFor("Well done!");
+}
+
+TEST(TaskGuidePlay, ShowsTheSawsForARipeTree)
+{
+    Player player(R"({"map": {"map": [{"itemid": 8021, "oid": 1, "start_time": -900}]}})");
+    player.pass(2s);
+    player.tapObject(1);
+    for (const char* const text : {"old enough", "A saw", "A super saw"})
+    {
+        player.waitFor(text);
+        player.look("guide-saw");
+        player.tap("OK");
+    }
+    player.waitFor("Grown trees");
+}
+
+TEST(TaskGuidePlay, FindsFreeLandForAGift)
+{
+    Player player(R"({"gifts": {"1001": 1}, "map": {"map": [{"itemid": 48, "oid": 1, "x": 10, "y": 36},
+                                                             {"itemid": 48, "oid": 2, "x": 8, "y": 34}]}})");
+    player.pass(2s);
+    show(player, TaskGuideGiftBox, 1001);
+    follow(player);
+    player.tap("Use");
+    player.tap(MoveRingTag::tick);
+    player.saved("add_object");
+}
+
+TEST(TaskGuidePlay, LetsGoWhenNothingAnswers)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { GameScene::sharedInstance()->getGameMapLayer()->setMapEditEnabled(false); });
+    show(player, TaskGuideMoveItem);
+    follow(player, 2);
+    player.pass(2s);
+    player.tap(HUDTag::shop);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
+    EXPECT_FALSE(isGuided(player));
+}
+
+TEST(TaskGuidePlay, EndsAtWhatIsStillLocked)
 {
     Player player(R"({"level": 1, "experience": 0,
                       "map": {"map": [{"itemid": 50, "oid": 1}, {"itemid": 50, "oid": 2}, {"itemid": 100, "oid": 3},
-                                      {"itemid": 1001, "oid": 4}]}})");
+                                      {"itemid": 1001, "oid": 4}, {"itemid": 2205, "oid": 5, "x": 20, "y": 20}]}})");
     player.pass(2s);
     const std::pair<TaskGuide, const char*> cases[] = {{TaskGuideMoveItem, "Moving things opens at level 2."},
                                                        {TaskGuideFlipItem, "Moving things opens at level 2."},
@@ -145,8 +214,13 @@ TEST(TaskGuidePlay, EndsAtToolsThatAreStillLocked)
         EXPECT_FALSE(isGuided(player)) << guide;
         player.pass(5s);
     }
-    player.tap(HUDTag::shop);
-    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
+
+    // The last cake that the patisserie learns: its panel tells what it takes
+    show(player, TaskGuideProduceItem, 2224);
+    follow(player, 3);
+    player.look("guide-locked-cake");
+    EXPECT_FALSE(isGuided(player));
+    EXPECT_TRUE(player.sees("Birthday cake"));
 }
 
 TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
@@ -256,6 +330,13 @@ TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
     player.look("guide-land");
     follow(player, 2);
     player.waitFor("More land");
+    EXPECT_FALSE(isGuided(player));
+    player.back();
+    player.pass(1s);
+
+    // The gallery is at home
+    show(player, TaskGuideGallerySet);
+    EXPECT_TRUE(player.sees("on the other farm"));
     EXPECT_FALSE(isGuided(player));
 }
 

@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Objects/Plants/Tree.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -285,13 +286,10 @@ void GameMapExpandTile::showWaitExpandArrow()
     if (!area)
         return;
     hideWaitExpandArrow();
-    Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-    hand->setAnchorPoint({0, 1});
-    hand->setRotation(217);
-    hand->setPosition(area->convertToNodeSpace(worldPosition(this)));
+    GuideHand* const hand = GuideHand::create();
     hand->setScale(2 / getApp()->getGraphicsContext()->adjustedScale(1));
     area->addChild(hand, BIGGER_ZORDER, handTag);
-    GameUtil::setupArrowAnimation(hand, true, 1, false);
+    hand->pointAt(area->convertToNodeSpace(worldPosition(this)));
     blink(true);
 }
 
