@@ -9,6 +9,7 @@ void addSupportTitle(engine::Node& board, const std::string& text)
     CFontManager* const fonts = CFontManager::shareFontManager();
     engine::Node* const title = FX::createTitleStrokeFx(&board, text.c_str(), fonts->getPanelTitleFont(size, false),
                                                         fonts->getPanelTitleFont(size, true));
+    title->setScale(14.0f / size); // as large as other titles on their ribbons
     title->setPosition(0.5f * board.getContentSize().width, 0.96f * board.getContentSize().height);
     board.addChild(title);
 }

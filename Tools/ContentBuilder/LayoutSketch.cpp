@@ -1,5 +1,6 @@
 #include "Tools/ContentBuilder/LayoutSketch.h"
 
+#include "Tools/ContentBuilder/ShapePen.h"
 #include "Tools/ContentBuilder/Sheets.h"
 
 #include <algorithm>
@@ -9,6 +10,20 @@ namespace
 {
 /// The side of the picture from which larger boards are made. The corners of all fit into a third of it.
 constexpr float boardPoints = 120;
+
+/// What a title stands on.
+struct Ribbon
+{
+    std::string_view letters; ///< that can be read there
+    const char* look;
+    Color color; ///< of a text that the layout has itself
+};
+
+constexpr Ribbon ribbons[] = {
+    {"white", "ribbon", white}, {"dark", "ribbon paper dark", {90, 54, 22}}, {"bright", "ribbon pine", white}};
+constexpr float ribbonHeight = 62;
+constexpr float titleSize = 28;   ///< of its letters, in points as the ribbon's height
+constexpr float pointsOfFont = 2; ///< for each that the game asks a font for
 
 Json pair(float first, float second)
 {
@@ -125,7 +140,9 @@ bool LayoutSketch::isLargeBoard(const Json& node) const
 
 void LayoutSketch::addSpelledOut(Json& children, const Json& node)
 {
-    if (!m_hasNineSlices && isLargeBoard(node))
+    if (node.get("kind", "node") == "title")
+        addTitle(children, node);
+    else if (!m_hasNineSlices && isLargeBoard(node))
         addSlices(children, node);
     else
         children.add(spellOut(node));
@@ -184,18 +201,12 @@ Json LayoutSketch::spellOutWindow(const Json& window)
     addPart("paper", (footer + height - header) / 2, width - 2 * rim, height - footer - header);
     if (const Json* title = window.find("title"))
     {
-        const float ribbonHeight = 62 / m_scale;
-        const float ribbonWidth = std::min(width - 100 / m_scale, std::max(width * 0.6f, 300 / m_scale));
-        const float middle = height - 2 / m_scale;
-        children.add(sprite(window.get("ribbon", "ribbon"), width / 2, middle, ribbonWidth, ribbonHeight, window));
-        Json label = Json::object({{"kind", "label"},
-                                   {"position", pair(width / 2, middle + 4 / m_scale)},
-                                   {"fontSize", double(28 / m_fontScale)},
-                                   {"font", "HelveticaNeue-Bold"},
-                                   {"color", Json::list({255, 255, 255})}});
+        Json whole =
+            Json::object({{"position", pair(width / 2, height - 2 / m_scale)},
+                          {"width", double(std::min(width - 100 / m_scale, std::max(width * 0.6f, 300 / m_scale)))}});
         for (const auto& [key, value] : title->members())
-            label.set(key, value);
-        children.add(title->replaceBy(label));
+            whole.set(key, value);
+        addTitle(children, title->replaceBy(whole));
     }
 
     Json node = Json::object();
@@ -204,11 +215,45 @@ Json LayoutSketch::spellOutWindow(const Json& window)
         if (key == "children")
             for (const Json& child : value.items())
                 addSpelledOut(children, child);
-        else if (key != "kind" && key != "title" && key != "ribbon" && key != "footer" && key != "header")
+        else if (key != "kind" && key != "title" && key != "footer" && key != "header")
             node.set(key, value);
     }
     node.set("children", children);
     return window.replaceBy(node);
+}
+
+void LayoutSketch::addTitle(Json& children, const Json& title)
+{
+    const std::string letters = title.get("letters", "white");
+    const auto* const ribbon = std::find_if(std::begin(ribbons), std::end(ribbons),
+                                            [&](const Ribbon& known) { return known.letters == letters; });
+    if (ribbon == std::end(ribbons))
+        title.at("letters").fail("letters are white, dark or bright");
+    const std::vector<Json>& place = title.at("position").pair();
+    const auto x = float(place[0].toDouble());
+    const auto y = float(place[1].toDouble());
+    const auto width = float(title.get("width", double(420 / m_scale)));
+    children.add(sprite(ribbon->look, x, y, width, ribbonHeight / m_scale, title));
+
+    Json words = Json::object({{"position", pair(x, y + 4 / m_scale)}, {"anchor", pair(0.5f, 0.5f)}});
+    if (title.has("text"))
+    {
+        words.set("kind", "label");
+        words.set("fontSize", double(titleSize / m_fontScale));
+        words.set("font", "HelveticaNeue-Bold");
+        words.set("color", Json::list({ribbon->color.red, ribbon->color.green, ribbon->color.blue}));
+    }
+    else
+    {
+        // Whatever size the feature writes in, all titles come out equally large.
+        const float scale = titleSize / pointsOfFont / float(title.get("font", double(titleSize / pointsOfFont)));
+        words.set("size", pair((width - 60 / m_scale) / scale, 40 / m_scale / scale));
+        words.set("scale", pair(scale, scale));
+    }
+    for (const auto& [key, value] : title.members())
+        if (key != "kind" && key != "letters" && key != "width" && key != "font" && key != "position")
+            words.set(key, value);
+    children.add(spellOut(title.replaceBy(words)));
 }
 
 Json LayoutSketch::spellOutSlide(const Json& slide)

@@ -9,13 +9,19 @@
 /// A layout in which all that the content adds to the compiler's language is spelled out.
 ///
 /// A "look" becomes the frame of a sheet that is drawn for the layout. A window becomes a node with its frame, paper
-/// and ribbon, and its title:
+/// and title:
 ///
-///     { "kind": "window", "size": [240, 160], "title": { "tag": 5, "text": "Barn" }, "footer": 40, "header": 20 }
+///     { "kind": "window", "size": [240, 160], "title": { "text": "Barn" }, "footer": 40, "header": 20 }
 ///
-/// The title may say all that a label may, and is white. Where the feature itself writes in green or brown, the window
-/// has a "ribbon": "ribbon paper dark". Footer and header are the heights that the paper leaves free below and above.
-/// The close button stays with the layout, in the menu where its feature looks for it:
+/// Footer and header are the heights that the paper leaves free below and above. A title is a ribbon with a text, or
+/// with a node for the text that the feature writes. It stands on the window's upper edge; where the feature looks for
+/// it elsewhere, it is a node of its own:
+///
+///     { "kind": "title", "position": [120, 158], "width": 180, "tag": 5, "letters": "dark", "font": 18 }
+///
+/// The ribbon suits "letters" that are white, "dark" or "bright". "font" is the size that the feature writes in: the
+/// title comes out as large as all others. The close button stays with the layout, in the menu where its feature looks
+/// for it:
 ///
 ///     { "kind": "menuItem", "tag": 0, "look": "close", "size": [28, 28], "position": [236, 156] }
 ///
@@ -36,6 +42,7 @@ public:
 private:
     Json spellOut(const Json& node);
     Json spellOutWindow(const Json& window);
+    void addTitle(Json& children, const Json& title);
     Json spellOutSlide(const Json& slide);
     Json sprite(const std::string& look, float x, float y, float width, float height, const Json& about);
     bool isLargeGlow(const Json& node) const;

@@ -40,6 +40,7 @@ void ConsolePanel::addTitle(const char* text, int fontSize)
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(fontSize, true);
     engine::Label* const title = engine::Label::create(text, font.fontFile, static_cast<float>(font.size));
     title->setColor(font.color);
+    title->enableStroke({253, 243, 217}, 2); // the ribbon is as green
     title->setPosition(0.5f * getBoardSize().width, 0.96f * getBoardSize().height);
     m_board->addChild(title);
 }

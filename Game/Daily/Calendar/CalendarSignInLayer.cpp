@@ -22,6 +22,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <string_view>
 #include <utility>
@@ -183,7 +184,7 @@ void CalendarSignInLayer::initButtons()
         button->setTarget({this, &CalendarSignInLayer::menuCallback});
         if (engine::Label* const caption =
                 menuItemAddFontAndSelected(tab.caption, font.fontFile, font.size, button, false, false))
-            caption->setColor({155, 75, 15});
+            setLetterColor(*caption, {155, 75, 15});
     }
     if (m_closeButton)
     {

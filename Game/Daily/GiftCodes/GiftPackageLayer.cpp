@@ -47,7 +47,7 @@ void writeOnKey(engine::MenuItemImage* key, const char* text, float size)
     if (!key)
         return;
     if (engine::Label* const label = menuItemAddFontAndSelected(text, font.fontFile, font.size, key, true, true))
-        label->setColor(font.color);
+        setLetterColor(*label, font.color);
 }
 }
 

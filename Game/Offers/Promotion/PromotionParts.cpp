@@ -12,6 +12,7 @@
 #include "Framework/UI/CUIContext.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 #include <cmath>
@@ -71,7 +72,7 @@ Label* makePromotionText(const std::string& text, const char* font, float size, 
     const int largest = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(size));
     const int fitting = getApp()->getUIContext()->autofitString(text.c_str(), width, font, largest);
     Label* const label = Label::create(text, font, static_cast<float>(fitting));
-    label->setColor(color);
+    setLetterColor(*label, color);
     return label;
 }
 

@@ -202,7 +202,7 @@ void VipPackPanel::initPointsPart()
         if (engine::Label* const caption =
                 menuItemAddFontAndSelected("vip_check", font.fontFile, font.size, check, false, false))
         {
-            caption->setColor(brown);
+            setLetterColor(*caption, brown);
             caption->setAnchorPoint({0.4f, 0.6f});
         }
     }

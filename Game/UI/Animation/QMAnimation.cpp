@@ -4,6 +4,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Scene/Director.h"
@@ -24,6 +25,7 @@
 #include "Game/UI/Animation/Trail.h"
 #include "Game/UI/Fx/ConstLayer.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <algorithm>
@@ -375,9 +377,13 @@ bool QMAnimation::init(const std::string& text, const Point& point, const Color3
     const float widest = window * 0.75f;
     if (label->getContentSize().width > widest)
         label->setDimensions({widest, 0});
-    const float half = label->getContentSize().width / 2;
-    label->setPosition(std::clamp(point.x, half, window - half), point.y);
     label->setColor(color);
+    engine::NineSliceSprite* const strip = makeStrip(*label);
+    const float half = strip->getContentSize().width / 2;
+    label->setPosition(std::clamp(point.x, half, window - half), point.y);
+    strip->setPosition(label->getPosition());
+    addChild(strip, -2);
+    rise(strip);
 
     if (const Sprite* const outline = FX::createStrokeFx(label, 1, black, 255))
     {

@@ -36,7 +36,6 @@ namespace
 constexpr int slideTag = 1; ///< of a slide in its page
 constexpr float titleWidth = 315;
 constexpr engine::Color3B checkboxColor{156, 75, 0};
-constexpr engine::Color3B white{255, 255, 255};
 
 /// Parts of the window's frame.
 enum Part
@@ -63,12 +62,8 @@ CFontManager::fontConfig titleFont()
 
 Label* addText(Node* area, const CFontManager::fontConfig& font)
 {
-    Label* const label =
-        addCaption(area, "", {font.fontFile, font.size, white}, area ? area->getAnchorPointInPoints() : engine::Point(),
-                   area ? area->getContentSize().width : 0);
-    if (label)
-        label->setColor(font.color);
-    return label;
+    return addCaption(area, "", font, area ? area->getAnchorPointInPoints() : engine::Point(),
+                      area ? area->getContentSize().width : 0);
 }
 
 Label* addButtonCaption(engine::MenuItemSprite* button, const char* text)

@@ -110,6 +110,7 @@ Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, 
     const int fitting = uiContext().autofitString(caption.c_str(), 0.75f * button.width, font, size);
     Label* const label = Label::create(caption, font, static_cast<float>(fitting));
     label->setPosition(0.5f * button.width, 0.53f * button.height);
+    setLetterColor(*label, {255, 255, 255});
     item->removeChildByTag(captionTag);
     item->addChild(label, 1, captionTag);
 
@@ -149,7 +150,7 @@ Label* GameUtil::addLabelToMenuItemImage(engine::MenuItemImage* item, const char
         return nullptr;
     const Size& button = item->getContentSize();
     Label* const label = Label::create(text ? text : "", font ? font : "", size, button, horizontal, vertical);
-    label->setColor(color);
+    setLetterColor(*label, color);
     label->setPosition(button.width * x, button.height * y);
     item->removeChildByTag(captionTag);
     item->addChild(label, label->getZOrder(), captionTag);

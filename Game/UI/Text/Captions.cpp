@@ -1,10 +1,12 @@
 #include "Game/UI/Text/Captions.h"
 
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Label;
 
@@ -15,7 +17,7 @@ Label* add(Label* label, engine::Node* node, const engine::Point& place, const e
     if (!node)
         return nullptr;
     label->setPosition(place);
-    label->setColor(color);
+    setLetterColor(*label, color);
     node->addChild(label);
     return label;
 }
@@ -27,7 +29,7 @@ Label* makeCaption(const std::string& text, const CFontManager::fontConfig& font
     const int size = Zentik::getEngine()->getUIContext()->autofitString(text.c_str(), box, font.fontFile, font.size);
     Label* const label =
         Label::create(text, font.fontFile, static_cast<float>(size), box, alignment, engine::VerticalAlignment::Center);
-    label->setColor(font.color);
+    setLetterColor(*label, font.color);
     return label;
 }
 
@@ -57,6 +59,28 @@ Label* addCaption(engine::Node* node, const std::string& text, const CFontManage
     return add(Label::create(text, font.fontFile, static_cast<float>(size), {box.width, 0},
                              engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center),
                node, place, font.color);
+}
+
+void setLetterColor(Label& label, const engine::Color3B& color)
+{
+    constexpr float light = 170;
+    constexpr engine::Color3B ink{74, 44, 18};
+    constexpr float widthPart = 0.06f;
+    label.setColor(color);
+    if (0.21f * color.r + 0.72f * color.g + 0.07f * color.b >= light)
+        label.enableStroke(ink, widthPart * label.getFontSize());
+    else if (label.isStrokeEnabled())
+        label.disableStroke();
+}
+
+engine::NineSliceSprite* makeStrip(const Label& text)
+{
+    const engine::Size words =
+        Label::measure(text.getString(), text.getFontName(), text.getFontSize(), text.getDimensions().width);
+    engine::NineSliceSprite* const strip = makeNineSlice("allpanel05.png", {15, 14, 130, 2});
+    strip->setContentSize({words.width + adjusted(16), words.height + adjusted(4)});
+    strip->setPosition(text.getPosition());
+    return strip;
 }
 
 void addGreenTitle(engine::Node* area, const char* text, float size)

@@ -3,6 +3,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/UI/CUIContext.h"
+#include "Game/UI/Text/Captions.h"
 
 namespace
 {
@@ -66,7 +67,7 @@ bool MenuItemLabelImage::initFromNormalSprite(const char* text, const char* font
                                     normal->getContentSize(), engine::HorizontalAlignment::Center,
                                     engine::VerticalAlignment::Center);
     m_label->setPosition(size.width / 2, size.height / 2);
-    m_label->setColor(white);
+    setLetterColor(*m_label, white);
     addChild(m_label, captionZOrder);
     return true;
 }
@@ -96,7 +97,7 @@ void MenuItemLabelImage::setTextString(const char* text, const engine::Color3B&)
 void MenuItemLabelImage::setTextColor(const engine::Color3B& color)
 {
     if (m_label)
-        m_label->setColor(color);
+        setLetterColor(*m_label, color);
 }
 
 void MenuItemLabelImage::updateSelectedFrame(bool greysDisabled)

@@ -1,9 +1,11 @@
 -- Small papers with words that scripts show over everything else.
 
+require("common/window")
+
 local ink = Color3B(90, 54, 22)
 local top = 1000000002
 local tag = 20260101
-local margin = 18
+local margin, boardMargin = 18, 40
 
 --- A label in the colour that goes with papers.
 function paperLabel(text, size, width)
@@ -12,16 +14,19 @@ function paperLabel(text, size, width)
     return label
 end
 
---- Lays the node on a paper of its own size, which stands with its lower left on its position.
-function onPaper(node)
-    local size = node:getContentSize()
-    local width, height = size.width + 2 * margin, size.height + 2 * margin
-    local paper = NineSliceSprite:create("images/note_paper.png")
+--- Lays the node on a paper of its own size, which stands with its lower left on its position. With a title it is a
+--- window's board.
+function onPaper(node, title)
+    local size, rim = node:getContentSize(), title and boardMargin or margin
+    local width, height = size.width + 2 * rim, size.height + 2 * rim
+    local paper = title and NineSliceSprite:createWithFrameName("window_board.png")
+        or NineSliceSprite:create("images/note_paper.png")
     paper:setContentSize(Size(width, height))
     paper:setAnchorPoint(Point(0, 0))
     node:setAnchorPoint(Point(0.5, 0.5))
     node:setPosition(width / 2, height / 2)
     paper:addChild(node)
+    if title then window.addTitle(paper, title) end
     return paper
 end
 
@@ -59,10 +64,10 @@ function showNote(text, seconds)
     showPaper(paperLabel(text, 22, 420), seconds or 3)
 end
 
---- Shows a paper that may have buttons. A tap beside it closes it.
-function showBubble(node, seconds, x, y)
+--- Shows a paper that may have buttons, in the middle of the screen without a place. A tap beside it closes it.
+function showBubble(node, seconds, x, y, title)
     hidePaper()
-    local paper = onPaper(node)
+    local paper = onPaper(node, title)
     local scene = place(paper, x, y)
     local bubble = CAutoRemovePanel:create()
     bubble:setDelaySeconds(seconds)

@@ -4,6 +4,7 @@ window = {}
 
 local closeTag = 650000
 local font = "HelveticaNeue-Bold"
+local outline = Color3B(74, 44, 18) -- of light letters, as the game's own windows have it
 
 function window.text(key)
     return getEngine():getLocalizationManager():getString(key)
@@ -24,6 +25,7 @@ end
 local function writeOn(node, string, size, height)
     local room = node:getContentSize()
     local words = Label:create(string, font, size)
+    words:enableStroke(outline, 0.06 * size)
     words:setScale(math.min(1, 0.9 * room.width / words:getContentSize().width))
     words:setPosition(room.width / 2, room.height * height)
     node:addChild(words, 1)
@@ -48,7 +50,8 @@ end
 
 --- The title stands on a ribbon over the upper edge.
 function window.addTitle(frame, title)
-    local size, ribbon = frame:getContentSize(), window.sprite("window_ribbon.png")
+    local size = frame:getContentSize()
+    local ribbon = window.sprite(size.width > 500 and "window_ribbon.png" or "window_ribbon_small.png")
     ribbon:setPosition(size.width / 2, size.height - 2)
     writeOn(ribbon, window.text(title), 28, 0.56)
     frame:addChild(ribbon, 1)
@@ -86,11 +89,10 @@ function window.isOpen(name)
     return GameScene:hasInstance() and GameScene:sharedInstance():hasLayer(name)
 end
 
---- Opens a window of this size with pictures of the sheet `name`.plist. `fill(frame, menu, size)` gets what it shows.
---- The game knows that it is open as a panel with this name, or with `panel`.
+--- Opens a window of this size. `fill(frame, menu, size)` gets what it shows. The game knows that it is open as a panel
+--- with this name, or with `panel`.
 function window.show(name, title, size, fill, panel)
     window.close()
-    getEngine():getTextureManager():loadTextureSheet(name .. ".plist")
     local frame = NineSliceSprite:createWithFrameName("window_board.png")
     frame:setContentSize(size)
     local menu = Menu:create()
@@ -98,12 +100,12 @@ function window.show(name, title, size, fill, panel)
     frame:addChild(menu, 1)
     window.addTitle(frame, title)
     fill(frame, menu, size)
-    local cross = MenuItemSprite:create(window.sprite(name .. "_close.png"), nil, nil, window.close)
+    local cross = MenuItemSprite:create(window.sprite("button_close2.png"), nil, nil, window.close)
     cross:setPosition(size.width - 20, size.height - 20)
     cross:setTag(closeTag)
     menu:addChild(cross)
     local room = Director:instance():getWindowSize()
-    frame:setPosition(room.width / 2, room.height / 2)
+    frame:setPosition(room.width / 2, room.height / 2 - 14) -- the ribbon rises over its upper edge
     local mask = MaskLayer:create()
     mask:addChild(frame)
     panelName = panel or name

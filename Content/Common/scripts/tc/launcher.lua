@@ -34,5 +34,5 @@ function showTradeCurrencyLayer(wantsCoins)
     end
     list:addChild(menu)
     list:setContentSize(Size(width, rowHeight * #offers))
-    showBubble(list, 30)
+    showBubble(list, 30, nil, nil, "tc_change_title")
 end

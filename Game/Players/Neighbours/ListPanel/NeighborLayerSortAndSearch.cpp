@@ -188,12 +188,9 @@ void NeighborLayer::addSortingRuleIconAndDesc(Node* button, NeighborsSortingRule
         button->addChild(icon);
     }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    if (Label* const text = addCaption(button, m_sortingRuleTexts[rule], {font.fontFile, font.size, white},
+    if (Label* const text = addCaption(button, m_sortingRuleTexts[rule], {font.fontFile, font.size, ruleTextColor},
                                        {0.65f * size.width, 0.5f * size.height}, 0.7f * size.width))
-    {
         alignLeft(*text, 0.25f * size.width);
-        text->setColor(ruleTextColor);
-    }
 }
 
 /// The touched rule is the present one from now on.
@@ -211,11 +208,10 @@ void NeighborLayer::selectSortingBtn()
     m_sortingButton->removeChildByTag(ruleTextTag);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     if (Label* const text =
-            addCaption(m_sortingButton.get(), m_sortingRuleTexts[rule], {font.fontFile, font.size, white},
+            addCaption(m_sortingButton.get(), m_sortingRuleTexts[rule], {font.fontFile, font.size, ruleTextColor},
                        {0.6f * size.width, 0.55f * size.height}, 0.5f * size.width))
     {
         alignLeft(*text, 0.275f * size.width);
-        text->setColor(ruleTextColor);
         text->setTag(ruleTextTag);
     }
     m_selectedRule = m_touchedNode;

@@ -267,7 +267,7 @@ function openSkillLabUI()
     grid:addChild(essence)
     grid:addChild(menu)
     grid:setContentSize(Size(width * perRow, 2 * height + 50))
-    showBubble(grid, 30)
+    showBubble(grid, 30, nil, nil, "skill_lab")
 end
 
 -- The button beside the basket, which opens the paper
