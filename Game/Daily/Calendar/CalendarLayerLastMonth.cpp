@@ -152,7 +152,7 @@ void CalendarLayer::showLastMonth(bool shown)
     const auto paint = [this](int tab, int caption, bool isChosen)
     {
         if (auto* const label = dynamic_cast<Label*>(find(tab, caption)))
-            label->setColor(isChosen ? green : white);
+            setLetterColor(*label, isChosen ? green : white);
     };
     paint(CalendarPart::ThisMonth, CalendarPart::ThisMonthCaption, !shown);
     paint(CalendarPart::LastMonth, CalendarPart::LastMonthCaption, shown);

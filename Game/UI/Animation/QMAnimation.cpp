@@ -1,6 +1,7 @@
 #include "Game/UI/Animation/QMAnimation.h"
 
 #include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Ease.h"
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
@@ -405,6 +406,7 @@ void QMAnimation::rise(Node* node)
     const float y = node->getScaleY();
     node->runAction(engine::Sequence::create(
         {engine::ScaleTo::create(swelling, 1.1f * x, 1.1f * y), engine::ScaleTo::create(swelling, x, y)}));
-    node->runAction(engine::FadeTo::create(floatingSeconds, 0));
+    // Most of the way it stays readable.
+    node->runAction(engine::Ease::create(engine::FadeTo::create(floatingSeconds, 0), engine::Curve::In, 4));
     node->runAction(engine::MoveBy::create(floatingSeconds, {0, floatingWay}));
 }
