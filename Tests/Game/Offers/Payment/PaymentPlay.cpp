@@ -2,6 +2,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Offers/Payment/CGoogleInAppHandler.h"
 #include "Game/Offers/Payment/CPaymentService.h"
 #include "Game/Offers/Payment/QMSToraviService.h"
@@ -114,7 +115,11 @@ TEST(PaymentPlay, OnWednesdaysGemsAreOnSale)
     player.restart();
     player.pass(1s);
     player.look("sale");
-    openShop(player);
+    player.tap(HUDTag::menu);
+    player.pass(1s);
+    player.look("sale-menu");
+    player.tap("Sale");
+    player.pass(2s);
     player.look("sale-shop");
     EXPECT_TRUE(player.sees("30 +6 gems"));
     player.tap(smallestPack);
