@@ -10,6 +10,7 @@
 #include "Framework/Diagnostic/RLSLogWriter.h"
 #include "Framework/Engine/CFrameworkObjectFactory.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Messaging/MessageHub.h"
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Tracking/CTSDBEventWriter.h"
 #include "Framework/UI/CUIContext.h"
@@ -94,6 +95,8 @@ void CEngine::pause()
     getAudioService()->pauseFromEngine();
     getResourceManager()->saveLocalVersionInfo();
     getTrackingService()->pause();
+    QMHttpClient::instance()->pause();
+    MessageHub::instance()->pause();
 }
 
 void CEngine::resume()
@@ -102,6 +105,7 @@ void CEngine::resume()
     getAudioService()->resumeFromeEngine();
     getPowerManager()->resume();
     getTrackingService()->resume();
+    QMHttpClient::instance()->resume();
 }
 
 void CEngine::stop()

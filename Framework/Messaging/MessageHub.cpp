@@ -43,7 +43,8 @@ bool MessageHub::connect(const std::string& host, int port, int64_t userId, cons
 {
     if (userId == m_userId && isReady())
         return true;
-    disconnect();
+    if (m_client)
+        disconnect();
     m_needReconnect = true;
     m_appId = appId;
     m_userId = userId;
@@ -69,13 +70,14 @@ bool MessageHub::connect(const std::string& host, int port, int64_t userId, cons
 
 void MessageHub::disconnect()
 {
-    if (!m_client)
-        return;
-    m_client->stop();
-    runEvents();
+    if (m_client)
+    {
+        m_client->stop();
+        runEvents();
+        // Its thread may be busy for a while, so it goes later.
+        m_leaving.push_back(std::move(m_client));
+    }
     m_state = ConnectionState_Unknown;
-    // Its thread may be busy for a while, so it goes later.
-    m_leaving.push_back(std::move(m_client));
     m_needReconnect = true;
     m_reconnectPause = 0;
     m_authorize = nullptr;
@@ -87,6 +89,12 @@ void MessageHub::disconnect()
         m_underWay.push_back(message);
     while (!m_underWay.empty())
         onAnswer(m_underWay.front(), {});
+}
+
+void MessageHub::pause()
+{
+    if (m_client)
+        m_client->hangUp();
 }
 
 bool MessageHub::authorize(int64_t userId, const std::string& authToken, int appId)

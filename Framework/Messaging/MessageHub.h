@@ -44,6 +44,9 @@ public:
     bool connect(const std::string& host, int port, int64_t userId, const std::string& authToken, int appId);
     /// Messages without an answer come back as failed. Notifications that weren't delivered yet are dropped.
     void disconnect();
+    /// No frame delivers messages now, and the system may end the game. The service keeps those for a player who is
+    /// away. The first frame after the pause connects again.
+    void pause();
 
     /// Signs in, or connects again when the connection was lost.
     bool authorize(int64_t userId, const std::string& authToken, int appId);

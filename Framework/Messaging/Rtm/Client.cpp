@@ -331,10 +331,10 @@ Client::~Client()
 
 int Client::connect()
 {
-    std::string address = lookUp(m->host, m->port);
-    if (address.empty())
+    constexpr int lastPort = 65535;
+    if (m->host.empty() || m->port <= 0 || m->port > lastPort)
         return -1;
-    m->loop.post([state = m.get(), address = std::move(address)] { state->connectDispatch(address); });
+    reconnect(0);
     return 0;
 }
 
@@ -348,6 +348,16 @@ void Client::reconnect(int pauseSeconds)
                 return;
             const timeval pause{pauseSeconds, 0};
             event_add(state->retryTimer, &pause);
+        });
+}
+
+void Client::hangUp()
+{
+    m->loop.post(
+        [state = m.get()]
+        {
+            if (state->gate)
+                state->onGateChange(ConnState::Closed, {});
         });
 }
 

@@ -45,11 +45,13 @@ public:
     /// Stops, and waits for the thread.
     ~Client();
 
-    /// Begins to connect. 0, or -1 when the host isn't known. The look-up may take a while.
+    /// Begins to connect. 0, or -1 for what is no address. An unknown host is reported like a failed connection: in
+    /// some networks the look-up takes half a minute.
     int connect();
-    /// The same on the client's thread and after a pause, unless it is connected or about to be. An unknown host is
-    /// then reported like a failed connection.
+    /// The same after a pause, unless it is connected or about to be.
     void reconnect(int pauseSeconds);
+    /// Closes the connection, and reports it as if the gate had done so.
+    void hangUp();
 
     /// When it returns, no call-back runs or will ever run again. Not to be called by one.
     void stop();

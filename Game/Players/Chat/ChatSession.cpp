@@ -8,6 +8,7 @@
 #include "Framework/Messaging/MessageHub.h"
 #include "Framework/Messaging/Notifications.h"
 #include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Players/Chat/BroadcastChat.h"
@@ -29,6 +30,8 @@ using Zentik::PushMessage;
 
 namespace
 {
+const OnPlayerChange leaveChats([] { Zentik::MessageHub::instance()->disconnect(); });
+
 /// From here on, the type of a message is that of its chat.
 constexpr int firstOwnType = 50;
 

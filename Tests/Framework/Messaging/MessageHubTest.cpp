@@ -25,6 +25,7 @@ using engine::Ref;
 using testing::AnyOf;
 using testing::Contains;
 using testing::ElementsAre;
+using testing::Not;
 using testing::StartsWith;
 
 namespace
@@ -257,6 +258,36 @@ TEST_F(MessageHubTest, BringsNewsToTheGame)
     EXPECT_THAT(game.lines, ElementsAre("player 8 8 55 one"));
 }
 
+TEST_F(MessageHubTest, LosesNothingThatComesInAPause)
+{
+    connect();
+    server.takeCalls();
+    hub.pause();
+    letClientHear();
+    server.answer(); // notices that the player has gone
+    server.sendMessage(friendOfMine, me, 55, "where are you?");
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    EXPECT_THAT(server.takeCalls(), Not(Contains("push_msg")));
+
+    runFrame();
+    EXPECT_TRUE(comesTrue([&] { return hub.isReady(); }));
+    auto* const offline = new CheckOfflineMessage;
+    const Ref<CheckOfflineMessage> kept(offline);
+    prepare(offline)->send();
+    EXPECT_TRUE(game.heard("CheckOfflineMessage done"));
+    EXPECT_EQ(offline->getList()->count(), 1);
+}
+
+TEST_F(MessageHubTest, SendsNothingInTheNameOfTheNextPlayer)
+{
+    EXPECT_FALSE(hub.connect("", 1, friendOfMine, "token", 1));
+    say("secret");
+    hub.disconnect();
+    connect();
+    EXPECT_THAT(game.lines, ElementsAre("SendMessage failed"));
+    EXPECT_THAT(server.takeCalls(), Not(Contains(StartsWith("send_msg"))));
+}
+
 TEST_F(MessageHubTest, KeepsContacts)
 {
     connect();
@@ -371,7 +402,7 @@ TEST_F(MessageHubTest, TellsARefusedPlayerFromALostConnection)
     hub.disconnect();
     EXPECT_EQ(hub.getConnectionState(), ConnectionState_Unknown);
 
-    EXPECT_FALSE(hub.connect("no host", 1, friendOfMine, "token", 1));
+    EXPECT_FALSE(hub.connect("localhost", 65536, friendOfMine, "token", 1));
     EXPECT_EQ(hub.getClient(), nullptr);
 }
 

@@ -113,7 +113,7 @@ TEST_F(ClientTest, ReportsWhyItIsNotConnected)
     client->reconnect(0);
     EXPECT_EQ(heard.upTo("closed"), "connected closed ");
 
-    EXPECT_EQ(Client("no host", 1, &callback, nullptr, 1).connect(), -1);
+    EXPECT_EQ(Client("", 1, &callback, nullptr, 1).connect(), -1);
     EXPECT_EQ(Client("localhost", 65536, &callback, nullptr, 1).connect(), -1);
 }
 
