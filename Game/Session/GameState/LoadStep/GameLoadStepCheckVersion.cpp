@@ -123,8 +123,11 @@ void GameLoadStepCheckVersion::onWebRequestFailed(Zentik::CWebRequestBase* reque
 
 void GameLoadStepCheckVersion::checkComplete(bool ok)
 {
-    if (ok)
-        complete();
+    if (!ok)
+        return;
+    // From here on it is known where the game's server is.
+    getApp()->initTSDBEventWriter(getApp()->getWebContext()->getServiceURL().c_str(), true);
+    complete();
 }
 
 void GameLoadStepCheckVersion::netAnalysis(GetVersionCheck* check)
