@@ -89,12 +89,15 @@ public:
     void initMixpanel(const char* token);
 
 private:
-    /// What the factory makes; null without one.
-    template <class T> T* makeByFactory(T* (CFrameworkObjectFactory::*create)()) const;
-    template <class T> T* getOwn(T*& field);
-    template <class T> T* getMade(T*& field, T* (CFrameworkObjectFactory::*create)());
-    template <class T> T* getLastingOwn(T*& field);
-    template <class T> T* getLastingMade(T*& field, T* (CFrameworkObjectFactory::*create)());
+    /// Until when a service lives that is made here.
+    enum class Until
+    {
+        Cleanup,
+        End ///< of the engine
+    };
+    /// Without a function of the factory, the engine makes the service itself.
+    template <Until until = Until::Cleanup, class T>
+    T* get(T*& field, T* (CFrameworkObjectFactory::*create)() = nullptr);
     /// For objects that live as long as the engine.
     template <class T> T* keep(T* fresh)
     {

@@ -22,6 +22,8 @@
 #include "Library/Debugging/ILogFormatter.h"
 #include "Library/Global/CIocContainer.h"
 
+#include <type_traits>
+
 namespace Zentik
 {
 void CEngine::cleanup()
@@ -61,124 +63,111 @@ CFrameworkObjectFactory* CEngine::getFrameworkFactory() const
     return dynamic_cast<CFrameworkObjectFactory*>(getObjectFactory());
 }
 
-template <class T> T* CEngine::makeByFactory(T* (CFrameworkObjectFactory::*create)()) const
+template <CEngine::Until until, class T> T* CEngine::get(T*& field, T* (CFrameworkObjectFactory::*create)())
 {
-    CFrameworkObjectFactory* const factory = getFrameworkFactory();
-    return factory ? (factory->*create)() : nullptr;
-}
-
-template <class T> T* CEngine::getOwn(T*& field)
-{
-    return getService(field, getIocContainer(), [] { return new T; });
-}
-
-template <class T> T* CEngine::getMade(T*& field, T* (CFrameworkObjectFactory::*create)())
-{
-    return getService(field, getIocContainer(), [&] { return makeByFactory(create); });
-}
-
-template <class T> T* CEngine::getLastingOwn(T*& field)
-{
-    return getService(field, getIocContainer(), [this] { return keep(new T); });
-}
-
-template <class T> T* CEngine::getLastingMade(T*& field, T* (CFrameworkObjectFactory::*create)())
-{
-    return getService(field, getIocContainer(), [&] { return keep(makeByFactory(create)); });
+    const auto make = [&]() -> T*
+    {
+        if constexpr (!std::is_abstract_v<T>)
+            if (!create)
+                return new T;
+        CFrameworkObjectFactory* const factory = getFrameworkFactory();
+        return factory ? (factory->*create)() : nullptr;
+    };
+    return getService(field, getIocContainer(), [&] { return until == Until::End ? keep(make()) : make(); });
 }
 
 CDeviceContext* CEngine::getDeviceContext()
 {
-    return getOwn(m_deviceContext);
+    return get(m_deviceContext);
 }
 
 CAppContext* CEngine::getAppContext()
 {
-    return getMade(m_appContext, &CFrameworkObjectFactory::createAppContext);
+    return get(m_appContext, &CFrameworkObjectFactory::createAppContext);
 }
 
 CUserContext* CEngine::getUserContext()
 {
-    return getMade(m_userContext, &CFrameworkObjectFactory::createUserContext);
+    return get(m_userContext, &CFrameworkObjectFactory::createUserContext);
 }
 
 CGraphicsContext* CEngine::getGraphicsContext()
 {
-    return getOwn(m_graphicsContext);
+    return get(m_graphicsContext);
 }
 
 CTextureManager* CEngine::getTextureManager()
 {
-    return getLastingOwn(m_textureManager);
+    return get<Until::End>(m_textureManager);
 }
 
 CUIContext* CEngine::getUIContext()
 {
-    return getMade(m_uiContext, &CFrameworkObjectFactory::createUIContext);
+    return get(m_uiContext, &CFrameworkObjectFactory::createUIContext);
 }
 
 CLayoutManager* CEngine::getLayoutManager()
 {
-    return getLastingOwn(m_layoutManager);
+    return get<Until::End>(m_layoutManager);
 }
 
 CLocalizationManager* CEngine::getLocalizationManager()
 {
-    return getMade(m_localizationManager, &CFrameworkObjectFactory::createLocalizationManager);
+    return get(m_localizationManager, &CFrameworkObjectFactory::createLocalizationManager);
 }
 
 CResourceManager* CEngine::getResourceManager()
 {
-    return getMade(m_resourceManager, &CFrameworkObjectFactory::createResourceManager);
+    return get(m_resourceManager, &CFrameworkObjectFactory::createResourceManager);
 }
 
 CConfigurationManager* CEngine::getConfigurationManager()
 {
-    return getOwn(m_configurationManager);
+    return get(m_configurationManager);
 }
 
 CSettingManager* CEngine::getSettingManager()
 {
-    return getLastingOwn(m_settingManager);
+    return get<Until::End>(m_settingManager);
 }
 
 ILocalNotificationCenter* CEngine::getLocalNotificationCenter()
 {
-    return getMade(m_localNotificationCenter, &CFrameworkObjectFactory::createLocalNotificationCenter);
+    return get(m_localNotificationCenter, &CFrameworkObjectFactory::createLocalNotificationCenter);
 }
 
 CAudioService* CEngine::getAudioService()
 {
-    return getMade(m_audioService, &CFrameworkObjectFactory::createAudioService);
+    return get(m_audioService, &CFrameworkObjectFactory::createAudioService);
 }
 
 CEventCenter* CEngine::getEventCenter()
 {
-    return getMade(m_eventCenter, &CFrameworkObjectFactory::createEventCenter);
+    return get(m_eventCenter, &CFrameworkObjectFactory::createEventCenter);
 }
 
 CLuaService* CEngine::getLuaService()
 {
-    return getMade(m_luaService, &CFrameworkObjectFactory::createLuaService);
+    return get(m_luaService, &CFrameworkObjectFactory::createLuaService);
 }
 
 CFeatureManager* CEngine::getFeatureManager()
 {
-    return getOwn(m_featureManager);
+    return get(m_featureManager);
 }
 
 CPowerManager* CEngine::getPowerManager()
 {
-    return getMade(m_powerManager, &CFrameworkObjectFactory::createPowerManager);
+    return get(m_powerManager, &CFrameworkObjectFactory::createPowerManager);
 }
 
 ISNSService* CEngine::getSNSService()
 {
-    return getLastingMade(m_snsService, &CFrameworkObjectFactory::createSNSService);
+    return get<Until::End>(m_snsService, &CFrameworkObjectFactory::createSNSService);
 }
 
 ISupportService* CEngine::getSupportService()
 {
-    return getLastingMade(m_supportService, &CFrameworkObjectFactory::createSupportService);
+    return get<Until::End>(m_supportService, &CFrameworkObjectFactory::createSupportService);
 }
 }
