@@ -2,6 +2,7 @@
 
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Render/PictureSize.h"
 
 #include <SDL_image.h>
 #include <png.h>
@@ -30,8 +31,8 @@ bool hasTransparency(SDL_Surface* surface)
                        [](const SDL_Color& color) { return color.a != 255; });
 }
 
-constexpr size_t largestSpare = 4 << 20;   ///< bytes; a sheet of 1024 x 1024 pixels
-constexpr png_uint_32 longestSide = 16384; ///< no graphics card shows more
+constexpr size_t largestSpare = 4 << 20; ///< bytes; a sheet of 1024 x 1024 pixels
+constexpr uint32_t longestSide = 16384;  ///< no graphics card shows more
 
 std::vector<uint8_t>& spare()
 {
@@ -152,6 +153,12 @@ void Image::reuse(std::vector<uint8_t> pixels)
 
 bool Image::decode(std::string_view file, const std::string& name)
 {
+    const std::optional<PictureSize> size = readPictureSize(file);
+    if (!size || std::max(size->width, size->height) > longestSide)
+    {
+        logLine(LogLevel::Error, "Image", "cannot read %s: %s", name.c_str(), size ? "too large" : "unknown kind");
+        return false;
+    }
     if (!decodePng(file) && !decodeOther(file, name))
         return false;
     if (m_alpha)
@@ -167,11 +174,6 @@ bool Image::decodePng(std::string_view file)
     png.version = PNG_IMAGE_VERSION;
     if (!png_image_begin_read_from_memory(&png, file.data(), file.size()))
         return false;
-    if (png.width > longestSide || png.height > longestSide)
-    {
-        png_image_free(&png);
-        return false;
-    }
     m_alpha = png.format & PNG_FORMAT_FLAG_ALPHA;
     m_width = static_cast<int>(png.width);
     m_height = static_cast<int>(png.height);
