@@ -1,7 +1,10 @@
 #include "Framework/Resourcing/CResourceWebRequest.h"
 
+#include "Engine/Files/Files.h"
+#include "Engine/Render/PictureSize.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Resourcing/ArrivedPackage.h"
+#include "Framework/Resourcing/CResourceDownloadTask.h"
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
 #include "Library/Debugging/LogTypes.h"
@@ -10,6 +13,7 @@
 #include "Library/Net/HTTP/HttpError.h"
 #include "Library/Util/Md5.h"
 
+#include <algorithm>
 #include <atomic>
 #include <cstdio>
 #include <filesystem>
@@ -24,8 +28,10 @@ namespace
 {
 constexpr uint8_t downloadPriority = 3;
 
-/// Bytes of a picture that only has a URL. Players choose their own, and one without an end would fill the phone.
-constexpr size_t longestPicture = 16 << 20;
+// Of foreign pictures. Players choose their own: one without an end would fill the phone, and a small file can hold a
+// picture that takes all of its memory.
+constexpr size_t longestPicture = 16 << 20; ///< bytes
+constexpr uint32_t longestSide = 2048;      ///< pixels
 
 bool isScript(const fs::path& path)
 {
@@ -82,6 +88,14 @@ struct CResourceWebRequest::Arrival
     /// Also lets it survive a power cut.
     bool finish() { return file && std::fflush(file) == 0 && fsync(fileno(file)) == 0 && close(); }
     bool close() { return file && std::fclose(std::exchange(file, nullptr)) == 0; }
+    /// When it is finished.
+    bool isTooLargeToShow() const
+    {
+        std::string bytes;
+        engine::Files::read(path, bytes);
+        const std::optional<engine::PictureSize> size = engine::readPictureSize(bytes);
+        return size && std::max(size->width, size->height) > longestSide;
+    }
 
     std::string path;
     std::FILE* file;
@@ -95,42 +109,53 @@ CResourceWebRequest::CResourceWebRequest()
     setRequestType("resource_download");
 }
 
-CResourceWebRequest::~CResourceWebRequest()
-{
-    takeDownload();
-}
-
-ResourceDownloadUserData* CResourceWebRequest::getDownload() const
-{
-    return static_cast<ResourceDownloadUserData*>(getUserData());
-}
+CResourceWebRequest::~CResourceWebRequest() = default;
 
 void CResourceWebRequest::setDownload(std::unique_ptr<ResourceDownloadUserData> download)
 {
-    takeDownload();
-    setUserData(download.release());
+    m_download = std::move(download);
 }
 
 std::unique_ptr<ResourceDownloadUserData> CResourceWebRequest::takeDownload()
 {
-    std::unique_ptr<ResourceDownloadUserData> download(getDownload());
-    setUserData(nullptr);
-    return download;
+    return std::move(m_download);
+}
+
+QMHttpTask* CResourceWebRequest::createTask(bool async)
+{
+    return new CResourceDownloadTask(this, async);
 }
 
 bool CResourceWebRequest::canRetry()
 {
-    return getRetriedCount() < getRetryCount();
+    return getRetriedCount() - m_lastUsefulRetry < getRetryCount();
 }
 
-void CResourceWebRequest::endRetry()
+/// The version table vouches for what comes in pieces. What only has a URL may have changed meanwhile.
+void CResourceWebRequest::preRetry()
 {
-    setRetriedCount(getRetriedCount() + 1);
+    if (isForeignPicture())
+        dropResponse();
+}
+
+// The monitoring hears of all downloads that needed more than one attempt, and of those that failed.
+
+void CResourceWebRequest::onRetrySuccess()
+{
+    m_extraInfo = describe() + " downloaded successfully after " + std::to_string(getRetriedCount()) + " times retry";
 }
 
 void CResourceWebRequest::logToRUM()
 {
+    if (getRetryFlag())
+        m_extraInfo = describe() + " download failed after " + std::to_string(getRetriedCount() + 1) + " time(s) retry";
     getEngine()->getResourceManager()->onLogDownloadRequestToRUM(this);
+}
+
+std::string CResourceWebRequest::describe() const
+{
+    const CRemoteResource* const resource = getWantedResource();
+    return resource ? resource->getRemotePath() : "Unknown file";
 }
 
 // What arrives
@@ -145,8 +170,19 @@ CResourceWebRequest::Arrival& CResourceWebRequest::arrival()
 bool CResourceWebRequest::receive(const char* bytes, size_t length)
 {
     m_responseSize += length;
-    if (!getWantedResource() && m_responseSize > longestPicture)
-        return false;
+    if (isForeignPicture())
+    {
+        if (m_responseSize > longestPicture)
+        {
+            onRefused();
+            return false;
+        }
+    }
+    else if (m_responseSize > m_longestResponse)
+    {
+        m_longestResponse = m_responseSize;
+        m_lastUsefulRetry = getRetriedCount();
+    }
     if (arrival().add({bytes, length}))
         return true;
     // On a full disk a part of it is missing now, and the next attempt must not go on behind the gap.
@@ -166,15 +202,19 @@ void CResourceWebRequest::postSuccess()
     const std::string digest = arrival().digest.finish();
     const CRemoteResource* const resource = getWantedResource();
     m_isVouchedFor = resource && !resource->getMD5().empty() && resource->getMD5() == digest;
-    if (isIntact(digest) && !isNoPicture())
+    const bool isWritten = m_arrival->finish();
+    if (isIntact(digest) && isUsable())
     {
         addPictureExtension();
-        m_writeSucceeded = m_arrival->finish() && store();
+        m_writeSucceeded = isWritten && store();
         if (!m_writeSucceeded)
             setError(LogCategory::Resource, Zentik::HttpError::NotStored, ("Can't store " + m_savePath).c_str());
     }
     else
+    {
         setRetryFlag(true);
+        m_responseSize = 0; // the next attempt begins anew
+    }
     m_arrival.reset();
 }
 
@@ -194,16 +234,31 @@ bool CResourceWebRequest::isIntact(const std::string& digest)
     return false;
 }
 
-/// Some networks answer everything with a page of their own until the player has logged in there, and some servers in
-/// trouble with nothing. Kept in place of a picture that only has a URL, it would never be asked for again.
-bool CResourceWebRequest::isNoPicture()
+bool CResourceWebRequest::isForeignPicture() const
 {
-    const bool isPage = m_arrival->firstLetter == '<' && getContentType().starts_with("text/html");
-    if (getWantedResource() || (m_responseSize && !isPage))
-        return false;
-    setError(LogCategory::Resource, 0,
-             ((isPage ? "A page came in place of " : "Nothing came for ") + m_savePath).c_str());
-    return true;
+    const CRemoteResource* const resource = getWantedResource();
+    return !resource || resource->getResourceType() == ResourceTypeUrl;
+}
+
+/// Some networks answer everything with a page of their own until the player has logged in there, and some servers in
+/// trouble with nothing. Kept in place of a foreign picture, it would never be asked for again.
+bool CResourceWebRequest::isUsable()
+{
+    if (!isForeignPicture())
+        return true;
+    const char* fault = nullptr;
+    if (!m_responseSize)
+        fault = "Nothing came for ";
+    else if (m_arrival->firstLetter == '<' && getContentType().starts_with("text/html"))
+        fault = "A page came in place of ";
+    else if (m_arrival->isTooLargeToShow())
+    {
+        fault = "Too large to be shown: ";
+        onRefused();
+    }
+    if (fault)
+        setError(LogCategory::Resource, 0, (fault + m_savePath).c_str());
+    return !fault;
 }
 
 void CResourceWebRequest::addPictureExtension()
@@ -239,6 +294,6 @@ bool CResourceWebRequest::store()
 
 const CRemoteResource* CResourceWebRequest::getWantedResource() const
 {
-    return getDownload() ? getDownload()->getWantedResource() : nullptr;
+    return m_download ? m_download->getWantedResource() : nullptr;
 }
 }

@@ -12,8 +12,7 @@ class IResourceDownloaderCallback;
 class ResourceDownloadUserData;
 
 /// Downloads one resource to a file, then checks, stores and unpacks it on the worker thread. Until all is well, what
-/// was there before stays. Scripts are stored only when the version table names the digest of what has arrived. Owns
-/// its user data, which must be a ResourceDownloadUserData.
+/// was there before stays. Scripts are stored only when the version table names the digest of what has arrived.
 class CResourceWebRequest : public CWebRequestBase
 {
 public:
@@ -25,13 +24,16 @@ public:
     /// Forgets what has arrived so far.
     void dropResponse();
 
-    void preRetry() override { dropResponse(); }
-    void endRetry() override;
+    void preRetry() override;
+    void onRetrySuccess() override;
+    /// Retries after which more has arrived than ever before are not counted.
     bool canRetry() override;
+    QMHttpTask* createTask(bool async) override;
     void postSuccess() override;
     void logToRUM() override;
 
-    ResourceDownloadUserData* getDownload() const;
+    /// Null for none.
+    ResourceDownloadUserData* getDownload() const { return m_download.get(); }
     void setDownload(std::unique_ptr<ResourceDownloadUserData> download);
     std::unique_ptr<ResourceDownloadUserData> takeDownload();
 
@@ -54,14 +56,21 @@ private:
     struct Arrival;
     Arrival& arrival();
     const CRemoteResource* getWantedResource() const;
+    /// A picture that only has a URL, which players, other servers or advertisements name.
+    bool isForeignPicture() const;
     bool isIntact(const std::string& digest);
-    bool isNoPicture();
+    bool isUsable();
     void addPictureExtension();
     bool store();
 
+    std::string describe() const;
+
+    std::unique_ptr<ResourceDownloadUserData> m_download;
     std::unique_ptr<Arrival> m_arrival; ///< until it is stored
     size_t m_responseSize = 0;
-    bool m_isVouchedFor = false; ///< by the version table
+    size_t m_longestResponse = 0;   ///< of all attempts
+    unsigned m_lastUsefulRetry = 0; ///< the last one that brought more than all before it
+    bool m_isVouchedFor = false;    ///< by the version table
     IResourceDownloaderCallback* m_callback = nullptr;
     std::string m_savePath;
     int m_preferServerIndex = 0;

@@ -63,7 +63,7 @@ public:
 
     bool canRetry() override;
     void preRetry() override;
-    void endRetry() override;
+    void onRefused() override;
     void onRetrySuccess() override;
 
     void writeParametersPost(std::vector<char>& body) override;

@@ -227,9 +227,11 @@ void CWebService::preRetry()
         setServiceURL((*service + getServicePath()).c_str());
 }
 
-void CWebService::endRetry()
+/// Goes on as if all retries at this service were used up.
+void CWebService::onRefused()
 {
-    setRetriedCount(getRetriedCount() + 1);
+    if (const unsigned each = getRetryCount())
+        setRetriedCount((std::max(getRetriedCount(), 1u) + each - 1) / each * each);
 }
 
 void CWebService::onRetrySuccess()

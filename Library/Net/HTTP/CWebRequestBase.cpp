@@ -2,6 +2,7 @@
 
 #include "Library/Debugging/CError.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
+#include "Library/Net/HTTP/QMHttpTask.h"
 
 namespace Zentik
 {
@@ -27,12 +28,9 @@ bool CWebRequestBase::receive(const char* bytes, size_t length)
     return true;
 }
 
-void CWebRequestBase::endRetry()
+QMHttpTask* CWebRequestBase::createTask(bool async)
 {
-    if (!m_retryCount)
-        return;
-    --m_retryCount;
-    ++m_retriedCount;
+    return new QMHttpTask(this, getPriority(), async);
 }
 
 void CWebRequestBase::setDelegate(IWebRequestDelegate* delegate)

@@ -11,6 +11,7 @@ namespace Zentik
 {
 class CError;
 class IWebRequestDelegate;
+class QMHttpTask;
 
 enum WebMethod : int
 {
@@ -48,10 +49,14 @@ public:
     /// Before the failed request is reset and sent again, from any thread.
     virtual void preRetry() {}
     /// After the reset, when it is about to go. Uses up one retry.
-    virtual void endRetry();
+    virtual void endRetry() { ++m_retriedCount; }
     /// The request succeeded, but not at the first attempt.
     virtual void onRetrySuccess() {}
-    virtual bool canRetry() { return getRetryCount() != 0; }
+    virtual bool canRetry() { return getRetriedCount() < getRetryCount(); }
+    /// The server will never answer this request in another way. No retry is left, unless there are other servers.
+    virtual void onRefused() { setRetryCount(0); }
+    /// Makes the next attempt.
+    virtual QMHttpTask* createTask(bool async);
     /// The transfer succeeded. Setting the retry flag here makes it a failure.
     virtual void postSuccess() {}
     virtual void setServiceURL(const char* url);
@@ -62,7 +67,7 @@ public:
     /// Null once the delegate is gone.
     virtual IWebRequestDelegate* getDelegate() const { return m_delegateLife.expired() ? nullptr : m_delegate; }
     virtual void setDelegate(IWebRequestDelegate* delegate);
-    /// Retries that are still allowed.
+    /// Retries that are allowed in all.
     virtual uint8_t getRetryCount() const { return m_retryCount; }
     virtual void setRetryCount(uint8_t count) { m_retryCount = count; }
     /// Retries that were made.

@@ -11,6 +11,7 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
 #include <csignal>
 #include <mutex>
 
@@ -96,6 +97,8 @@ QMHttpClient::~QMHttpClient()
     QMThreadPool::Stop();
     for (const Response& response : m_pendingResponses)
         delete response.request;
+    for (const Retry& retry : m_retries)
+        delete retry.request;
     if (m_shareHandle)
         curl_share_cleanup(m_shareHandle);
     curl_global_cleanup();
@@ -117,7 +120,7 @@ void QMHttpClient::send(CWebRequestBase* request, bool retry)
     constexpr int downloads = 3;
     const int priority = request->getPriority();
     const bool force = priority == downloads && request->getRequestType() == "resource_download";
-    QMThreadPool::AddTask(new QMHttpTask(request, priority, true), force, !retry);
+    QMThreadPool::AddTask(request->createTask(true), force, !retry);
 }
 
 void QMHttpClient::sendSync(CWebRequestBase* request, bool retry)
@@ -125,18 +128,52 @@ void QMHttpClient::sendSync(CWebRequestBase* request, bool retry)
     if (!request)
         return;
     logRequest(request, retry, true, false);
-    (new QMHttpTask(request, request->getPriority(), false))->Run();
+    request->createTask(false)->Run();
 }
 
-// Another thread may run the request, or end it, as soon as it is sent.
 void QMHttpClient::processRequestRetry(CWebRequestBase* request)
 {
     if (!request)
         return;
+    const std::string lastUrl = request->getServiceURL();
     request->preRetry();
     request->reset();
     request->endRetry();
-    send(request, true);
+
+    // Without a pause, all attempts would fall into the same short gap of the network.
+    constexpr float step = 0.5f;
+    constexpr unsigned mostSteps = 4;
+    const bool isSameServer = request->getServiceURL() == lastUrl;
+    const float pause = isSameServer ? step * static_cast<float>(std::min(request->getRetriedCount(), mostSteps)) : 0;
+    {
+        const QMMutexKeeper keeper(m_responseMutex);
+        m_retries.push_back({request, pause});
+    }
+    if (m_isPaused || !pause)
+        sendRetries(0);
+}
+
+void QMHttpClient::pause()
+{
+    m_isPaused = true;
+    sendRetries(0);
+}
+
+/// Another thread may run a request, or end it, as soon as it is sent.
+void QMHttpClient::sendRetries(float passed)
+{
+    std::vector<Retry> due;
+    {
+        const QMMutexKeeper keeper(m_responseMutex);
+        for (Retry& retry : m_retries)
+            retry.seconds -= passed;
+        const auto waits = [this](const Retry& retry) { return retry.seconds > 0 && !m_isPaused; };
+        const auto firstDue = std::stable_partition(m_retries.begin(), m_retries.end(), waits);
+        due.assign(firstDue, m_retries.end());
+        m_retries.erase(firstDue, m_retries.end());
+    }
+    for (const Retry& retry : due)
+        send(retry.request, true);
 }
 
 // Answers
@@ -157,8 +194,9 @@ void QMHttpClient::addResponse(const Response& response)
     m_pendingResponses.push_back(response);
 }
 
-void QMHttpClient::dispatchResponseCallbacks(float)
+void QMHttpClient::dispatchResponseCallbacks(float dt)
 {
+    sendRetries(dt);
     std::vector<Response> responses;
     {
         const QMMutexKeeper keeper(m_responseMutex);

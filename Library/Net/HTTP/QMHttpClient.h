@@ -47,12 +47,15 @@ public:
     void onResponse(CWebRequestBase* request);
     /// The same for one that failed and must not be tried again.
     void giveUp(CWebRequestBase* request);
-    /// Answers what has finished since the last frame.
+    /// Answers what has finished since the last frame, and sends again what has waited long enough for it.
     void dispatchResponseCallbacks(float dt);
     /// Answers one finished request now.
     void onWebRequest(CWebRequestBase* request);
-    /// Sends a failed request again, from any thread.
+    /// Sends a failed request again, from any thread. The same server gets some time to recover before.
     void processRequestRetry(CWebRequestBase* request);
+    /// In a pause there are no frames, so nothing waits for its next attempt.
+    void pause();
+    void resume() { m_isPaused = false; }
 
     // Settings
 
@@ -104,7 +107,14 @@ private:
         CWebRequestBase* request;
         bool isFinal; ///< never tried again
     };
+    /// A request that failed.
+    struct Retry
+    {
+        CWebRequestBase* request;
+        float seconds; ///< until the next attempt
+    };
     void addResponse(const Response& response);
+    void sendRetries(float passed);
     bool succeed(CWebRequestBase* request);
     void fail(CWebRequestBase* request);
 
@@ -114,6 +124,8 @@ private:
     CAccumulator m_downloadSize;
     QMMutex m_responseMutex;
     std::vector<Response> m_pendingResponses;
+    std::vector<Retry> m_retries; ///< guarded by the mutex of the responses
+    std::atomic<bool> m_isPaused = false;
     std::set<std::string> m_noLoggingRequestTypes;
     QMMutex m_dnsLocker;
     void* m_shareHandle = nullptr;

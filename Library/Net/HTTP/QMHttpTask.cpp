@@ -10,15 +10,17 @@
 #include "Library/Net/HTTP/RequestSigning.h"
 #include "Library/Net/HTTP/Resolver.h"
 #include "Library/Net/HTTP/UrlHost.h"
-#include "Library/Net/Ping/QMIcmpTools.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CEncoding.h"
 #include "Library/Util/Lasting.h"
 
+#include <algorithm>
 #include <ctime>
 #include <mutex>
 #include <optional>
 #include <set>
+
+using std::chrono::steady_clock;
 
 namespace Zentik
 {
@@ -28,6 +30,8 @@ namespace
 constexpr int unknownMethod = -1;
 constexpr int noHandleToConfigure = -10001;
 constexpr int noHandle[] = {-10002, -10003, -10004}; ///< by method
+
+constexpr int noAnswer = 600; ///< a status; failures add libcurl's error
 
 /// Seconds for which a connection waits for the next request: long enough between the files of a batch, and over before
 /// a phone that has changed its network relies on it.
@@ -51,21 +55,15 @@ size_t readData(char* buffer, size_t size, size_t count, void* content)
     return static_cast<size_t>(stream->gcount());
 }
 
-/// Milliseconds that a post still has when the game ends. It may save what the player did last.
-constexpr long long timeToArrive = 3000;
+/// What a post still has when the game ends. It may save what the player did last.
+constexpr std::chrono::seconds timeToArrive{3};
 
-/// Other than 0 ends the transfer. Posts note here until when they may go on.
-int endWithPool(void* postEnd, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
+/// Whether the same request would only get the same answer again.
+bool isRefusal(int status)
 {
-    if (!QMThreadPool::isStopped())
-        return 0;
-    auto* const end = static_cast<long long*>(postEnd);
-    if (!end)
-        return 1;
-    const long long now = QMIcmpTools::getTimeInMilliseconds();
-    if (!*end)
-        *end = now + timeToArrive;
-    return now >= *end;
+    constexpr int passing[] = {408, 416, 425, 429}; ///< too slow, too far, too early, too many
+    return status >= 400 && status < 500 &&
+           std::find(std::begin(passing), std::end(passing), status) == std::end(passing);
 }
 
 /// Hosts that a transfer has failed at since they were looked up, as "name:port". Their addresses may be wrong: until
@@ -108,15 +106,10 @@ QMHttpTask::QMHttpTask(CWebRequestBase* request, int priority, bool async)
 
 QMHttpTask::~QMHttpTask()
 {
-    giveUp(m_request);
-}
-
-void QMHttpTask::giveUp(CWebRequestBase* request)
-{
-    if (!request)
+    if (!m_request)
         return;
-    fail(*request, noAnswer, "The request could not be sent.");
-    QMHttpClient::instance()->giveUp(request);
+    fail(noAnswer, "The request could not be sent.");
+    QMHttpClient::instance()->giveUp(m_request);
 }
 
 void QMHttpTask::Run()
@@ -128,7 +121,8 @@ void QMHttpTask::Run()
 
     char errorBuffer[CURL_ERROR_SIZE + 1] = "";
     int status = noAnswer;
-    const long long start = QMIcmpTools::getTimeInMilliseconds();
+    m_postEnd = {};
+    const steady_clock::time_point start = steady_clock::now();
     const int error = transfer(status, errorBuffer);
     if (error && m_async && QMThreadPool::isStopped())
     {
@@ -136,23 +130,26 @@ void QMHttpTask::Run()
         m_request->reset();
         return QMThreadPool::PutBack(this);
     }
-    m_request->setLatency(static_cast<unsigned>(QMIcmpTools::getMilliSpan(start)));
+    const auto latency = std::chrono::duration_cast<std::chrono::milliseconds>(steady_clock::now() - start);
+    m_request->setLatency(static_cast<unsigned>(latency.count()));
     m_request->getResponseData().push_back('\0');
     if (!error)
         m_request->postSuccess();
     else
-        fail(*m_request, status == noAnswer ? noAnswer + error : status,
+        fail(status == noAnswer ? noAnswer + error : status,
              *errorBuffer ? errorBuffer : curl_easy_strerror(static_cast<CURLcode>(error)));
     answer();
     delete this;
 }
 
-void QMHttpTask::fail(CWebRequestBase& request, int status, const char* message)
+void QMHttpTask::fail(int status, const char* message)
 {
-    doubts->add(UrlHost(request.getServiceURL()));
-    request.setError(LogCategory::Network, HttpError::Base + status, message);
-    request.getError()->addEntry("request_type", request.getRequestType().c_str());
-    request.setRetryFlag(true);
+    doubts->add(UrlHost(m_request->getServiceURL()));
+    m_request->setError(LogCategory::Network, HttpError::Base + status, message);
+    m_request->getError()->addEntry("request_type", m_request->getRequestType().c_str());
+    m_request->setRetryFlag(true);
+    if (isRefusal(status))
+        m_request->onRefused();
 }
 
 void QMHttpTask::answer()
@@ -194,7 +191,7 @@ int QMHttpTask::transfer(int& status, char* errorBuffer)
         error = configure(curl, url);
     if (!error)
         error = curl_easy_perform(curl.curl());
-    return error ? error : readAnswer(curl, status);
+    return error && error != CURLE_HTTP_RETURNED_ERROR ? error : readAnswer(curl, status);
 }
 
 int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFile)
@@ -213,6 +210,8 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
         .set(CURLOPT_LOW_SPEED_TIME, longestSilence)
         .set(CURLOPT_MAXAGE_CONN, idleConnection)
         .set(CURLOPT_NOSIGNAL, 1L)
+        // Whoever looks up a name for libcurl can't be interrupted. Nobody waits for it when time is up.
+        .set(CURLOPT_QUICK_EXIT, 1L)
         .set(CURLOPT_ACCEPT_ENCODING, "gzip")
         // Players name the addresses of their pictures. With other protocols, these could say anything to any machine.
         .set(CURLOPT_PROTOCOLS_STR, "http,https")
@@ -224,6 +223,7 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
     return options.error();
 }
 
+/// Has the host looked up at the client's DNS servers, if there are any, and anew after a failure.
 int QMHttpTask::chooseAddress(CURLKeeper& curl, const std::string& url)
 {
     const UrlHost host(url);
@@ -236,10 +236,16 @@ int QMHttpTask::chooseAddress(CURLKeeper& curl, const std::string& url)
     const std::string servers = QMHttpClient::instance()->getDNSServers();
     if (servers.empty() || !curl_easy_setopt(curl.curl(), CURLOPT_DNS_SERVERS, servers.c_str()))
         return 0;
+
+    // Both together take no longer than connecting may. The system often knows other ways to ask.
+    const std::chrono::milliseconds half = std::chrono::seconds(QMHttpClient::instance()->getConnTimeout()) / 2;
+    const steady_clock::time_point end = steady_clock::now() + half;
     std::string addresses;
-    for (const std::string& address : lookUp(host.name, servers))
+    for (const std::string& address :
+         lookUp(host.name, servers, [&] { return mustEnd() || steady_clock::now() > end; }))
         addresses += (addresses.empty() ? "" : ",") + address;
-    return addresses.empty() ? 0 : curl.setList(CURLOPT_RESOLVE, {"+" + place + ":" + addresses});
+    return addresses.empty() ? CURLOptions(curl).set(CURLOPT_CONNECTTIMEOUT_MS, long(half.count())).error()
+                             : curl.setList(CURLOPT_RESOLVE, {"+" + place + ":" + addresses});
 }
 
 int QMHttpTask::Get(CURLKeeper& curl, std::string& url)
@@ -287,57 +293,63 @@ int QMHttpTask::configure(CURLKeeper& curl, const std::string& url)
         headers.push_back("Expect:");
     if (!m_cookies.empty())
         headers.push_back("Cookie: " + join(m_cookies, ';'));
-
-    CURLOptions options(curl);
-    options.set(CURLOPT_COOKIEFILE, "");
-    const bool mayArriveLate = m_request->getWebMethod() == WebMethodPost && !m_request->isLoggingRequest();
-    if (m_async)
-        options.set(CURLOPT_XFERINFOFUNCTION, &endWithPool)
-            .set(CURLOPT_XFERINFODATA, static_cast<void*>(mayArriveLate ? &m_postEnd : nullptr))
-            .set(CURLOPT_NOPROGRESS, 0L);
-    return options.error() ? options.error() : configureRequest(curl, *m_request, url, std::move(headers));
-}
-
-int QMHttpTask::configureRequest(CURLKeeper& curl, CWebRequestBase& request, const std::string& url,
-                                 std::vector<std::string> headers)
-{
-    for (int i = 0; i < request.getHeaderCnt(); ++i)
-        headers.push_back(request.getHeader(i));
+    for (int i = 0; i < m_request->getHeaderCnt(); ++i)
+        headers.push_back(m_request->getHeader(i));
     if (const int error = headers.empty() ? 0 : curl.setList(CURLOPT_HTTPHEADER, headers))
         return error;
 
+    // Other than 0 ends the transfer.
+    const auto watch = [](void* task, curl_off_t, curl_off_t, curl_off_t, curl_off_t) -> int
+    { return static_cast<QMHttpTask*>(task)->mustEnd(); };
     std::string encodedUrl;
     CEncoding::urlEncoding(url.c_str(), encodedUrl);
     const int error = CURLOptions(curl)
                           .set(CURLOPT_URL, encodedUrl.c_str())
                           .set(CURLOPT_WRITEFUNCTION, &writeData)
-                          .set(CURLOPT_WRITEDATA, static_cast<void*>(&request))
-                          .set(CURLOPT_FILETIME, long(request.getAskForFileTime()))
+                          .set(CURLOPT_WRITEDATA, static_cast<void*>(m_request))
+                          .set(CURLOPT_FILETIME, long(m_request->getAskForFileTime()))
+                          .set(CURLOPT_COOKIEFILE, "")
+                          .set(CURLOPT_XFERINFOFUNCTION, +watch)
+                          .set(CURLOPT_XFERINFODATA, static_cast<void*>(this))
+                          .set(CURLOPT_NOPROGRESS, 0L)
                           .error();
-    return error ? error : chooseAddress(curl, encodedUrl);
+    if (const int later = error ? error : configureKind(curl))
+        return later;
+    return chooseAddress(curl, encodedUrl);
 }
 
-int QMHttpTask::readHead(CURLKeeper& curl, CWebRequestBase& request)
+/// Whether the game has ended, and with it the time of this transfer.
+bool QMHttpTask::mustEnd()
 {
-    const char* type = nullptr;
-    if (!curl_easy_getinfo(curl.curl(), CURLINFO_CONTENT_TYPE, &type) && type)
-        request.setContentType(type);
-    if (request.getAskForFileTime())
-    {
-        long time = 0;
-        const bool isKnown = !curl_easy_getinfo(curl.curl(), CURLINFO_FILETIME, &time);
-        request.setFileTime(isKnown ? time : static_cast<long>(std::time(nullptr)));
-    }
-    long status = 0;
-    curl_easy_getinfo(curl.curl(), CURLINFO_RESPONSE_CODE, &status);
-    return status ? static_cast<int>(status) : noAnswer;
+    if (!m_async || !QMThreadPool::isStopped())
+        return false;
+    if (m_request->getWebMethod() != WebMethodPost || m_request->isLoggingRequest())
+        return true;
+    const steady_clock::time_point now = steady_clock::now();
+    if (m_postEnd == steady_clock::time_point())
+        m_postEnd = now + timeToArrive;
+    return now >= m_postEnd;
 }
 
 int QMHttpTask::readAnswer(CURLKeeper& curl, int& status)
 {
-    status = readHead(curl, *m_request);
-    const bool isAccepted = status == 202 && m_request->getWebMethod() == WebMethodPost;
-    if (status != 200 && !isAccepted)
+    const char* type = nullptr;
+    if (!curl_easy_getinfo(curl.curl(), CURLINFO_CONTENT_TYPE, &type) && type)
+        m_request->setContentType(type);
+    if (m_request->getAskForFileTime())
+    {
+        long time = 0;
+        const bool isKnown = !curl_easy_getinfo(curl.curl(), CURLINFO_FILETIME, &time);
+        m_request->setFileTime(isKnown ? time : static_cast<long>(std::time(nullptr)));
+    }
+    long answered = 0;
+    curl_easy_getinfo(curl.curl(), CURLINFO_RESPONSE_CODE, &answered);
+    status = answered ? static_cast<int>(answered) : noAnswer;
+
+    const WebMethod method = m_request->getWebMethod();
+    const bool isAcceptedPost = status == 202 && method == WebMethodPost;
+    const bool isRestOfDownload = status == 206 && method == WebMethodGet;
+    if (status != 200 && !isAcceptedPost && !isRestOfDownload)
         return CURLE_HTTP_RETURNED_ERROR;
     return QMHttpClient::instance()->getUseCookie() ? readCookies(curl) : 0;
 }

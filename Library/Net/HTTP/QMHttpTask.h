@@ -2,6 +2,7 @@
 
 #include "Library/Threading/QMRunnable.h"
 
+#include <chrono>
 #include <string>
 #include <vector>
 
@@ -20,25 +21,6 @@ public:
 
     void Run() override;
 
-    // For every transfer with libcurl. These return its error, 0 for none.
-
-    /// Time limits, proxy, shared names, and for "https" the authorities. The error buffer takes 256 letters and a
-    /// zero.
-    static int ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFile);
-    /// The URL, the request's headers after the given ones, and the request as the receiver of the answer.
-    static int configureRequest(CURLKeeper& curl, CWebRequestBase& request, const std::string& url,
-                                std::vector<std::string> headers = {});
-
-    // After the transfer
-
-    static constexpr int noAnswer = 600; ///< a status; failures add libcurl's error
-    /// Tells the request what kind of answer came and how old it is. Returns the HTTP status.
-    static int readHead(CURLKeeper& curl, CWebRequestBase& request);
-    static void fail(CWebRequestBase& request, int status, const char* message);
-    /// For tasks that are deleted before they have run: the request fails, and its delegate is told. Null, for one that
-    /// was handed on, changes nothing.
-    static void giveUp(CWebRequestBase* request);
-
     // Cookies that a server has set are sent with the next request to the same host, the oldest set first.
 
     static void addTaskCookiesList(const std::string& url, const std::vector<std::string>& cookies);
@@ -49,21 +31,30 @@ public:
     /// Appends at most this many pieces of a text between any of the delimiters, without empty ones.
     static void cookieSplit(const char* text, const char* delimiters, std::vector<std::string>& pieces, int maxCount);
 
+protected:
+    // These return libcurl's error, 0 for none.
+
+    /// Sets what this kind of transfer does in its own way, after all else.
+    virtual int configureKind(CURLKeeper&) { return 0; }
+    /// The status stays as it is when there was no answer.
+    virtual int transfer(int& status, char* errorBuffer);
+
 private:
-    int transfer(int& status, char* errorBuffer);
+    int ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFile);
     int Get(CURLKeeper& curl, std::string& url);
     int Post(CURLKeeper& curl, std::string& url, const std::vector<char>& body);
     int Put(CURLKeeper& curl);
     int configure(CURLKeeper& curl, const std::string& url);
-    /// Has the host of the URL looked up at the client's DNS servers, if there are any, and anew after a failure.
-    static int chooseAddress(CURLKeeper& curl, const std::string& url);
+    int chooseAddress(CURLKeeper& curl, const std::string& url);
     int readAnswer(CURLKeeper& curl, int& status);
     int readCookies(CURLKeeper& curl);
+    bool mustEnd();
+    void fail(int status, const char* message);
     void answer();
 
     CWebRequestBase* m_request; ///< null once it was handed on
     bool m_async;
-    long long m_postEnd = 0; ///< 0 while the pool runs
+    std::chrono::steady_clock::time_point m_postEnd; ///< of a post when the game has ended
     std::vector<std::string> m_cookies;
 };
 }

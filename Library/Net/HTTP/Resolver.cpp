@@ -58,10 +58,12 @@ void takeAddresses(void* addresses, int, int, ares_addrinfo* answer)
     ares_freeaddrinfo(answer);
 }
 
+constexpr int longestNap = 100; ///< milliseconds between two looks at whether it is too late
+
 /// Until every question is answered or too old.
-void wait(ares_channel channel)
+void wait(ares_channel channel, const std::function<bool()>& isTooLate)
 {
-    for (;;)
+    while (!isTooLate())
     {
         ares_socket_t sockets[ARES_GETSOCK_MAXNUM];
         const unsigned wanted = static_cast<unsigned>(ares_getsock(channel, sockets, ARES_GETSOCK_MAXNUM));
@@ -76,7 +78,7 @@ void wait(ares_channel channel)
         if (polled.empty())
             return;
 
-        timeval most{1, 0};
+        timeval most{0, longestNap * 1000};
         const timeval* const left = ares_timeout(channel, &most, &most);
         poll(polled.data(), polled.size(), static_cast<int>(left->tv_sec * 1000 + left->tv_usec / 1000 + 1));
         for (const pollfd& socket : polled)
@@ -92,7 +94,8 @@ int initResolver()
     return tellResolver(findConnectivityService(getContext));
 }
 
-std::vector<std::string> lookUp(const std::string& host, const std::string& servers)
+std::vector<std::string> lookUp(const std::string& host, const std::string& servers,
+                                const std::function<bool()>& isTooLate)
 {
     std::vector<std::string> addresses;
     ares_channel channel = nullptr;
@@ -106,7 +109,7 @@ std::vector<std::string> lookUp(const std::string& host, const std::string& serv
         ares_addrinfo_hints hints{};
         hints.ai_family = AF_UNSPEC;
         ares_getaddrinfo(channel, host.c_str(), nullptr, &hints, &takeAddresses, &addresses);
-        wait(channel);
+        wait(channel, isTooLate);
     }
     ares_destroy(channel);
     return addresses;

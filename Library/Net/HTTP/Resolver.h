@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -9,7 +10,8 @@ namespace Zentik
 /// 0 when it is ready.
 int initResolver();
 
-/// The addresses of a host as its servers know them; empty when they don't. Blocks. The servers stand with commas
-/// between them, each with a port if need be.
-std::vector<std::string> lookUp(const std::string& host, const std::string& servers);
+/// The addresses of a host as its servers know them; empty when they don't, or it has become too late. Blocks. The
+/// servers stand with commas between them, each with a port if need be.
+std::vector<std::string> lookUp(const std::string& host, const std::string& servers,
+                                const std::function<bool()>& isTooLate);
 }

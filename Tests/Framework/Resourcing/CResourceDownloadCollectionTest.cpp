@@ -1,6 +1,5 @@
 #include "Framework/Resourcing/CResourceDownloadCollection.h"
 
-#include "Framework/Resourcing/CResourceDownloadTask.h"
 #include "Framework/Resourcing/CResourceWebRequest.h"
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
 #include "Library/Debugging/CError.h"
@@ -308,53 +307,30 @@ TEST_F(CResourceDownloadCollectionTest, SendsOneRequestForAllWhoWait)
 
 TEST_F(CResourceDownloadCollectionTest, GoesOnWhereALargeDownloadWasCutOff)
 {
-    struct End : IWebRequestDelegate
-    {
-        void onWebRequestSuccessed(CWebRequestBase* request) override
-        {
-            info = static_cast<CResourceWebRequest*>(request)->getExtraInfo();
-        }
-        void onWebRequestFailed(CWebRequestBase* request) override
-        {
-            info = std::to_string(request->getError()->getErrorCode());
-        }
-        std::string info;
-    } end;
+    resources->addResourceServer((url + "b/").c_str());
+    resources->setRetryCount(1);
     std::string bytes;
     for (int i = 0; bytes.size() < 300000; ++i)
         bytes += std::to_string(i);
-    CRemoteResource* const resource = offer("large.bin", bytes, ResourceTypeFile);
-    const auto fetch = [&](const std::string& path, const GameServer::Answer& answer)
-    {
-        device.server.answer(path, answer);
-        auto data = std::make_unique<ResourceDownloadUserData>();
-        data->setRemoteResource(resource);
-        auto* const request = new CResourceWebRequest;
-        request->setServiceURL((url + path.substr(1)).c_str());
-        request->setSavePath(cache + "large.bin");
-        request->setDownload(std::move(data));
-        request->setDelegate(&end);
-        end.info.clear();
-        QMThreadPool::AddTask(new CResourceDownloadTask(request));
-        EXPECT_TRUE(runUntil([&] { return !end.info.empty(); }));
-        return end.info;
-    };
+    batch.collection.addResource(offer("large.bin", bytes, ResourceTypeFile), false);
+
+    // Each time half of the rest comes, so there is always reason to go on.
     using Ending = GameServer::Ending;
-    EXPECT_EQ(fetch("/b/large_2.bin", {{}, {}, {}, 0, Ending::Cut, 2}),
-              "large.bin downloaded successfully after 2 times retry");
+    device.server.answer("/b/large_2.bin", {{}, {}, {}, 0, Ending::Cut, 4});
+    EXPECT_THAT(batch.run(), ElementsAre("+large.bin"));
     EXPECT_EQ(readFile(cache + "large.bin"), bytes);
     const std::vector<GameServer::Request> requests = device.server.takeRequests();
-    ASSERT_EQ(requests.size(), 3u);
+    ASSERT_EQ(requests.size(), 5u);
     EXPECT_EQ(requests[1].headers.at("range"), "bytes=" + std::to_string(bytes.size() / 2) + "-");
 
-    // This server can only begin anew, and error pages are no content.
-    EXPECT_EQ(fetch("/b/large_2.bin", {500, "page", {}, 0, Ending::Whole, 1}),
-              "large.bin downloaded successfully after 1 times retry");
-    EXPECT_EQ(fetch("/missing", {}), "1021404");
-    EXPECT_EQ(readFile(cache + "large.bin"), bytes);
-
-    QMThreadPool::Stop();
-    EXPECT_EQ(fetch("/missing", {}), "1021600") << "nobody fetches it";
+    // It takes longer than any other request may.
+    QMHttpClient* const client = QMHttpClient::instance();
+    const int patience = client->getReadTimeout();
+    client->setReadTimeout(1);
+    device.server.answer("/b/large_2.bin", {{}, {}, {}, 1500});
+    EXPECT_THAT(batch.run(), ElementsAre("+large.bin"));
+    EXPECT_EQ(device.takeUrls().size(), 1u);
+    client->setReadTimeout(patience);
 }
 
 TEST_F(CResourceDownloadCollectionTest, BeginsAnewAfterAFullDisk)

@@ -115,7 +115,7 @@ TEST_F(CResourceManagerTest, FetchesAResourceOnceAndFallsBack)
     EXPECT_EQ(load(resource), "(null)");
     EXPECT_EQ(load(resource), "(null)");
     EXPECT_EQ(pictures.next(), "-name type things/a");
-    EXPECT_EQ(device.takeUrls().size(), 3u * 4);
+    EXPECT_EQ(device.takeUrls().size(), 3u);
     EXPECT_EQ(resource->getLocalVersion(), nullptr);
 
     const std::string archive = makeArchive({{"a/1", "x"}});
@@ -169,6 +169,17 @@ TEST_F(CResourceManagerTest, FetchesPicturesByUrl)
     device.server.answer("/dan", {200, ""});
     EXPECT_EQ(load("dan.png", url + "dan"), "(null)");
     EXPECT_EQ(pictures.next(), "-dan.png avatar dan.png");
+    // A few bytes would take a gigabyte of memory.
+    device.takeUrls();
+    device.server.answer("/joe", {200, "\x89PNG\r\n\x1a\n....IHDR" + std::string("\0\0\x40\0\0\0\x40\0", 8)});
+    EXPECT_EQ(load("joe.png", url + "joe"), "(null)");
+    EXPECT_EQ(pictures.next(), "-joe.png avatar joe.png");
+    EXPECT_EQ(device.takeUrls().size(), 1u);
+    // An advertisement has a resource, but no version either.
+    resources->addResourceServer(url.c_str());
+    EXPECT_EQ(this->load(resources->getRemoteResource((url + "dan").c_str(), "ad.png", ResourceTypeUrl, false)),
+              "(null)");
+    EXPECT_EQ(pictures.next(), "-name type ad.png");
     EXPECT_THAT(readFolder(folder), ElementsAre(Pair("device/Config/", ""), Pair("device/Resources/.arrivals/", ""),
                                                 Pair("device/Resources/ann.jpg", "picture"), Pair("server/", "")));
     EXPECT_EQ(load("", url + "ann"), "(null)");

@@ -88,6 +88,38 @@ std::string contentFolder()
     return folder;
 }
 
+/// As in a network without a way out, which swallows all questions.
+class SilentNameServer
+{
+public:
+    SilentNameServer()
+    {
+        sockaddr_in place{};
+        place.sin_family = AF_INET;
+        place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof(place);
+        EXPECT_EQ(bind(m_socket, reinterpret_cast<sockaddr*>(&place), size), 0);
+        getsockname(m_socket, reinterpret_cast<sockaddr*>(&place), &size);
+        address = "127.0.0.1:" + std::to_string(ntohs(place.sin_port));
+    }
+    ~SilentNameServer() { close(m_socket); }
+
+    /// Whether a question has come since the last time.
+    bool isAsked() const
+    {
+        char question[512];
+        bool isAsked = false;
+        while (recv(m_socket, question, sizeof(question), 0) > 0)
+            isAsked = true;
+        return isAsked;
+    }
+
+    std::string address;
+
+private:
+    const int m_socket = socket(AF_INET, SOCK_DGRAM | SOCK_NONBLOCK, 0);
+};
+
 class QMHttpClientTest : public testing::Test
 {
 protected:
@@ -168,14 +200,24 @@ TEST(CWebRequestBase, EndsAnAnswerThatHasNoEnd)
 
 TEST_F(QMHttpClientTest, TriesAgainWhileItMay)
 {
-    server.answer("/weak", {500, "", {}, 0, GameServer::Ending::Whole, 2});
     std::ofstream(contentFolder() + "/weak") << "strong";
-    EXPECT_THAT(answersOf(new Request(server.getUrl() + "weak", WebMethodGet, 3)), ElementsAre("+strong"));
-    EXPECT_EQ(server.takeRequests().size(), 3u);
-    EXPECT_THAT(answersOf(new Request(server.getUrl() + "missing", WebMethodPost, 2)), ElementsAre("-1021404"));
-    EXPECT_EQ(server.takeRequests().size(), 3u);
+    const struct
+    {
+        int status;
+        int retries;
+        const char* answer;
+        size_t requests;
+    } cases[] = {{500, 3, "+strong", 3}, {500, 1, "-1021500", 2}, {429, 3, "+strong", 3}, {404, 3, "-1021404", 1}};
+    for (const auto& test : cases)
+    {
+        server.answer("/weak", {test.status, "", {}, 0, GameServer::Ending::Whole, 2});
+        EXPECT_THAT(answersOf(new Request(server.getUrl() + "weak", WebMethodPost, test.retries)),
+                    ElementsAre(test.answer));
+        EXPECT_EQ(server.takeRequests().size(), test.requests) << test.status;
+    }
 
     // A delegate may find that an answer is none.
+    server.answer("/weak", {200, "strong"});
     listener.onSuccess = [](CWebRequestBase* request)
     {
         request->setError(4, 7, "wrong");
@@ -183,6 +225,28 @@ TEST_F(QMHttpClientTest, TriesAgainWhileItMay)
     };
     EXPECT_THAT(answersOf(new Request(server.getUrl() + "weak", WebMethodGet, 1)),
                 ElementsAre("+strong", "+strong", "-7"));
+}
+
+TEST_F(QMHttpClientTest, GivesAServerTimeToRecover)
+{
+    server.answer("/", {500, ""});
+    const auto waitForRequests = [this](size_t count)
+    {
+        for (size_t requests = 0; requests < count; requests += server.takeRequests().size())
+            std::this_thread::yield();
+    };
+    send(new Request(server.getUrl(), WebMethodGet, 3));
+    waitForRequests(1);
+    int frames = 0;
+    EXPECT_TRUE(runUntil([&] { return ++frames > 1 && !server.takeRequests().empty(); }));
+    EXPECT_GE(frames, 50) << "half a second";
+
+    // There are no frames in a pause.
+    client->pause();
+    waitForRequests(2);
+    client->resume();
+    finish();
+    EXPECT_THAT(listener.answers, ElementsAre("-1021500"));
 }
 
 TEST_F(QMHttpClientTest, BuysNothingTwiceWhenAConnectionEnds)
@@ -453,6 +517,30 @@ TEST_F(QMHttpClientTest, AsksItsOwnNameServers)
     evdns_close_server_port(port);
     event_base_free(base);
     close(socket);
+}
+
+TEST_F(QMHttpClientTest, WaitsForNoNameServerThatIsSilent)
+{
+    const auto timeOf = [](const auto& action)
+    {
+        const auto start = std::chrono::steady_clock::now();
+        action();
+        return std::chrono::steady_clock::now() - start;
+    };
+    const SilentNameServer silent[2];
+    client->updateDNSServers(silent[0].address + "," + silent[1].address);
+    const int patience = client->getConnTimeout();
+    client->setConnTimeout(1);
+    EXPECT_LT(timeOf([this] { answersOf(new Request("http://farm.example/")); }), std::chrono::seconds(5));
+
+    silent[0].isAsked();
+    send(new Request("http://barn.example/"));
+    EXPECT_TRUE(runUntil([&] { return silent[0].isAsked(); }));
+    EXPECT_LT(timeOf([] { QMThreadPool::Stop(); }), std::chrono::seconds(2));
+    client->updateDNSServers("");
+    QMThreadPool::Start();
+    finish();
+    client->setConnTimeout(patience);
 }
 
 TEST_F(QMHttpClientTest, LooksANameUpAgainWhenItsAddressWasWrong)
