@@ -143,7 +143,7 @@ void RLSLogWriter::onWebRequestFailed(CWebRequestBase* request)
         return;
     m_pending += readData(*request) + "\n";
     dropOldestLines();
-    if (isPendingDue(m_savedAt))
+    if (engine::SteadyClock::seconds() >= m_nextSaving)
         savePending();
 }
 
@@ -179,17 +179,17 @@ bool RLSLogWriter::hasPendingLog() const
 }
 
 /// Where the service can't be reached for months, each line would else send and write all earlier ones again.
-bool RLSLogWriter::isPendingDue(int64_t lastTime) const
+int64_t RLSLogWriter::getNextTime() const
 {
-    return engine::SteadyClock::seconds() - lastTime >= static_cast<int64_t>(m_pending.size() / pendingBytesPerSecond);
+    return engine::SteadyClock::seconds() + static_cast<int64_t>(m_pending.size() / pendingBytesPerSecond);
 }
 
 std::string RLSLogWriter::takePending()
 {
-    if (m_pending.empty() || !isPendingDue(m_sentAt))
+    if (m_pending.empty() || engine::SteadyClock::seconds() < m_nextSending)
         return "";
-    m_sentAt = engine::SteadyClock::seconds();
-    m_savedAt = 0; // Where the service can't be reached, they come back at once, and are in no file by then.
+    m_nextSending = getNextTime();
+    m_nextSaving = 0; // Where the service can't be reached, they come back at once, and are in no file by then.
     std::remove(m_pendingPath.c_str());
     return std::exchange(m_pending, "");
 }
@@ -206,7 +206,7 @@ void RLSLogWriter::savePending()
 {
     if (m_pending.empty())
         return;
-    m_savedAt = engine::SteadyClock::seconds();
+    m_nextSaving = getNextTime();
     engine::Files::replace(m_pendingPath, m_pending);
 }
 }

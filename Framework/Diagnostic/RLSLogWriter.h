@@ -46,7 +46,7 @@ protected:
 
 private:
     void sendLine(LogSeverity severity, int category, const char* line);
-    bool isPendingDue(int64_t lastTime) const;
+    int64_t getNextTime() const;
     std::string takePending();
     void dropOldestLines();
     void savePending();
@@ -58,8 +58,9 @@ private:
     std::string m_logUri;
     std::string m_pendingPath;
     std::string m_pending; ///< lines not delivered yet
-    int64_t m_sentAt = 0;  ///< when pending lines last went along, seconds of SteadyClock
-    int64_t m_savedAt = 0; ///< when they were last written to the file; 0 when there is none
+    // Seconds of SteadyClock, before which these lines are neither sent nor written to the file again.
+    int64_t m_nextSending = 0;
+    int64_t m_nextSaving = 0;
     bool m_traceEnabled = false;
 };
 }
