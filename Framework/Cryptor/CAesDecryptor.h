@@ -5,7 +5,7 @@
 
 namespace Zentik
 {
-/// Decrypts one buffer with AES.
+/// Decrypts one buffer with AES. Nothing in the game uses it yet.
 class CAesDecryptor : public CDecryptor
 {
 public:

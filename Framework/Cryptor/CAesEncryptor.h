@@ -5,7 +5,7 @@
 
 namespace Zentik
 {
-/// Encrypts one buffer with AES.
+/// Encrypts one buffer with AES. Nothing in the game uses it yet.
 class CAesEncryptor : public CEncryptor
 {
 public:

@@ -16,7 +16,7 @@ struct des3_context
     uint32_t decryption[96];
 };
 
-/// DES and triple DES on single blocks of eight bytes. All give 0.
+/// DES and triple DES on single blocks of eight bytes. All give 0. The game enciphers with plain DES only.
 int des_main_ks(uint32_t subkeys[32], const uint8_t key[8]);
 int des_set_key(des_context* context, const uint8_t key[8]);
 int des_crypt(const uint32_t subkeys[32], const uint8_t in[8], uint8_t out[8]);

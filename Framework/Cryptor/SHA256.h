@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-/// The SHA-256 digest of bytes that arrive in pieces.
+/// The SHA-256 digest of bytes that arrive in pieces. Nothing in the game uses it yet.
 class SHA256
 {
 public:

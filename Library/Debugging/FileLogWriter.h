@@ -7,7 +7,7 @@
 
 namespace Zentik
 {
-/// Writes log lines to a file.
+/// Writes log lines to a file. For developers: the game never adds it to its logger.
 class FileLogWriter : public LogWriter
 {
 public:

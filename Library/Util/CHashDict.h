@@ -13,6 +13,7 @@ class Array;
 }
 
 /// Engine objects by text or by number, both at once. It retains them and never stores null.
+/// Nothing in the game uses it yet.
 class CHashDict : public engine::Object
 {
 public:

@@ -15,7 +15,7 @@ protected:
     T* m_object;
 };
 
-/// Holds an engine object retained for as long as it lives.
+/// Holds an engine object retained for as long as it lives. The game itself holds objects by engine::Ref.
 template <class T> class FReference : public FPointerBase<T>
 {
 public:
