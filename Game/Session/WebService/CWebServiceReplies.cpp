@@ -227,11 +227,13 @@ void CWebService::preRetry()
         setServiceURL((*service + getServicePath()).c_str());
 }
 
-/// Goes on as if all retries at this service were used up.
+/// The next service may know better, so the request goes on as if all retries at this one were used up.
 void CWebService::onRefused()
 {
-    if (const unsigned each = getRetryCount())
-        setRetriedCount((std::max(getRetriedCount(), 1u) + each - 1) / each * each);
+    const unsigned each = getRetryCount();
+    if (!getServicePath() || !each)
+        return CWebRequestBase::onRefused();
+    setRetriedCount((std::max(getRetriedCount(), 1u) + each - 1) / each * each);
 }
 
 void CWebService::onRetrySuccess()

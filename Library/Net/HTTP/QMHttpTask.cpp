@@ -31,7 +31,7 @@ constexpr int unknownMethod = -1;
 constexpr int noHandleToConfigure = -10001;
 constexpr int noHandle[] = {-10002, -10003, -10004}; ///< by method
 
-constexpr int noAnswer = 600; ///< a status; failures add libcurl's error
+constexpr int noAnswer = HttpError::NoAnswer - HttpError::Base; ///< a status; failures add libcurl's error
 
 /// Seconds for which a connection waits for the next request: long enough between the files of a batch, and over before
 /// a phone that has changed its network relies on it.

@@ -23,7 +23,7 @@
 
 namespace
 {
-constexpr int tries = 5; ///< at each place
+constexpr int retries = 4; ///< at the usual place
 constexpr const char* loggedCategories[] = {"qms.global.iOS", "qms.global.android", "qms.dev.iOS"};
 
 void useServer(const std::string& url)
@@ -63,8 +63,8 @@ void GameLoadStepCheckVersion::execute()
 
     auto* const request = new GetVersionCheck(m_usesAlternate);
     request->setNextDelegate(this);
-    // This step counts the attempts itself, or a server that is silent would keep the player waiting for ever.
-    request->setRetryCount(0);
+    request->setRetryCount(m_usesAlternate ? 0 : retries);
+    request->setEnableFallbackURL(false); // which are the game's servers
     request->send();
 }
 
@@ -106,12 +106,7 @@ void GameLoadStepCheckVersion::onWebRequestFailed(Zentik::CWebRequestBase* reque
     if (m_usesAlternate)
         return GameLoadStepForWebRequest::onWebRequestFailed(request);
 
-    setRetryCount(static_cast<char>(getRetryCount() - 1));
-    if (getRetryCount() <= 0)
-    {
-        m_usesAlternate = true;
-        setRetryCount(tries);
-    }
+    m_usesAlternate = true;
     std::stringstream description;
     request->getError()->writeTo(description);
     getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::GameLoader,

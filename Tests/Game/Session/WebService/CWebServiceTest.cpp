@@ -295,6 +295,15 @@ TEST_F(GameRequests, GoToOtherServersWhenTheUsualOneFails)
     EXPECT_EQ(errors->codes.size(), 1u);
 }
 
+TEST_F(GameRequests, AskNobodyAgainWhoRefuses)
+{
+    for (GameServer* const server : {&usual, &first, &second})
+        server->answer("/mobile.php", {.status = 403});
+    EXPECT_THAT(ask(askForm), ElementsAre(1, 1, 1));
+    EXPECT_THAT(ask([&](CWebService& request) { request.initWithUrl(usual.getUrl() + "mobile.php"); }),
+                ElementsAre(1, 0, 0));
+}
+
 TEST_F(GameRequests, DontMoveToAServerThatAnswersWithAPage)
 {
     usual.answer("/mobile.php", {.status = 500});

@@ -138,11 +138,9 @@ TEST_F(CheckVersionStep, OffersANewVersionAFewTimesADay)
 
 TEST_F(CheckVersionStep, AsksTwoPlacesBeforeItFails)
 {
-    for (int i = 0; i < 5; ++i)
-    {
-        EXPECT_EQ(receiver.ends, 0);
-        fail(LogCategory::Network);
-    }
+    EXPECT_EQ(web->requests.front()->getRetryCount(), 4);
+    fail(LogCategory::Network);
+    EXPECT_EQ(receiver.ends, 0);
     // The other place is asked again only for what can't be read.
     answer("no document");
     EXPECT_EQ(receiver.ends, 0);

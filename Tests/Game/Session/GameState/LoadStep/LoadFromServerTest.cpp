@@ -143,13 +143,15 @@ public:
     std::string address; ///< where the game looks first
 };
 
-/// Sends what is for the game's first address to the site.
+/// Sends what is for the game's first address to the site, and keeps reports to the log and the statistics.
 class Detour : public Zentik::CWebServiceProxy
 {
 public:
     explicit Detour(const Site& site) : m_site(site) {}
     void send(Zentik::CWebRequestBase* request) override
     {
+        if (request->isLoggingRequest())
+            return delete request;
         const std::string url = request->getServiceURL();
         const size_t conf = url.find("conf/qms");
         if (conf != url.npos)
