@@ -688,11 +688,10 @@ engine::TableViewCell* StoreLayer::tableCellAtIndex(engine::TableView* table, un
     if (!goods)
         return nullptr;
 
-    engine::TableViewCell* const old = table->dequeueCell();
-    const bool isMini = barn().getBarnViewType() == BarnViewMini;
-    auto* const cell = static_cast<StoreCell*>(isMini ? makeMiniCell(old, goods) : makeClassicCell(old, goods));
+    StoreCell* const cell = makeCell(table->dequeueCell());
     if (!cell)
         return nullptr;
+    cell->setStoreData(goods);
     cell->checkSellBtnDisplay();
     cell->startDownloadCall();
     cell->updateSelect();
@@ -705,25 +704,13 @@ engine::TableViewCell* StoreLayer::tableCellAtIndex(engine::TableView* table, un
     return cell;
 }
 
-engine::TableViewCell* StoreLayer::makeClassicCell(engine::TableViewCell* old, ProduceData* goods)
+/// The old one, if it is of the present view.
+StoreCell* StoreLayer::makeCell(engine::TableViewCell* old)
 {
-    auto* cell = dynamic_cast<StoreCell*>(old);
-    if (!cell || !cell->isClassicalStoreCell())
-        cell = StoreCell::create(this);
-    if (cell)
-        cell->setStoreData(goods);
-    return cell;
-}
-
-engine::TableViewCell* StoreLayer::makeMiniCell(engine::TableViewCell* old, ProduceData* goods)
-{
-    auto* tile = dynamic_cast<StoreCellMini*>(old);
-    if (!tile)
-        tile = StoreCellMini::create(this);
-    if (!tile)
-        return nullptr;
-    tile->setStoreData(goods);
-    return tile;
+    const bool isClassic = barn().getBarnViewType() == BarnViewClassic;
+    if (auto* const cell = dynamic_cast<StoreCell*>(old); cell && cell->isClassicalStoreCell() == isClassic)
+        return cell;
+    return isClassic ? StoreCell::create(this) : StoreCellMini::create(this);
 }
 
 void StoreLayer::openSellPanel(float)

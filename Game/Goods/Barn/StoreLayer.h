@@ -243,8 +243,7 @@ protected:
     void addSelectAllText();
     void showViewButtons();
     void hideControlsOfGoods(bool hidden);
-    engine::TableViewCell* makeClassicCell(engine::TableViewCell* old, ProduceData* goods);
-    engine::TableViewCell* makeMiniCell(engine::TableViewCell* old, ProduceData* goods);
+    StoreCell* makeCell(engine::TableViewCell* old);
     bool matchesSearch(const ProduceData& goods, const std::string& word) const;
     bool hasGoodsToSell() const;
     bool isAllShownChosen() const;
