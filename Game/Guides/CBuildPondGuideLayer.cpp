@@ -74,6 +74,8 @@ void CBuildPondGuideLayerStep::onEnter()
 {
     Layer::onEnter();
     showScreen(m_curStep == 2 ? 4 : 0);
+    if (m_curStep == 2)
+        at(Hand)->setPosition(moveWaveToLand());
     at(Hand)->runAction(engine::CallFunction::create({this, &CBuildPondGuideLayerStep::beginTap}));
 }
 
@@ -92,6 +94,14 @@ void CBuildPondGuideLayerStep::press()
 void CBuildPondGuideLayerStep::onTap()
 {
     GuidePage::showClickWave(at(Wave), {this, &CBuildPondGuideLayerStep::onTapEnd});
+}
+
+/// And tells where the hand taps there.
+Point CBuildPondGuideLayerStep::moveWaveToLand()
+{
+    const Point land = at(LastScreen) ? at(LastScreen)->getPosition() : Point();
+    at(Wave)->setPosition(land - adjustedWay(0, 20));
+    return land - adjustedWay(-25, 40);
 }
 
 void CBuildPondGuideLayerStep::goTo(const Point& place)
@@ -118,8 +128,7 @@ void CBuildPondGuideLayerStep::onTapEnd()
         wave->setPosition(wave->getPosition() + adjustedWay(30, 0));
         return goTo(place(3) - adjustedWay(-40, 20));
     case 3:
-        wave->setPosition(place(LastScreen) - adjustedWay(0, 20));
-        return goTo(place(LastScreen) - adjustedWay(-25, 40));
+        return goTo(moveWaveToLand());
     default: // the pond is there
         return;
     }

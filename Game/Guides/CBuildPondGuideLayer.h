@@ -31,6 +31,7 @@ private:
     void onTapEnd();
     /// Of the four screens only this one is seen.
     void showScreen(int screen);
+    engine::Point moveWaveToLand();
     void goTo(const engine::Point& place);
 
     int m_curStep = 0;
