@@ -4,10 +4,12 @@
 #include "Game/Objects/Building/FishingWharf.h"
 #include "Tests/Play/Player.h"
 
-/// While it is in the middle of the screen.
+/// Where the player taps the wharf while it is in the middle of the screen.
+inline constexpr engine::Point wharfHut(680, 290);
+
 inline void tapWharf(Player& player)
 {
-    player.tap(680, 290);
+    player.tap(wharfHut.x, wharfHut.y);
     player.pass(std::chrono::seconds(2));
 }
 

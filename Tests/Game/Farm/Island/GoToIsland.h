@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -8,12 +9,13 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Player.h"
 
-/// Whether the player sees this farm, and can look around.
-template <SceneType type> bool isOn()
+/// Whether the player sees this farm, his own or a neighbour's, and can look around.
+template <SceneType type, bool isOwn = true> bool isOn()
 {
     GameScene* const farm = GameScene::sharedInstance();
     return controllers()->getSceneManager()->getCurrentScene() == type && !getApp()->isOnLoading() &&
-           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
+           GlobalData::instance()->isMyFarm() == isOwn && farm->isOnStage() && farm->isVisible() &&
+           !farm->getPanZoomLayer()->isTouchLocked();
 }
 
 inline void goToIsland(Player& player)

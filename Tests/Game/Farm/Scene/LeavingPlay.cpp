@@ -1,15 +1,9 @@
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Map/LayerPanZoom.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Objects/Building/FishingWharf.h"
-#include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Session/Application/GameApplication.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -23,32 +17,10 @@ namespace
 {
 constexpr engine::Point closedLand(400, 600);
 
-/// Whether the player sees a farm, an own one or not, and can look around.
-template <SceneType type, bool isOwn = true> bool isOn()
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    return currentScene() == type && GlobalData::instance()->isMyFarm() == isOwn && !getApp()->isOnLoading() &&
-           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
-}
-
 void tapTwo(Player& player, const engine::Point& first, const engine::Point& second)
 {
     player.ask([](const engine::Point& a, const engine::Point& b) { return Hands::get().tapTwo(a, b), 0; }, first,
                second);
-}
-
-void goToIsland(Player& player)
-{
-    player.tap(HUDTag::secondFarm);
-    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
-    player.pass(2s);
-}
-
-void goHome(Player& player)
-{
-    player.tap(HUDTag::switchFarm);
-    player.waitFor([] { return isOn<SceneTypeDefault>(); });
-    player.pass(2s);
 }
 
 /// The farm answers: a panel opens and closes by the back key.
@@ -98,14 +70,13 @@ TEST(LeavingPlay, TheShopStaysClosedForWhoHasLeft)
 
 TEST(LeavingPlay, WhoTapsIslandAndWharfAtOnceComesToTheIsland)
 {
-    constexpr engine::Point wharf(680, 290);
     Player player;
     for (const bool isIslandBuilt : {false, true})
     {
         player.pass(2s);
         player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
         player.pass(1s);
-        tapTwo(player, player.ask([] { return Hands::get().waitForPlace(HUDTag::secondFarm); }), wharf);
+        tapTwo(player, player.ask([] { return Hands::get().waitForPlace(HUDTag::secondFarm); }), wharfHut);
         player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
         player.pass(2s);
         EXPECT_FALSE(player.ask([] { return CFishingScene::getInstance() != nullptr; })) << isIslandBuilt;
