@@ -1,7 +1,6 @@
 #include "Game/Common/GlobalData.h"
 
 #include "Engine/Base/Values.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
@@ -10,7 +9,6 @@
 #include "Game/Goods/Shop/ShopHelpers.h"
 
 using engine::String;
-using Zentik::localized;
 
 namespace
 {
@@ -59,17 +57,7 @@ const char* GlobalData::performAndGetStringForSellAction(StoreData* item)
 
 std::string GlobalData::getPurchaseCurrencyString(StoreData* item) const
 {
-    if (!item)
-        return "";
-    switch (controllers()->getShopController()->getItemPrice(item->getId()).currency)
-    {
-    case kPropertyTradeCurrency:
-        return localized("hud_tc");
-    case kPropertyRc:
-        return localized("GAME_PREMIUM_CURRENCY");
-    default:
-        return localized("GAME_NORMAL_CURRENCY");
-    }
+    return item ? getCurrencyName(controllers()->getShopController()->getItemPrice(item->getId()).currency) : "";
 }
 
 int GlobalData::getCurrentCurrencyPrice(StoreData* item) const

@@ -1,5 +1,6 @@
 #include "Game/Goods/Shop/PayMethod.h"
 
+#include "Framework/Localization/Localized.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -63,6 +64,18 @@ bool pay(const PayMethod& price)
 bool payOrTell(const PayMethod& price)
 {
     return checkFunds(price) && pay(price);
+}
+
+const char* getCurrencyName(USER_PROPERTY_TYPE currency)
+{
+    return Zentik::localized(currency == kPropertyTradeCurrency ? "hud_tc"
+                             : currency == kPropertyRc          ? "GAME_PREMIUM_CURRENCY"
+                                                                : "GAME_NORMAL_CURRENCY");
+}
+
+std::string getPriceText(const PayMethod& price)
+{
+    return std::to_string(price.price) + " " + getCurrencyName(price.currency);
 }
 
 std::string getSpentText(const PayMethod& price)

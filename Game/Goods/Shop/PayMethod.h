@@ -23,5 +23,9 @@ bool checkFunds(const PayMethod& price);
 bool pay(const PayMethod& price);
 /// The same, and tells the player what he lacks.
 bool payOrTell(const PayMethod& price);
+/// "gems", as the player reads it.
+const char* getCurrencyName(USER_PROPERTY_TYPE currency);
+/// "5 gems".
+std::string getPriceText(const PayMethod& price);
 /// "-5 Coins", as it flies away.
 std::string getSpentText(const PayMethod& price);

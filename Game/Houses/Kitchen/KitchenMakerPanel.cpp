@@ -68,6 +68,12 @@ void show(const engine::Weak<MenuItemSprite>& item, bool shown)
     if (item)
         item->setVisible(shown);
 }
+
+void writeOn(const engine::Weak<MenuItemSprite>& button, const char* text)
+{
+    const CFontManager::fontConfig font = buttonFont();
+    menuItemAddFontAndSelected(text, font.fontFile, font.size, button.get(), true, false);
+}
 }
 
 KitchenMakerPanel* KitchenMakerPanel::create(KitchenCookingLayer* cookingLayer)
@@ -178,17 +184,9 @@ void KitchenMakerPanel::fillSlot(Slot& slot, const CookMaterial& material)
     slot.count = addNumber(slot.countArea);
     slot.need = addNumber(slot.needArea);
 
-    const int price = KitchenController::getPrice(material.itemId, false).price;
-    const Zentik::CLocalizationManager& texts = *getApp()->getLocalizationManager();
-    const auto addCaption = [](const engine::Weak<MenuItemSprite>& button, const char* text)
-    {
-        const CFontManager::fontConfig font = buttonFont();
-        menuItemAddFontAndSelected(text, font.fontFile, font.size, button.get(), true, false);
-    };
-    addCaption(slot.buy, texts.getStringWithInt("kitchen_buy_tc", price));
-    addCaption(slot.ask, texts.getString("kitchen_ask_for"));
-    addCaption(slot.craft, texts.getString("kitchen_craft"));
-    addCaption(slot.giftBox, "");
+    writeOn(slot.ask, "kitchen_ask_for");
+    writeOn(slot.craft, "kitchen_craft");
+    writeOn(slot.giftBox, "");
 }
 
 void KitchenMakerPanel::addMakeButton()
@@ -250,6 +248,8 @@ void KitchenMakerPanel::updateSlot(Slot& slot, const CookMaterial& material, int
     const bool canCraft = kitchen::config().getCookbookByProductId(id);
     show(slot.craft, canCraft);
     show(slot.buy, !canCraft && isShort && kitchen::controller().materialCanBuy(id));
+    writeOn(slot.buy, getApp()->getLocalizationManager()->getStringWithInt(
+                          "kitchen_buy_tc", KitchenController::getPrice(id, false).price));
     const StoreData* const item = GlobalData::instance()->getStoreData(id);
     const bool isInGiftBox = CGiftService::instance()->getGiftItemCountById(id, false) > 0;
     show(slot.ask, item && item->isGiftable() && !isInGiftBox && isShort);

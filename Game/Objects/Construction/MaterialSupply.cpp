@@ -130,6 +130,12 @@ PieceCheck checkPiece(StoreData* item)
     return mustAsk ? PieceCheck::MustAsk : PieceCheck::CanBuy;
 }
 
+const char* getBuyCaption(const StoreData& item)
+{
+    return getApp()->getLocalizationManager()->getStringWithString(
+        "BUY_MATERIAL_PRICE", getPriceText(controllers()->getShopController()->getItemPrice(item.getId())).c_str());
+}
+
 void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag)
 {
     const PayMethod cost = controllers()->getShopController()->getItemPrice(item->getId());

@@ -44,6 +44,8 @@ enum class PieceCheck
 
 /// Whether one piece can be bought, and without a question.
 PieceCheck checkPiece(StoreData* item);
+/// Of the button that buys one.
+const char* getBuyCaption(const StoreData& item);
 void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag);
 /// Sprinklers aren't put into their well: each plot that the player taps from now on gets one, and is paid by itself.
 void startPlacingSprinklers(int itemId, CBaseLayer* panel);

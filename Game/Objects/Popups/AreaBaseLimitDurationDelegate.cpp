@@ -3,8 +3,9 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/GlobalData.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -71,10 +72,7 @@ void AreaBaseLimitDurationDelegate::showBuyNewOneWindow()
         m_pAreaBase ? GameScene::getSceneByType(m_pAreaBase->getOwnerScene())->getHUDLayer2() : nullptr;
     if (!hud)
         return;
-    const GlobalData& game = *GlobalData::instance();
-    StoreData* const item = m_pAreaBase->m_areaData;
-    const std::string price =
-        std::to_string(game.getCurrentCurrencyPrice(item)) + " " + game.getPurchaseCurrencyString(item);
+    const std::string price = getPriceText(controllers()->getShopController()->getItemPrice(m_pAreaBase->getId()));
     const char* const text =
         getApp()->getLocalizationManager()->getStringWithString("item_ask_if_buy_again", price.c_str());
     QMAlertWindow* const alert =

@@ -8,7 +8,6 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/Sprinklers/AddSprinklerUI.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Widget/IconNode.h"
 
@@ -43,16 +42,12 @@ void AddSprinklerUICell::setOwner(AddSprinklerUI* panel)
 
 void AddSprinklerUICell::createCellAppropriateButtons(StoreData* item)
 {
-    const GlobalData* const data = GlobalData::instance();
     const int installed = m_pWell->m_areaData->getCurrObtainedMaterialCount(item->getId());
     const int limit = m_pOwner->getSprinklerLimit();
     m_card.writeNote(std::to_string(installed) + " / " + std::to_string(limit) + " " + localized("installed"));
     if (installed >= limit)
         return;
-    const std::string price =
-        std::to_string(data->getCurrentCurrencyPrice(item)) + " " + data->getPurchaseCurrencyString(item);
-    m_card.addButton("button_blue3.png",
-                     getApp()->getLocalizationManager()->getStringWithString("BUY_MATERIAL_PRICE", price.c_str()),
+    m_card.addButton("button_blue3.png", getBuyCaption(*item),
                      item->isGiftable() ? MaterialCard::Place::Left : MaterialCard::Place::Middle, item->getId(),
                      {this, &AddSprinklerUICell::buy});
     if (item->isGiftable())

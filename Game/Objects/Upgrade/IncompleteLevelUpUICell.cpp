@@ -71,13 +71,6 @@ const char* textWithInt(const char* key, int number)
     return getApp()->getLocalizationManager()->getStringWithInt(key, number);
 }
 
-const char* getBuyCaption(StoreData* item)
-{
-    const GlobalData& game = *GlobalData::instance();
-    const std::string amount =
-        std::to_string(game.getCurrentCurrencyPrice(item)) + " " + game.getPurchaseCurrencyString(item);
-    return getApp()->getLocalizationManager()->getStringWithString("BUY_MATERIAL_PRICE", amount.c_str());
-}
 }
 
 IncompleteLevelUpUICell::IncompleteLevelUpUICell() = default;
@@ -217,7 +210,7 @@ void IncompleteLevelUpUICell::addItemButtons(StoreData* item)
     const bool isMade = game.isProductOfProducerType(id, "buildings");
     const bool hasSecond = isTraded || isMade || item->isGiftable();
     if (price >= 1)
-        m_card.addButton("button_blue3.png", getBuyCaption(item), hasSecond ? Place::Left : Place::Middle, ButtonBuy,
+        m_card.addButton("button_blue3.png", getBuyCaption(*item), hasSecond ? Place::Left : Place::Middle, ButtonBuy,
                          {this, &IncompleteLevelUpUICell::buy});
     const Place second = price >= 1 ? Place::Right : Place::Middle;
     int level = 0;
@@ -318,7 +311,7 @@ void IncompleteLevelUpUICell::updateLabelsAndButtons()
     StoreData* const item =
         m_condition.type == kRequireConsumeItem ? GlobalData::instance()->getStoreData(m_condition.item_id) : nullptr;
     if (MenuItemLabelImage* const buy = item ? m_card.getButton(ButtonBuy) : nullptr)
-        buy->setTextString(getBuyCaption(item), 0.0f); // an offer may have ended with the last piece
+        buy->setTextString(getBuyCaption(*item), 0.0f); // an offer may have ended with the last piece
     if (MenuItemLabelImage* const use = m_card.getButton(ButtonUse))
     {
         const MaterialSource source = findMaterialSource(m_condition.item_id, true);
