@@ -56,16 +56,16 @@ void edge(ShapePen& pen, ShapeWords& words)
 {
     const Color fill = words.color("white");
     const Footprint place(pen);
-    constexpr float in = 0.06f;
-    const std::vector<Point> corners = place.corners(in);
+    const std::vector<Point> corners = place.corners(words.number(0.06f));
     for (size_t i = 0; i < corners.size(); ++i)
         pen.line({corners[i], corners[(i + 1) % corners.size()]}, fill, pen.width / 30);
 }
 
-/// A tile or a whole area of ground: `ground [grass]`
+/// A tile or a whole area of ground, with a part of it left free all around: `ground [grass] [0]`
 void ground(ShapePen& pen, ShapeWords& words)
 {
-    pen.polygon(Footprint(pen).corners(), words.color("grass"));
+    const Color fill = words.color("grass");
+    pen.polygon(Footprint(pen).corners(words.number(0)), fill);
 }
 
 /// Land in the sea, so many cells long on its right and its left edge, as `meadow` draws them. Its middle lies at the
@@ -448,18 +448,20 @@ void pasture(ShapePen& pen, ShapeWords& words)
     fence(place.at(0.05f, 0.95f), place.at(0.95f, 0.95f));
 }
 
-/// A pond with its sandy shore: `pond [water] [sand]`
+/// A pond with its sandy shore, as large as a part of the picture: `pond [water] [sand] [1]`
 void pond(ShapePen& pen, ShapeWords& words)
 {
     const Color fill = words.color("water");
+    const Color shore = words.color("sand");
+    const float part = words.number(1);
     const Point centre(pen.width / 2, pen.height / 2);
-    const float rim = std::min(pen.width, pen.height) * 0.08f;
-    pen.ellipse(centre, pen.width / 2, pen.height / 2, words.color("sand"));
-    pen.ellipse(centre, pen.width / 2 - rim, pen.height / 2 - rim, fill);
-    pen.ellipse(centre - Point(pen.width * 0.16f, pen.height * 0.17f), pen.width * 0.12f, pen.height * 0.03f,
-                white.faded(0.5f));
-    pen.ellipse(centre + Point(pen.width * 0.14f, pen.height * 0.13f), pen.width * 0.16f, pen.height * 0.03f,
-                white.faded(0.35f));
+    const float width = pen.width * part;
+    const float height = pen.height * part;
+    const float rim = std::min(width, height) * 0.08f;
+    pen.ellipse(centre, width / 2, height / 2, shore);
+    pen.ellipse(centre, width / 2 - rim, height / 2 - rim, fill);
+    pen.ellipse(centre - Point(width * 0.16f, height * 0.17f), width * 0.12f, height * 0.03f, white.faded(0.5f));
+    pen.ellipse(centre + Point(width * 0.14f, height * 0.13f), width * 0.16f, height * 0.03f, white.faded(0.35f));
 }
 
 constexpr Shape shapes[] = {

@@ -15,13 +15,17 @@
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
+#include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineByproductPlugIn.h"
 #include "Game/Objects/NewMachines/NewMachineCapacityPlugIn.h"
 #include "Game/Objects/NewMachines/NewMachineModel.h"
+#include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -48,6 +52,19 @@ bool isTooMuchForLab(const std::vector<int>& itemIds)
                                          return item && item->isInLabBarn();
                                      });
     return count > LabBarnController::instance()->getAvailableCapacity();
+}
+
+/// Where a strip of this height leaves the buttons free that opened it: below them, or above where there is no room.
+float getHeightBesideRing(float height)
+{
+    constexpr float gap = 10;
+    HUDLayer* const hud = hudOnScreen();
+    const auto* const ring = hud ? dynamic_cast<MoveSelectionPopup*>(hud->childByTag(MapObjectTag::moveRing)) : nullptr;
+    if (!ring || !ring->getBgSprite())
+        return engine::Director::instance()->getWindowSize().height / 2;
+    const float bottom = ring->getPosition().y;
+    const float below = bottom - gap - height / 2;
+    return below > height / 2 ? below : bottom + ring->getBgSprite()->getBoundingBox().size.height + gap + height / 2;
 }
 
 template <class Part> Part* findPart(const CombineData& parts, int slot)
@@ -121,13 +138,13 @@ void CPartSelectPanel::addItemsView()
     constexpr float arrowScale = 1.2f;
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     engine::Node* const root = getPanel();
-    const engine::Point middle(root->getContentSize().width / 2, root->getContentSize().height / 2);
     Sprite* const background = textures->spriteWithFrameNameSafe("SF_select_panel.png");
     background->setScale(0.6f);
-    background->setPosition(middle);
     root->addChild(background);
     const Size size(background->getContentSize().width * background->getScaleX(),
                     background->getContentSize().height * background->getScaleY());
+    const engine::Point middle(root->getContentSize().width / 2, getHeightBesideRing(size.height));
+    background->setPosition(middle);
     for (const float side : {-1.0f, 1.0f})
     {
         Sprite* const arrow = textures->spriteWithFrameNameSafe("select_button0.png");

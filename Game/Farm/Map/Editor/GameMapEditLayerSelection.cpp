@@ -8,6 +8,7 @@
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/AreaItem.h"
 #include "Game/Farm/Map/Editor/EditorNumbers.h"
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
@@ -22,7 +23,7 @@
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Tree.h"
-#include "Game/Objects/Pond.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -47,6 +48,22 @@ float sizeOnFarm()
 {
     const LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
     return camera && camera->getScale() > 0 ? 1 / camera->getScale() : 1;
+}
+
+/// The editor's own buttons stand on all sides. The farm moves until none of them covers those of the selection.
+void bringIntoSight(const MoveSelectionPopup& popup)
+{
+    constexpr float seconds = 0.3f;
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const engine::Size size = popup.getBgSprite()->getBoundingBox().size;
+    const float left = 0.27f * window.height + size.width / 2;
+    const float right = window.width - 0.33f * window.height - size.width / 2;
+    const float bottom = 0.25f * window.height;
+    const float top = 0.85f * window.height - size.height;
+    const Point place = popup.convertToWorldSpaceAR({});
+    const Point free(std::clamp(place.x, left, std::max(left, right)), std::clamp(place.y, bottom, top));
+    if (free != place)
+        GameUtil::sceneMoveToPosition(place, free.x / window.width, free.y / window.height, seconds, 0);
 }
 }
 
@@ -525,6 +542,7 @@ void GameMapEditLayer::addSelectPopup(bool placing)
     if (m_panel)
         m_panel->showControllButtons();
     scaleSelectPins();
+    bringIntoSight(*popup);
 }
 
 void GameMapEditLayer::removeSelectPopup()

@@ -247,7 +247,7 @@ Node* HUDRoadsEditPanel::createItemPanel(int itemId)
 
     tile->setColor(lockedTint);
     if (auto* const label = dynamic_cast<engine::Label*>(tile->childByTag(Tag::count)))
-        label->setColor(lockedTint);
+        label->setColor(white);
     addLock(tile);
     return tile;
 }
