@@ -12,6 +12,8 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CUIContext.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -89,7 +91,9 @@ void HUDLayer::setBatchBtnSelected(bool on)
     hud::show(batchActionBtn->childByTag(HUDTag::batchActionOn), on);
     map->setBatchActionEnabled(on);
     batchActionBtn->removeChildByTag(panelTag);
-    batchAllChecked = false; // as the map's, and the new check button's
+    batchAllChecked = false;                  // as the map's, and the new check button's
+    if (map->getState() == GameMapState_move) // the panel needs its place
+        showMapEditButton(!on && !roadsEditing && GlobalData::instance()->getConfigData()->getIsMapEditorEnable());
     if (!on)
         return;
 

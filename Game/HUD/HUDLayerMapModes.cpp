@@ -160,6 +160,8 @@ void HUDLayer::leaveMode(int state)
     AutomationManager* const automation = AutomationManager::instance();
     if (state != GameMapState_automation && automation->isAutomationPanelVisible())
         automation->hideAutomationButtonOnMakers();
+    if (state != GameMapState_move && state != GameMapState_sell)
+        showBatchActionBtn(false);
     if (state != GameMapState_move)
     {
         showMapEditButton(false);
@@ -212,6 +214,7 @@ void HUDLayer::enterMode(int state)
         return updateRoadsLockStatus();
     case GameMapState_move:
         showMapEditButton(GlobalData::instance()->getConfigData()->getIsMapEditorEnable());
+        showBatchActionBtn(true);
         showRoadCharmInspectBtn(true);
         if (!hud::isAtHome())
             highLightRoadsEditButton(HUDTag::roadsFlatMode, false);

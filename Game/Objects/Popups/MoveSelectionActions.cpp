@@ -2,6 +2,7 @@
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
@@ -144,6 +145,9 @@ void MoveSelectionPopup::tipPressed(engine::Object*)
 
 void MoveSelectionPopup::tickPressed(engine::Object*)
 {
+    constexpr int64_t secondTap = 400;
+    if (m_placedAt && engine::SteadyClock::milliseconds() < m_placedAt + secondTap)
+        return; // a double tap means one
     playClick();
     const engine::Ref<MoveSelectionPopup> keep(this);
     if (runCallback(m_tickCallback) || askAboutPlots())
@@ -231,6 +235,7 @@ void MoveSelectionPopup::continueTickPress(bool confirmed)
     const engine::Ref<AreaBase> object(m_area.get());
     const bool isMoving = map->getState() == GameMapState_move;
     map->finalizeMovingObjPosition();
+    m_placedAt = engine::SteadyClock::milliseconds();
     if (isMoving && object)
         object->removeMoveSelectionPopup();
 }

@@ -3,6 +3,7 @@
 #include "Engine/Menu/Menu.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+#include <cstdint>
 #include <vector>
 
 namespace engine
@@ -125,6 +126,7 @@ private:
     engine::Ref<engine::CallFunction> m_storeCallback;
     engine::Ref<engine::CallFunction> m_soilSellCallback;
     engine::Weak<AreaBase> m_area;
+    int64_t m_placedAt = 0; ///< steady milliseconds: the next one hovers since then
     bool m_isRoadOrPond = false;
     bool m_isDecoration = false;
     bool m_isSoil = false;

@@ -11,7 +11,9 @@
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
@@ -122,6 +124,27 @@ TEST(PlacingPlay, WhoeverPaysDoesSoOnceAndOnlyForWhatStandsThere)
     EXPECT_EQ(findDisagreement(player), "");
 }
 
+TEST(PlacingPlay, ADoubleTapPlacesOne)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 24}]}})");
+    player.pass(1s);
+    std::vector<int> expected = countMeans(player);
+    beginPlacing(player, Purse);
+    const engine::Point tick = player.ask(
+        []
+        {
+            const engine::Node* const ring = hudOnScreen()->childByTag(MapObjectTag::moveRing);
+            const engine::Node* const button = ring->childByTag(MoveRingTag::menu)->childByTag(MoveRingTag::tick);
+            return *Hands::toSurface(button->convertToWorldSpaceAR({}));
+        });
+    player.tap(tick.x, tick.y);
+    player.tap(tick.x, tick.y);
+    player.pass(1s);
+    --expected[Purse];
+    ++expected.back();
+    EXPECT_EQ(countMeans(player), expected);
+}
+
 TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
 {
     Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2408, "x": 20, "y": 24}]}})");
@@ -140,4 +163,37 @@ TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
         player.tap(MoveRingTag::cross);
         player.pass(1s);
     }
+}
+
+TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
+{
+    Player player(
+        R"({"map": {"map": [{"oid": 1, "itemid": 1, "x": 16, "y": 16}, {"oid": 2, "itemid": 1, "x": 20, "y": 16},
+                                      {"oid": 3, "itemid": 1, "x": 30, "y": 30}]}})");
+    player.pass(1s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::move);
+    player.pass(1s);
+    player.look("moving-many-button");
+    player.tap(HUDTag::batchAction);
+    player.pass(1s);
+    player.tapObject(1);
+    player.tapObject(2);
+    player.pass(1s);
+    player.look("moving-many-chosen");
+    player.tap(HUDTag::batchCheck);
+    player.pass(1s);
+    const engine::Point from = player.getPlace(1);
+    const engine::Point third = player.getPlace(3);
+    player.drag({from, {(from.x + third.x) / 2, (from.y + third.y) / 2}});
+    player.pass(1s);
+    player.look("moving-many");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("moved-many");
+    EXPECT_EQ(player.saved("move_object")["objects"][0]["is_batch_move"], 1);
+    player.tap(HUDTag::state);
+    player.pass(1s);
+    EXPECT_EQ(findDisagreement(player), "");
 }
