@@ -1,10 +1,10 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -62,11 +62,6 @@ constexpr int bargainAlertTag = 20160928;
 constexpr int farmingClass = 1;
 constexpr int premiumCurrencyClass = 2;
 constexpr int consumablesClass = 4;
-
-void play(const char* sound)
-{
-    getApp()->getAudioService()->playEffect(sound);
-}
 
 void askForState(int state)
 {
@@ -158,7 +153,7 @@ bool HUDLayer::pressTool(int tag, Node* button)
             askForState(GameMapState_normal);
         if (toolMenuFolding)
             return true;
-        play(toolMenuFolded ? "dragInToPanel.mp3" : "dragOutPanel.mp3");
+        playSound(toolMenuFolded ? "dragInToPanel.mp3" : "dragOutPanel.mp3");
         if (toolMenuFolded)
             completeGuideStep();
         foldButtons(toolMenu, !toolMenuFolded);
@@ -327,7 +322,7 @@ void HUDLayer::pressAutoBargain()
                                  getApp()->getGraphicsContext()->adjustedScale(wasOn ? 3.f : -3.f));
         showTip(this, wasOn ? "vip_auto_bargain_off" : "vip_auto_bargain_on");
     }
-    play(toolMenuFolded ? "dragInToPanel.mp3" : "dragOutPanel.mp3");
+    playSound(toolMenuFolded ? "dragInToPanel.mp3" : "dragOutPanel.mp3");
     foldButtons(toolMenu, !toolMenuFolded);
 }
 
@@ -354,7 +349,7 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
     case HUDTag::barn:
         if (toolMenuFolding)
             return true;
-        play("panel.mp3");
+        playSound("panel.mp3");
         if (!hud::isInGuide())
             farm()->showStoreLayer(guideItem, "", CTaskGuideLayer::getCurrentGuideItemCount());
         return true;
@@ -369,15 +364,15 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
         farm()->showMesssageLayer(-1);
         return true;
     case HUDTag::neighbor:
-        play("panel.mp3");
+        playSound("panel.mp3");
         farm()->showNeighborLayer();
         return true;
     case HUDTag::setting:
-        play("panel.mp3");
+        playSound("panel.mp3");
         farm()->showSettingLayer();
         return true;
     case HUDTag::giftBox:
-        play("panel.mp3");
+        playSound("panel.mp3");
         farm()->showGiftBoxLayer(guideItem ? guideItem : -1, nullptr);
         return true;
     case HUDTag::expBank:
@@ -459,7 +454,7 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
     switch (tag)
     {
     case HUDTag::state:
-        play("panel.mp3");
+        playSound("panel.mp3");
         controllers()->getShopController()->getSpecialDealContext()->resetSnapShot(); // its price was for this mode
         if (!controllers()->getCombineController()->checkAndGotoMapEdit())
             askForState(GameMapState_normal);
@@ -567,7 +562,7 @@ void HUDLayer::pressCounter(int tag)
         return;
     if (tag == HUDTag::coinBar)
     {
-        play("openSpecialPanel.mp3");
+        playSound("openSpecialPanel.mp3");
         farm()->showTradeCurrencyLayer(true);
     }
     else if (tag == HUDTag::currencyGroup && currencyGroup)
@@ -596,7 +591,7 @@ void HUDLayer::showExperienceBank()
     if (Zentik::CFeature* const feature =
             getApp()->getFeatureManager()->getFeature(hasBank ? "experience_bank" : "farmstatus"))
     {
-        play("panel_open.mp3");
+        playSound("panel_open.mp3");
         feature->launch(nullptr);
     }
 }
@@ -607,7 +602,7 @@ void HUDLayer::showFarmStatus()
         hud::isInGuide() ? nullptr : getApp()->getFeatureManager()->getFeature("farmstatus");
     if (!feature)
         return;
-    play("panel_open.mp3");
+    playSound("panel_open.mp3");
     feature->launch(nullptr);
 }
 

@@ -2,8 +2,8 @@
 
 #include "Engine/Platform/Random.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Engine/CEngine.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -45,11 +45,6 @@ constexpr const char* animalSounds[] = {"animals_cow.mp3",     "animals_goat.mp3
 size_t drawIndex(size_t count)
 {
     return static_cast<size_t>(engine::Random::next()) % count;
-}
-
-void play(const char* file)
-{
-    Zentik::getEngine()->getAudioService()->playEffect(file);
 }
 
 void report(const char* message)
@@ -105,7 +100,7 @@ void SoundEffectManager::playSpecificSound(AreaBase* object)
         return;
     for (const auto& [item, file] : sounds)
         if (item == object->getId())
-            return play(file);
+            return playSound(file);
 }
 
 void SoundEffectManager::playRandomSound(float)
@@ -136,7 +131,7 @@ void SoundEffectManager::invalidate(SceneType scene)
 
 void playRandomEffect()
 {
-    play(animalSounds[drawIndex(std::size(animalSounds))]);
+    playSound(animalSounds[drawIndex(std::size(animalSounds))]);
 }
 
 static const auto binding = engine::ScriptGlobals("Game").function("playRandomEffect", &playRandomEffect);

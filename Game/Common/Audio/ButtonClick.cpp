@@ -1,9 +1,8 @@
 #include "Game/Common/Audio/ButtonClick.h"
 
-#include "Framework/Audio/CAudioService.h"
-#include "Game/Session/Application/GameApplication.h"
+#include "Game/Common/Audio/PlaySound.h"
 
 void playClick()
 {
-    getApp()->getAudioService()->playEffect("button_click.mp3");
+    playSound("button_click.mp3");
 }

@@ -5,6 +5,8 @@
 #include "Game/Farm/Map/Editor/GameMapEditLayer.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/OnScreen.h"
@@ -12,8 +14,6 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/CombinedBases/CombineData.h"
-#include "Game/Objects/ConnectedAreaRender.h"
-#include "Game/Objects/Pond.h"
 #include "Library/Util/Lasting.h"
 
 namespace

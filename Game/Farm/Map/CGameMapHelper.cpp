@@ -11,6 +11,7 @@
 #include "Game/Farm/Map/AreaItem.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
@@ -21,7 +22,6 @@
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Plant.h"
-#include "Game/Objects/Pond.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 #include <algorithm>

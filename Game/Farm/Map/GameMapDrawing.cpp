@@ -7,12 +7,12 @@
 #include "Game/Farm/Map/Expansion/GameMapTileExpand.h"
 #include "Game/Farm/Map/Ground/SnowAccLayer.h"
 #include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/ConnectedAreaRender.h"
 
 namespace
 {

@@ -4,7 +4,7 @@
 #include "Engine/Action/Ease.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Framework/Audio/CAudioService.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
@@ -49,10 +49,6 @@ MapPosition toTile(const Point& point)
     return {static_cast<int>(point.x), static_cast<int>(point.y)};
 }
 
-void playSound(const char* file)
-{
-    getApp()->getAudioService()->playEffect(file);
-}
 }
 
 // Moving under the finger

@@ -11,6 +11,7 @@
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Map/Roads/LandscapeDispManager.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/CShopController.h"
@@ -23,7 +24,6 @@
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Plants/GreenHouse.h"
-#include "Game/Objects/Pond.h"
 #include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Tip/HudTip.h"
@@ -90,9 +90,7 @@ Point GameMap::adjustPosition(const MapPosition& farCorner, AreaBase* object)
 
 int GameMap::getObjOrderIndex(AreaBase* object)
 {
-    const MapPosition near = object->getPosAtServerMap();
-    const AreaBaseDimention size = object->getDimention();
-    return near.x + size.xDimention / 2 + near.y + size.yDimention / 2;
+    return m_mainMapArea ? m_mainMapArea->getObjOrderIndex(object) : 0;
 }
 
 AreaBase* GameMap::getObjInHashMap(int x, int y)

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Framework/Audio/CAudioService.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -11,6 +11,7 @@
 #include "Game/Farm/Map/EventReactController.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Map/MapData.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -33,7 +34,6 @@
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/Plants/Plant.h"
-#include "Game/Objects/Pond.h"
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Objects/TileOption.h"
 #include "Game/Offers/GemTree/RcTree.h"
@@ -54,11 +54,6 @@ constexpr int plotItemId = 1;
 CGiftService* gifts()
 {
     return CGiftService::instance();
-}
-
-void playSound(const char* file)
-{
-    getApp()->getAudioService()->playEffect(file);
 }
 
 int serverTime()

@@ -6,6 +6,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/SceneType.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
@@ -14,7 +15,6 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Plants/FertilizerUI.h"
 #include "Game/Objects/Plants/Seed.h"
-#include "Game/Objects/Pond.h"
 
 #include <algorithm>
 

@@ -3,11 +3,11 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -15,6 +15,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -27,7 +28,6 @@
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/Plants/Seed.h"
-#include "Game/Objects/Pond.h"
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Objects/Popups/SlideTool.h"
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
@@ -50,11 +50,6 @@ struct AnimalSound
 };
 constexpr AnimalSound animalSounds[] = {
     {12, "animals_chicken.mp3"}, {9502, "animals_pig.mp3"}, {30133, "animals_goose.mp3"}, {40004, "animals_duck.mp3"}};
-
-void playSound(const char* file)
-{
-    getApp()->getAudioService()->playEffect(file);
-}
 
 /// The island's water is unlocked tile by tile, which its scripts know.
 bool isReachable(AreaBase* item)

@@ -2,11 +2,11 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
@@ -35,11 +35,6 @@ namespace
 {
 /// From so many kinds of goods on, the player types a word to sell them.
 constexpr size_t kindsToTypeFor = 10;
-
-void play(const char* sound)
-{
-    getApp()->getAudioService()->playEffect(sound);
-}
 
 ProduceData* asGoods(engine::Object* entry)
 {
@@ -197,7 +192,7 @@ void StoreLayer::onMenuItemSellAll(engine::Object*)
 {
     if (isGuiding())
         return;
-    play("panel_sell.mp3");
+    playSound("panel_sell.mp3");
     if (!m_chosen.empty() && !childByTag(OverlayConfirmation))
         confirmSale();
 }
@@ -287,7 +282,7 @@ void StoreLayer::sell(const GoodsToSell& goods)
         }
     playCoinsFlyAnimation(coins);
     switchTab(m_currentTab);
-    play("coin_add.mp3");
+    playSound("coin_add.mp3");
 }
 
 void StoreLayer::playCoinsFlyAnimation(int64_t coins)

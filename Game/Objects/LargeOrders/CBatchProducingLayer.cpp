@@ -7,12 +7,12 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -74,11 +74,6 @@ const Zentik::CGraphicsContext* screen()
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-void play(const char* sound)
-{
-    getApp()->getAudioService()->playEffect(sound);
 }
 
 std::string textWith(const char* key, int number)
@@ -522,12 +517,12 @@ void CBatchProducingLayer::menuCallBack(engine::Object* sender)
     switch (static_cast<const Node*>(sender)->getTag())
     {
     case Lightning:
-        play("panel.mp3");
+        playSound("panel.mp3");
         return tryQuickFinishState();
     case Levelup:
         return tryLevelup();
     case Guide:
-        play("button_click.mp3");
+        playSound("button_click.mp3");
         showSlides("BatchProducingGuide.ccbi");
         return;
     default:
@@ -566,7 +561,7 @@ void CBatchProducingLayer::quickFinish(QMAlertWindow* window)
     QMAnimation::showAnimatedLabel("-" + std::to_string(price) + " OP",
                                    button ? button->convertToWorldSpaceAR({}) : Point(), white,
                                    GameScene::sharedInstance(), true, true, 0);
-    play("fast_production_sound_effect.mp3");
+    playSound("fast_production_sound_effect.mp3");
     updateCells();
     updateTimeLabel();
 }

@@ -1,11 +1,11 @@
 #include "Game/Objects/Plants/Seed.h"
 
 #include "Engine/Render/SpriteFrame.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ParticlePresets.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -80,11 +80,6 @@ std::string itemPicture(const std::string& folder, int itemId, const std::string
 {
     const std::string id = std::to_string(itemId);
     return folder + "/" + id + "/" + id + ending + ".png";
-}
-
-void play(const char* sound)
-{
-    getApp()->getAudioService()->playEffect(sound);
 }
 
 CDuzovazereController* harvester()
@@ -289,7 +284,7 @@ void Seed::applySeed(int seedId, bool isGift)
     if (harvester()->getDuzovazereMode())
         return;
 
-    play("seeding.mp3");
+    playSound("seeding.mp3");
     engine::Dictionary* const parameters = actionParameters({{"scene", std::to_string(getOwnerScene())}});
     addWebParamsIfInGreenHouse(parameters);
     if (isGift)
@@ -326,7 +321,7 @@ void Seed::applySprinkle(int sprinklerId, bool fromGift)
     countSprinkler(this, 1);
     m_areaData->changeSpeed("water_pipe", sprinklerId);
     showSprinkler(itemPicture(QMUtils::getDocumentResourcePath(false, sprinklerId), sprinklerId, ""));
-    play("add_sprinkler.mp3");
+    playSound("add_sprinkler.mp3");
     if (!fromGift)
         QMGameStateController::instance()->saveAction(m_areaData, "sprinkler", "install_irrigation",
                                                       actionParameters({{"water_pipe", std::to_string(sprinklerId)}}),
@@ -442,7 +437,7 @@ int Seed::onTapped()
                              m_baseSprite && !CGuideService::sharedInstance()->isInGuideMode();
     if (offersSeeds && hud && !hud->getIsMenuMoved())
     {
-        play("seeds_shop.mp3");
+        playSound("seeds_shop.mp3");
         hud->setSeedObj(this);
         hud->moveMenu(false, isInWaterMap(), false);
     }
@@ -584,7 +579,7 @@ void Seed::playPlowAnimation()
         picture->setScale(0.5f * scale);
         picture->runAction(engine::Ease::create(engine::ScaleTo::create(0.6f, scale), engine::Curve::BackOut));
     }
-    play("place_machine.mp3");
+    playSound("place_machine.mp3");
 }
 
 void Seed::removePlowAnimation()
@@ -632,7 +627,7 @@ void Seed::stopPowderAnimation()
 
 void Seed::playApplyPowderAnimation()
 {
-    play("frugal_powder.mp3");
+    playSound("frugal_powder.mp3");
     playFertilizingAnimation();
 }
 

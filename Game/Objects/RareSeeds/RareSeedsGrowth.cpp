@@ -1,7 +1,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Framework/Audio/CAudioService.h"
+#include "Game/Common/Audio/PlaySound.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
@@ -22,10 +22,6 @@ namespace
 constexpr int complete = 100;
 constexpr int smallPlant = 24; // percent
 
-void play(const char* sound)
-{
-    getApp()->getAudioService()->playEffect(sound);
-}
 }
 
 void RareSeedsPlant::saveGeneric(const char* method, engine::Dictionary* parameters, int itemId)
@@ -100,10 +96,10 @@ void RareSeedsPlant::playFertilizeAnimation()
 {
     if (isTree())
     {
-        play("watertree.mp3");
+        playSound("watertree.mp3");
         return showWateringCan();
     }
-    play("add_fertilizer.mp3");
+    playSound("add_fertilizer.mp3");
     showFertilizerDrops(getCurrentState() == RareSeedsGrowing && remainingProcessingTimeInPercentage() <= smallPlant);
 }
 
@@ -137,7 +133,7 @@ void RareSeedsPlant::harvest()
 
 void RareSeedsPlant::runHarvestAnimation()
 {
-    play("slideToHarvest.mp3");
+    playSound("slideToHarvest.mp3");
     if (engine::Node* const visual = getBaseNode())
         visual->removeFromParent();
     flyToLabBarn(getProductId(), 1);
@@ -149,7 +145,7 @@ void RareSeedsPlant::runHarvestAnimation()
 
 void RareSeedsPlant::playCollectSound()
 {
-    play("collect_product.mp3");
+    playSound("collect_product.mp3");
 }
 
 void RareSeedsPlant::disapear()

@@ -32,7 +32,7 @@
 #include "Game/Objects/Plants/BeesSprite.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Tree.h"
-#include "Game/Objects/Pond.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Tip/HudTip.h"
 

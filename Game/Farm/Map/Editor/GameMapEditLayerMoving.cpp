@@ -14,11 +14,11 @@
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Tree.h"
-#include "Game/Objects/Pond.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 
 #include <algorithm>
 #include <climits>

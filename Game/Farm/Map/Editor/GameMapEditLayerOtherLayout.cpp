@@ -10,7 +10,7 @@
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Objects/Decoration/Ornament.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ServerSeconds.h"

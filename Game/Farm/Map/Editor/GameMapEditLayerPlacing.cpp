@@ -8,7 +8,7 @@
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 

@@ -19,7 +19,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Util/NearestInt.h"

@@ -8,7 +8,7 @@
 #include "Game/Farm/Map/Roads/PetConnectCheck.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Objects/AreaRender.h"
+#include "Game/Farm/Map/Roads/AreaRender.h"
 #include "Library/Threading/QMRunnable.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"

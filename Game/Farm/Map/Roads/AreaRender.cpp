@@ -1,4 +1,4 @@
-#include "Game/Objects/AreaRender.h"
+#include "Game/Farm/Map/Roads/AreaRender.h"
 
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Renderer.h"
@@ -15,7 +15,7 @@
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Objects/Pond.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/UI/Fx/ShaderLib.h"
 
 #include <GLES2/gl2.h>

@@ -1,6 +1,6 @@
-#include "Game/Objects/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 
-#include "Game/Objects/AreaRender.h"
+#include "Game/Farm/Map/Roads/AreaRender.h"
 #include "Library/Util/Lasting.h"
 
 ConnectedAreaRender* ConnectedAreaRender::sharedInstance()

@@ -1,4 +1,4 @@
-#include "Game/Objects/AreaRender.h"
+#include "Game/Farm/Map/Roads/AreaRender.h"
 
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"

@@ -1,4 +1,4 @@
-#include "Game/Objects/Pond.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 
 #include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
@@ -9,8 +9,8 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/PondPathController.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Objects/AreaRender.h"
-#include "Game/Objects/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/AreaRender.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Session/Application/GameApplication.h"
 
