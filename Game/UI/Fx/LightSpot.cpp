@@ -46,14 +46,17 @@ engine::Texture* LightSpot::createTexture(const Shape& shape)
     // The distance of an oval's points counts from both its centres.
     const Point centre(half, half);
     const Point aside(shape.spread * half / 2, 0);
+    const auto darkness = static_cast<float>(std::clamp(shape.darkness, 0, 255));
     std::vector<engine::Color4B> pixels;
     for (int y = 0; y < side; ++y)
         for (int x = 0; x < side; ++x)
         {
             const Point place(static_cast<float>(x), static_cast<float>(y));
             const float distance = (place.distance(centre - aside) + place.distance(centre + aside)) / 2 / half;
-            const float dark = std::clamp((distance - shape.inner) / (shape.outer - shape.inner), 0.0f, 1.0f);
-            pixels.emplace_back(0, 0, 0, static_cast<uint8_t>(dark * static_cast<float>(shape.darkness) + 0.5f));
+            const float dark = shape.outer == shape.inner
+                                   ? static_cast<float>(distance > shape.inner)
+                                   : std::clamp((distance - shape.inner) / (shape.outer - shape.inner), 0.0f, 1.0f);
+            pixels.emplace_back(0, 0, 0, static_cast<uint8_t>(dark * darkness + 0.5f));
         }
     auto* const texture = new engine::Texture;
     const auto pixelSide = static_cast<float>(side);

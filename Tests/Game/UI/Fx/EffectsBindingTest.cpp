@@ -19,6 +19,12 @@ TEST_F(EffectsBindingTest, ScriptsMakeAndSteerEffects)
         light:setup(20, 30, 10, true, false, false)
         note(light:getX(), light:getRadius(), tostring(light:isInLightArea(Point(25, 30))))
 
+        LightSpot:create(1, 1, 300) -- a hard edge, as dark as can be
+
+        local large = Node:create()
+        large:setScale(2)
+        note(FX:getWorldspaceScale(large))
+
         local reward = CollectRewardData()
         reward:parse('nor_saw', 3)
         note(reward.kind, reward.amount)
@@ -27,5 +33,5 @@ TEST_F(EffectsBindingTest, ScriptsMakeAndSteerEffects)
         local dust = DustContainerV2()
         dust:setLineState(0, 2, true)
         note(tostring(dust:getLineState(2, 0)), FX:createMsgNumTip(0) and 'badge' or 'none'))");
-    EXPECT_EQ(scripts.takeNotes(), "50;20 10 true;12 3;true none;");
+    EXPECT_EQ(scripts.takeNotes(), "50;20 10 true;2 2;12 3;true none;");
 }
