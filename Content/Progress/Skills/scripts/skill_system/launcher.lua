@@ -258,7 +258,7 @@ function openSkillLabUI()
         local name = paperLabel(getSkillNameById(skill), 18)
         name:setPosition(x, y - 60)
         grid:addChild(name)
-        local price = paperLabel(string.format("%s: %d", text("skill_essence"), skills[skill].essence), 14)
+        local price = paperLabel(string.format("%s: %d", text("skill_essence"), skills[skill].essence), 18)
         price:setPosition(x, y - 80)
         grid:addChild(price)
     end
