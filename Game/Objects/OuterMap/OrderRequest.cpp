@@ -7,7 +7,6 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Objects/OuterMap/HelicopterScript.h"
-#include "Game/Session/Application/CQMErrorHandler.h"
 #include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
@@ -39,9 +38,7 @@ void OrderRequest::process(Zentik::IDataObject* root)
     Zentik::IDataObject* const error = root && root->isDictionary() ? root->getObject("error") : nullptr;
     if (!error || !error->isString() || !*error->getString())
         return internalProcess(root);
-    // Nobody else reports it: the request mostly travels with the farm's actions.
     setError(LogCategory::Network, ErrorCode::OrderRefused, error->getString());
-    getApp()->getErrorHandler()->onError(getError());
 }
 
 /// Without an answer, too, the player can go on.

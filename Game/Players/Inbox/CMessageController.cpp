@@ -151,10 +151,10 @@ void CMessageController::creditSystemGift(const std::string& key, int count)
         CGiftService::instance()->addGift(key, count, false, "accept_sysmsg_gift");
 }
 
-void CMessageController::onSystemGiftAnswered(const std::string& id, bool success)
+void CMessageController::onSystemGiftAnswered(const std::string& id, bool isRefused)
 {
     const auto claimed = m_claimedGifts.extract(id);
-    if (success || claimed.empty())
+    if (!isRefused || claimed.empty())
         return;
     for (const auto& [key, count] : claimed.mapped())
         creditSystemGift(key, -count);

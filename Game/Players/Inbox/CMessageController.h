@@ -58,8 +58,8 @@ public:
     bool requestGetSystemGift(SysMsgData* message);
     /// Gives the player one of a message's rewards. A negative count takes back as much as is left.
     static void creditSystemGift(const std::string& key, int count);
-    /// A gift that the server didn't give away goes back into its message.
-    void onSystemGiftAnswered(const std::string& id, bool success);
+    /// A gift that the server has refused goes back into its message.
+    void onSystemGiftAnswered(const std::string& id, bool isRefused);
     void requestRemoveSystemGift(SysMsgData* message);
     /// Another player may get messages with the same ids.
     void forgetSystemMessages();

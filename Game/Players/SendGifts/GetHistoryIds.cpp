@@ -9,10 +9,8 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/InitData/ParseHelper.h"
-#include "Library/Debugging/CErrorHandler.h"
 
 using Zentik::IDataObject;
 
@@ -49,13 +47,8 @@ GetHistoryIds::GetHistoryIds(const char* panelName, int handler)
 
 void GetHistoryIds::process(IDataObject* root)
 {
-    const std::string problem = root->isDictionary() ? root->getString("error", "") : "";
-    if (!problem.empty())
-    {
-        setError(LogCategory::Network, ErrorCode::Refused, problem.c_str());
-        getApp()->getErrorHandler()->onError(getError());
+    if (!isAccepted(root))
         return;
-    }
 
     GlobalData* const session = GlobalData::instance();
     if (session->isNeighbor())

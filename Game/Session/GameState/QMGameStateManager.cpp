@@ -244,7 +244,7 @@ void QMGameStateManager::refuseCacheQueue()
     // Whoever waits for one of the requests must not wait for ever.
     for (const QMAction* const action : refused)
         if (CWebService* const request = action->getWebService())
-            request->processError();
+            request->refuse();
 }
 
 void QMGameStateManager::clearSendQueue()

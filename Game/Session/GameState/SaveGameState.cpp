@@ -93,8 +93,7 @@ void SaveGameState::processError()
     if (m_queueId != actions()->getSendQueueID())
         return;
     // What the server has refused it would refuse again, and the game would never load.
-    const bool isRefused = !getRetryFlag();
-    if (isRefused && getApp()->getGameLoader())
+    if (isRefused() && getApp()->getGameLoader())
         actions()->enablePosting();
     else
         actions()->onFailure();
@@ -148,7 +147,7 @@ void SaveGameState::processRefused(IDataObject* errors)
     actions()->refuseCacheQueue();
     // The requests that travelled with the refused actions end, too.
     for (const auto& [id, request] : m_carriedRequests)
-        request->processError();
+        request->refuse();
     ParseHelper::processGameStateErrorInfo(this, errors);
 }
 
@@ -216,7 +215,7 @@ void SaveGameState::parseSyncResponse(IDataObject* results)
         logRefusal(*request, *result);
         request->process(result);
         if (request->hasError())
-            request->processError(); // as when it is sent alone
+            request->onWebRequestFailed(request); // as when it is sent alone
     }
     // What the server passed over must not wait for ever.
     for (const auto& [id, request] : waiting)

@@ -45,8 +45,11 @@ public:
     virtual bool process(std::vector<char>* body);
     /// A reply that is no document. True when that is right.
     virtual bool process(const char* text);
-    /// Comes first when the request has failed.
+    /// Comes first when the request has failed: the server has refused it, or nobody knows whether it was followed.
     virtual void processError();
+    bool isRefused() const { return hasError() && !getRetryFlag(); }
+    /// For one that travelled with actions which the server has refused: it was not followed either.
+    void refuse();
     /// The request's own part: what the reply means. An error set here makes the request fail.
     virtual void process(Zentik::IDataObject* root);
 
@@ -141,7 +144,9 @@ protected:
     rapidjson::Value* getDataParams();
     /// Whether the reply is no answer: the server rests, wants another version or a reload, or found an error. The
     /// request gets the error, and what follows from it begins.
-    bool isRefused(Zentik::IDataObject* reply);
+    bool isNoAnswer(Zentik::IDataObject* reply);
+    /// False when the answer names an "error", with which the request has failed.
+    bool isAccepted(Zentik::IDataObject* answer);
     /// Adds to the error what was asked and answered.
     void logWebServiceError(Zentik::CWebRequestBase* request);
     rapidjson::Document& getDocument() { return *m_document; }

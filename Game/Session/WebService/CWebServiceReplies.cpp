@@ -67,7 +67,7 @@ bool CWebService::process(std::vector<char>* body)
     }
     if (root->isDictionary())
     {
-        if (isRefused(root))
+        if (isNoAnswer(root))
             return false;
         if (!QMGameStateController::syncServerTime(root->tryGetDouble("servertime")))
             ProofServerTime::startProofServerTime();
@@ -76,7 +76,7 @@ bool CWebService::process(std::vector<char>* body)
     return !getRetryFlag();
 }
 
-bool CWebService::isRefused(Zentik::IDataObject* reply)
+bool CWebService::isNoAnswer(Zentik::IDataObject* reply)
 {
     if (reply->tryGetInt32("maintencing", 0) > 0)
     {
@@ -109,6 +109,14 @@ bool CWebService::isRefused(Zentik::IDataObject* reply)
     else if (code)
         setError(LogCategory::Network, code, message);
     return code;
+}
+
+bool CWebService::isAccepted(Zentik::IDataObject* answer)
+{
+    const std::string problem = answer && answer->isDictionary() ? answer->getString("error", "") : "";
+    if (!problem.empty())
+        setError(LogCategory::Network, ErrorCode::Refused, problem.c_str());
+    return problem.empty();
 }
 
 bool CWebService::process(const char* text)
@@ -161,6 +169,12 @@ void CWebService::onWebRequestFailed(Zentik::CWebRequestBase* request)
 }
 
 void CWebService::processError() {}
+
+void CWebService::refuse()
+{
+    setError(LogCategory::Network, ErrorCode::Refused, "The actions around it were refused.");
+    processError();
+}
 
 void CWebService::logWebServiceError(Zentik::CWebRequestBase* request)
 {

@@ -4,11 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Session/Application/ErrorCode.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
-#include "Library/Debugging/CErrorHandler.h"
-#include "Library/Debugging/LogTypes.h"
 
 namespace
 {
@@ -57,21 +53,7 @@ bool LayoutRequest::isWaiting()
 Zentik::IDataObject* LayoutRequest::accept(Zentik::IDataObject* root)
 {
     removeLoadingScreen();
-    if (!root || !root->isDictionary())
-        return nullptr;
-    const char* const problem = root->getString("error", "");
-    if (!*problem)
-        return root;
-    setError(LogCategory::Network, ErrorCode::Refused, problem);
-    m_isReported = true;
-    getApp()->getErrorHandler()->onError(getError());
-    return nullptr;
-}
-
-void LayoutRequest::onWebRequestFailed(Zentik::CWebRequestBase* request)
-{
-    if (!m_isReported)
-        CWebService::onWebRequestFailed(request);
+    return root && root->isDictionary() && isAccepted(root) ? root : nullptr;
 }
 
 void LayoutRequest::processError()

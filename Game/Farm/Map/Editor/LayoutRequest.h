@@ -11,15 +11,13 @@ namespace Zentik
 class IDataObject;
 }
 
-/// The base of all requests about the farm's saved layouts. It may travel with the farm's actions, and is then only
-/// told of an answer.
+/// The base of all requests about the farm's saved layouts.
 class LayoutRequest : public CWebService
 {
 public:
     explicit LayoutRequest(const char* action);
     ~LayoutRequest() override;
 
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
     void processError() override;
     /// Which farm it is about.
     void addSceneParam();
@@ -37,5 +35,4 @@ protected:
 
 private:
     engine::Weak<engine::Node> m_loadingScreen;
-    bool m_isReported = false;
 };

@@ -16,13 +16,14 @@ AcceptSysGift::AcceptSysGift(const char* messageId, const char* action)
     addArrayEntry("gift_requestids[]", messageId);
 }
 
-void AcceptSysGift::process(Zentik::IDataObject*)
+void AcceptSysGift::process(Zentik::IDataObject* root)
 {
-    end(true);
+    if (isAccepted(root))
+        end(true);
 }
 
-void AcceptSysGift::onEnd(bool success)
+void AcceptSysGift::onEnd(bool)
 {
     if (!m_giftId.empty())
-        controllers()->getMessageController()->onSystemGiftAnswered(m_giftId, success);
+        controllers()->getMessageController()->onSystemGiftAnswered(m_giftId, isRefused());
 }

@@ -9,7 +9,7 @@ namespace Zentik
 class IDataObject;
 }
 
-/// Answers a neighbour's message that brings a gift. The player gets it at once; when the server doesn't agree, it goes
+/// Answers a neighbour's message that brings a gift. The player gets it at once; when the server refuses it, it goes
 /// back, for the message will come again.
 class RewardedAnswer : public InboxRequest
 {

@@ -4,8 +4,6 @@
 #include "Engine/Platform/Log.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Session/Application/ErrorCode.h"
-#include "Game/Session/Application/GameApplication.h"
-#include "Library/Debugging/CErrorHandler.h"
 #include "Library/Debugging/LogTypes.h"
 
 #include <string_view>
@@ -56,5 +54,4 @@ void SendGift::process(Zentik::IDataObject* root)
     if (!root->isDictionary() || !root->dictSize() || std::string_view(root->getString("rs", "")) == "success")
         return;
     setError(LogCategory::Network, ErrorCode::Refused, "Send gift failed");
-    getApp()->getErrorHandler()->onError(getError());
 }

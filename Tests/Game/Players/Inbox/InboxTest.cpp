@@ -134,26 +134,45 @@ TEST_F(InboxTest, AcceptingAllTakesThoseAlongThatStillWait)
     EXPECT_FALSE(controller.sendAcceptGiftRequests());
 }
 
-TEST_F(InboxTest, WhatTheServerKeepsGoesBackIntoItsMessage)
+TEST_F(InboxTest, WhatThePlayerGotGoesBackOnlyWhenTheServerRefusesIt)
 {
-    fetch(R"({"special_gift_data": [{"request_id": "present", "type": "x", "gift": {"4": 2}}]})");
-    SysMsgData& present = *static_cast<MessageData*>(data.messageSystemList->first())->getSystemData();
-    ASSERT_TRUE(controller.requestGetSystemGift(&present));
-    CMessageController::creditSystemGift("4", 2);
-    EXPECT_FALSE(controller.requestGetSystemGift(&present));
-    web.end(false);
-    EXPECT_EQ(gifts.getGiftItemCountById(4, false), 0);
-    EXPECT_TRUE(controller.requestGetSystemGift(&present)) << "it can be taken again";
-    CMessageController::creditSystemGift("4", 2);
-    answer("success");
-    EXPECT_EQ(gifts.getGiftItemCountById(4, false), 2);
+    config.setPostMergeEnabled(true);
+    const struct
+    {
+        const char* answer; ///< "%" stands for the request's id
+        int kept;
+    } cases[] = {{R"({"result_map": {"%": {}}})", 1},
+                 {R"({"result_map": {"%": null}})", 1},
+                 {R"({"result_map": {}})", 1},
+                 {R"({"result_map": {"%": {"error": "too late"}}})", 0},
+                 {R"({"errorinfo": [{"message": "no coins"}]})", 0}};
+    for (const auto& [text, kept] : cases)
+    {
+        const auto answerWith = [&, text = std::string(text)]
+        {
+            const std::string id = readBody()["data"][1]["queue"][0]["method_id"].GetString();
+            const size_t place = text.find('%');
+            answer(place == text.npos ? text : std::string(text).replace(place, 1, id));
+        };
+        gifts.clearGift();
+        gifts.addGift(4, 1);
+        auto* const mine = new AcceptMineRequest("a", 5, false);
+        mine->setGivenGift("4");
+        QMGameStateController::instance()->syncWebService(mine);
+        answerWith();
+        EXPECT_EQ(gifts.getGiftItemCountById(4, false), kept) << text;
 
-    auto* const mine = new AcceptMineRequest("a", 5, false);
-    gifts.addGift(4, 1);
-    mine->setGivenGift("4");
-    QMGameStateController::instance()->syncWebService(mine);
-    EXPECT_NE(answer(R"({"error": "too late"})"), 0);
-    EXPECT_EQ(gifts.getGiftItemCountById(4, false), 2);
+        fetch(R"({"special_gift_data": [{"request_id": "present", "type": "x", "gift": {"30": 1}}]})");
+        SysMsgData& present = *static_cast<MessageData*>(data.messageSystemList->first())->getSystemData();
+        ASSERT_TRUE(controller.requestGetSystemGift(&present));
+        CMessageController::creditSystemGift("30", 1);
+        answerWith();
+        EXPECT_EQ(gifts.getGiftItemCountById(30, false), kept) << text;
+        EXPECT_EQ(controller.requestGetSystemGift(&present), !kept) << "what was refused can be taken again";
+        clear();
+        web.requests.clear();
+        controller.forgetSystemMessages();
+    }
 }
 
 TEST_F(InboxTest, HearsOfRequestsThatWereRefusedWithTheActionsAroundThem)

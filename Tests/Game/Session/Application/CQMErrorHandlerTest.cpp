@@ -11,6 +11,9 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Objects/OuterMap/OrderRequest.h"
+#include "Game/Session/GameState/QMAction.h"
+#include "Game/Session/GameState/QMGameStateManager.h"
+#include "Game/Session/GameState/SaveGameState.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
@@ -107,13 +110,16 @@ TEST_F(ErrorHandler, TellsByTheRequestWhatMatters)
     }
 }
 
-TEST_F(ErrorHandler, TellsOfARefusedHelicopterOrder)
+TEST_F(ErrorHandler, TellsOfARefusedRequestThatHasTravelledWithTheActions)
 {
-    // As when the request has travelled with the farm's actions: nobody asks it for its error.
-    const std::string refusal = R"({"error": "The order is gone"})";
+    const std::unique_ptr<QMAction> action(
+        QMGameStateManager::createAction(new OrderRequest(HELI_ORDER_REQUEST_FINISH, 3, 0)));
+    SendQueue batch;
+    batch.addAction(action.get());
+    const std::string answer = R"({")" + action->getMethodID() + R"(": {"error": "The order is gone"}})";
     Zentik::CJSONReader reader;
-    ASSERT_TRUE(reader.parse(refusal.data(), refusal.size()));
-    OrderRequest(HELI_ORDER_REQUEST_FINISH, 3, 0).process(reader.getRootDataObject());
+    ASSERT_TRUE(reader.parse(answer.data(), answer.size()));
+    SaveGameState(batch).parseSyncResponse(reader.getRootDataObject());
     EXPECT_THAT(alerts(), ElementsAre(1000001));
 }
 
