@@ -61,7 +61,7 @@ void window(ShapePen& pen, ShapeWords& words)
             {words.color("paper"), words.color("dark"), 3});
 }
 
-/// A glossy button, perhaps with an icon: `button [go] [🔨]`
+/// A glossy button, perhaps with an icon, so many percent from its left: `button [go] [🔨] [50]`
 void button(ShapePen& pen, ShapeWords& words)
 {
     const Color fill = words.color("go");
@@ -70,7 +70,8 @@ void button(ShapePen& pen, ShapeWords& words)
     shine(pen, face, 9 * unit, 0.26f);
     const std::string icon = words.emoji();
     if (!icon.empty())
-        pen.emoji(icon, {face.midX(), face.midY()}, std::min(face.size.width, face.size.height) * 0.78f);
+        pen.emoji(icon, {face.origin.x + face.size.width * words.number(50) / 100, face.midY()},
+                  std::min(face.size.width, face.size.height) * 0.78f);
 }
 
 /// A round button with a wooden ring: `round [paper] [wood] [🛒]`

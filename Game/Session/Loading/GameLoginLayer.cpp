@@ -74,6 +74,7 @@ bool GameLoginLayer::init()
     refreshLightloadingFlag(0);
     schedule({this, &GameLoginLayer::refreshLightloadingFlag}, seconds);
     getApp()->getEventCenter()->sigUserAuth.connect(this, &GameLoginLayer::onUserAuth);
+    getApp()->getEventCenter()->sigAppResume.connect(this, &GameLoginLayer::onAppResume);
     getApp()->getEventCenter()->sigResponsePrivacy.connect(this, &GameLoginLayer::onResponsePrivacy);
     return true;
 }
@@ -319,6 +320,12 @@ void GameLoginLayer::onCheckInitStatus(float)
         return showButtons(true);
     account()->login();
     refreshLightloadingFlag(0);
+}
+
+/// The publisher's window may end without an answer.
+void GameLoginLayer::onAppResume()
+{
+    setButtonsEnable(true);
 }
 
 void GameLoginLayer::onUserAuth(bool authorised)

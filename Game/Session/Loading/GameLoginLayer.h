@@ -35,6 +35,7 @@ public:
     void addVersionLabel();
     void showAlert(const char* message, const char* button, const char* otherButton, int tag);
 
+    void onAppResume();
     void onUserAuth(bool authorised);
     void onResponsePrivacy();
     void onSplashDismiss() override;

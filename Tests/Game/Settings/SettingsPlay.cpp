@@ -10,6 +10,7 @@
 #include "Game/Settings/NewSettingLayer.h"
 #include "Game/Settings/SettingSwitches.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -175,19 +176,28 @@ TEST(SettingsPlay, DeletingTheCacheEndsTheGameOnceAllIsSaved)
     Player player;
     player.pass(1s);
     openSettings(player);
-    player.tap(CleanCache);
-    player.waitFor("Delete");
-    player.takeCalls();
     player.ask([] { GlobalData::instance()->getConfigData()->setIsCombineMessage(false); });
-    player.tap("Delete");
-    bool hasEnded = false;
-    for (int step = 0; step < 100 && !hasEnded; ++step)
+    const auto clean = [&player]
     {
-        player.pass(0.1s);
-        const std::vector<std::string> calls = player.takeCalls();
-        hasEnded = std::find(calls.begin(), calls.end(), "NQMUtils.exitGame()") != calls.end();
-    }
-    EXPECT_TRUE(hasEnded);
+        player.tap(CleanCache);
+        player.waitFor("Delete");
+        player.takeCalls();
+        player.tap("Delete");
+        for (int step = 0; step < 110; ++step)
+        {
+            player.pass(0.1s);
+            const std::vector<std::string> calls = player.takeCalls();
+            if (std::find(calls.begin(), calls.end(), "NQMUtils.exitGame()") != calls.end())
+                return true;
+        }
+        return false;
+    };
+    player.getServer().answer("/mobilegateway.php", {.status = {}, .delay = 25'000});
+    EXPECT_FALSE(clean()) << "what isn't saved would be lost";
+    player.look("settings-unsaved");
+    player.getServer().answer("/mobilegateway.php", {.times = 0});
+    player.pass(30s);
+    EXPECT_TRUE(clean());
     EXPECT_EQ(player.getFarm()["clientInfo"]["Setting_CombineMessage"], "0");
     player.kill();
 }
@@ -242,8 +252,12 @@ TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
         });
     player.pass(1s);
     player.look("settings-accounts");
-    player.back();
+    player.tap("Log in");
+    player.pass(3s);
+    player.waitForFarm();
     player.pass(1s);
+
+    openSettings(player);
 
     player.ask(
         []

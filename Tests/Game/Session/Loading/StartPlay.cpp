@@ -1,3 +1,7 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Game/Session/Loading/GameLoginLayer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -10,6 +14,15 @@ TEST(StartPlay, LeadsThroughTheLogInToTheFarm)
     player.look("start-advice");
     player.waitFor(playButton);
     player.look("start-log-in");
+    // The publisher's window ends without an answer.
+    player.ask(
+        []
+        {
+            constexpr int logIn = 9901;
+            const engine::Node* const scene = engine::Director::instance()->getRunningScene()->childByTag(logIn);
+            static_cast<GameLoginLayer*>(scene->getChildren()->first())->setButtonsEnable(false);
+        });
+    player.leave(std::chrono::seconds(5));
     player.tap(playButton);
     player.waitForFarm();
     player.pass(std::chrono::seconds(1));
