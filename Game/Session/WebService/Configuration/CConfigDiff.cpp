@@ -6,6 +6,7 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/WebService/CWebService.h"
+#include "Game/Session/WebService/Configuration/VersionKeys.h"
 
 #include <algorithm>
 
@@ -14,22 +15,6 @@ using Zentik::DataMembers;
 
 namespace
 {
-/// A configuration, and what its version is called in requests and replies.
-struct VersionName
-{
-    const char* configuration;
-    const char* key;
-    bool isWorthReload = false; ///< when the server has a newer one
-};
-constexpr VersionName versionNames[] = {{"store", "store_version"},
-                                        {"store_ori", "storeorig_version", true},
-                                        {"store_lang", "storelang_version", true},
-                                        {"story", "story_version"},
-                                        {"story_ori", "storyorig_version", true},
-                                        {"story_lang", "storylang_version", true},
-                                        {"config_in_one", "config_in_one_version"},
-                                        {"resource_version", "resource_version"}};
-
 Zentik::CConfiguration* getConfiguration(const char* name)
 {
     return getApp()->getConfigurationManager()->get(name);
@@ -102,13 +87,13 @@ void CConfigDiff::internalMergeTo(engine::Dictionary* items, IConfigDiffCallback
 
 void CConfigDiff::addConifgVersionParams(CWebService* request, bool asData)
 {
-    for (const VersionName& name : versionNames)
+    for (const VersionKeys& keys : versionKeys)
     {
-        const std::string& version = getConfiguration(name.configuration)->getLocalVersion();
+        const std::string& version = getConfiguration(keys.configuration)->getLocalVersion();
         if (asData)
-            request->addDataParam(name.key, version.c_str());
+            request->addDataParam(keys.version, version.c_str());
         else
-            request->addEntry(name.key, version.c_str());
+            request->addEntry(keys.version, version.c_str());
     }
 }
 
@@ -116,13 +101,13 @@ bool CConfigDiff::checkConfigUpdate(Zentik::IDataObject* versions)
 {
     if (!versions)
         return false;
-    const auto isNewer = [versions](const VersionName& name)
+    const auto isNewer = [versions](const VersionKeys& keys)
     {
-        const std::string offered = versions->getString(name.key, "");
-        const std::string& known = getConfiguration(name.configuration)->getRemoteVersion();
-        return name.isWorthReload && !offered.empty() && !known.empty() && offered != known;
+        const std::string offered = versions->getString(keys.version, "");
+        const std::string& known = getConfiguration(keys.configuration)->getRemoteVersion();
+        return keys.isWorthReload && !offered.empty() && !known.empty() && offered != known;
     };
-    return std::ranges::any_of(versionNames, isNewer);
+    return std::ranges::any_of(versionKeys, isNewer);
 }
 
 bool CConfigDiff::isConfigUpdated()

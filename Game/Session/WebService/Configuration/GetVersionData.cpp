@@ -20,6 +20,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/WebService/CWebContext.h"
 #include "Game/Session/WebService/Configuration/CConfigFirstRun.h"
+#include "Game/Session/WebService/Configuration/VersionKeys.h"
 #include "Game/Settings/AppUpdate/CUpdateGiftController.h"
 #include "Game/Settings/Notices/CNoticeCenter.h"
 #include "Library/Debugging/CError.h"
@@ -39,23 +40,6 @@ namespace
 {
 constexpr int usualInactiveTime = 900; ///< seconds
 constexpr const char* resourceFolder = "/static/";
-
-/// A configuration, and what its versions and addresses are called here. Some have no addresses.
-struct VersionKeys
-{
-    const char* configuration;
-    const char* version;
-    const char* full;
-    const char* delta;
-};
-constexpr VersionKeys versionKeys[] = {{"store", "store_version", "store_url_full", "store_url_diff"},
-                                       {"store_ori", "storeorig_version", "storeorig_url_full", "storeorig_url_diff"},
-                                       {"store_lang", "storelang_version", "storelang_url_full", "storelang_url_diff"},
-                                       {"story", "story_version", "story_url_full", "story_url_diff"},
-                                       {"story_ori", "storyorig_version", "storyorig_url_full", "storyorig_url_diff"},
-                                       {"story_lang", "storylang_version", "storylang_url_full", "storylang_url_diff"},
-                                       {"config_in_one", "config_in_one_version", nullptr, nullptr},
-                                       {"resource_version", "resource_version", nullptr, nullptr}};
 
 Zentik::CConfiguration* getConfiguration(const VersionKeys& keys)
 {
