@@ -23,7 +23,7 @@ public:
     void onEnter() override;
     void onExit() override;
     void close() override;
-    void onForcePostFinished(int code) override;
+    void onForcePostFinished(int code, bool isSaved) override;
     void clickedButtonAtIndex(int, QMAlertWindow*) override {}
 
 protected:

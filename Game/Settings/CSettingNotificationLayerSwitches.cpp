@@ -52,7 +52,7 @@ void CSettingNotificationLayer::changeHalloweenTheme()
         QMGameStateController::instance()->forcePostAndWaitResponse(this, secondsToSave, halloweenCode);
 }
 
-void CSettingNotificationLayer::onForcePostFinished(int code)
+void CSettingNotificationLayer::onForcePostFinished(int code, bool)
 {
     if (code == halloweenCode)
         scheduleOnce({this, &CSettingNotificationLayer::reloadFarm}, secondsToReload);

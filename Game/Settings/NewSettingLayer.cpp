@@ -269,8 +269,11 @@ void NewSettingLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
     QMGameStateController::instance()->forcePostAndWaitResponse(this, longestPost, 0);
 }
 
-void NewSettingLayer::onForcePostFinished(int)
+/// Unsaved, the player has the choice again, and hears by the usual alert that the server can't be reached.
+void NewSettingLayer::onForcePostFinished(int, bool isSaved)
 {
+    if (!isSaved)
+        return removeChildByTag(loadingTag);
     scheduleOnce({this, &NewSettingLayer::cleanAfterWait}, 0.1f);
 }
 

@@ -61,7 +61,7 @@ public:
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
     void completedAnimationSequenceNamed(const char* name) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
-    void onForcePostFinished(int code) override;
+    void onForcePostFinished(int code, bool isSaved) override;
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

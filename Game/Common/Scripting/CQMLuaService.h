@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Framework/Scripting/CLuaService.h"
-#include "Game/Session/Application/IForcePostCallback.h"
 
 #include <cstdint>
 #include <deque>
@@ -21,7 +20,7 @@ struct QMEvent;
 extern int g_nLuaErrorCount;
 
 /// Tells scripts of game events, and sends their requests in turn.
-class CQMLuaService : public Zentik::CLuaService, public IForcePostCallback
+class CQMLuaService : public Zentik::CLuaService
 {
 public:
     /// Kinds of events that scripts listen to, as they number them.
@@ -102,11 +101,11 @@ public:
     /// them all: late replies reach no script.
     void syncRequest(LuaSyncService* request);
     void processWaitingPost();
-    void onForcePostFinished(int code) override;
     void onServiceProcessEnd(LuaSyncService* request);
 
 private:
     template <class... A> void callHandlers(HandlerKind kind, const A&... arguments);
+    void send(LuaSyncService* request);
     void dropRequests();
 
     bool m_isBusy = false; ///< a request waits for the farm actions before it, or for its reply

@@ -9,17 +9,6 @@
 #include <algorithm>
 #include <utility>
 
-namespace
-{
-constexpr int postSeconds = 60;
-
-/// The server takes script requests together with the farm actions.
-bool isPostMergeEnabled()
-{
-    return GlobalData::instance()->getConfigData()->getPostMergeEnabled();
-}
-}
-
 CQMLuaService::~CQMLuaService()
 {
     dropRequests();
@@ -31,38 +20,30 @@ void CQMLuaService::syncRequest(LuaSyncService* request)
         std::find(m_waiting.begin(), m_waiting.end(), request) != m_waiting.end())
         return;
     request->setOwner(this);
-    if (!isPostMergeEnabled())
-    {
-        m_waiting.push_back(request);
-        processWaitingPost();
-        return;
-    }
-    if (request->getShowLoading())
-        CLoadingScreen::show(true);
-    m_inFlight.insert(request);
-    m_isBusy = true;
-    QMGameStateController::instance()->syncWebService(request);
+    // The server takes them together with the farm actions, else one by one.
+    if (GlobalData::instance()->getConfigData()->getPostMergeEnabled())
+        return send(request);
+    m_waiting.push_back(request);
+    processWaitingPost();
 }
 
-/// What waits already goes out one by one, even if the server has taken to the other way since.
 void CQMLuaService::processWaitingPost()
 {
     if (m_isBusy || m_waiting.empty())
         return;
-    m_isBusy = true;
-    if (m_waiting.front()->getShowLoading())
-        CLoadingScreen::show(true);
-    QMGameStateController::instance()->forcePostAndWaitResponse(this, postSeconds, 0);
-}
-
-void CQMLuaService::onForcePostFinished(int /*code*/)
-{
-    if (!m_isBusy || !m_inFlight.empty() || m_waiting.empty())
-        return;
     LuaSyncService* const request = m_waiting.front();
     m_waiting.pop_front();
+    send(request);
+}
+
+void CQMLuaService::send(LuaSyncService* request)
+{
+    constexpr int longestWait = 60;
+    if (request->getShowLoading())
+        CLoadingScreen::show(true);
     m_inFlight.insert(request);
-    request->send();
+    m_isBusy = true;
+    QMGameStateController::instance()->sendAfterSave(request, longestWait);
 }
 
 void CQMLuaService::onServiceProcessEnd(LuaSyncService* request)
@@ -78,12 +59,7 @@ void CQMLuaService::onServiceProcessEnd(LuaSyncService* request)
 
 void CQMLuaService::dropRequests()
 {
-    if (m_isBusy)
-        QMGameStateController::instance()->cancelCallback(this);
-    // The first one that waits has its loading screen already.
-    const bool isFirstShown = std::exchange(m_isBusy, false) && m_inFlight.empty() && !m_waiting.empty();
-    if (isFirstShown && m_waiting.front()->getShowLoading())
-        CLoadingScreen::dismiss();
+    m_isBusy = false;
     for (LuaSyncService* const request : std::exchange(m_waiting, {}))
         delete request;
 

@@ -346,7 +346,7 @@ public:
 
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked) override;
-    void onForcePostFinished(int code) override;
+    void onForcePostFinished(int code, bool isSaved) override;
 
     // True when there was something to show.
 

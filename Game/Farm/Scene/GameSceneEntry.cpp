@@ -480,7 +480,7 @@ void GameScene::clickedButtonAtIndex(int index, QMCheckWindow* window, bool tick
         switchTo16BitsMode(true);
 }
 
-void GameScene::onForcePostFinished(int code)
+void GameScene::onForcePostFinished(int code, bool)
 {
     if (code == halloweenOfferAlertTag)
         getApp()->startLightLoad(false);

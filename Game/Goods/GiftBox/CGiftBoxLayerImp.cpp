@@ -59,9 +59,6 @@ CGiftBoxLayerImp::CGiftBoxLayerImp(CGiftBoxFreeGiftLayer* owner) : m_owner(owner
 
 CGiftBoxLayerImp::~CGiftBoxLayerImp()
 {
-    QMGameStateController::instance()->cancelCallback(this);
-    if (m_isWaitingForPost)
-        CLoadingScreen::dismiss();
     if (m_farmAlert)
         m_farmAlert->setDelegate(nullptr);
     if (m_table)

@@ -5,7 +5,6 @@
 #include "Game/Goods/Barn/StorePanelLayerDelegate.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/CGiftTableViewDataSource.h"
-#include "Game/Session/Application/IForcePostCallback.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Scroll/DefaultTableViewDelegate.h"
 
@@ -46,10 +45,7 @@ enum GiftUseTradeMode : int
 };
 
 /// The gift box's table, and what its Use and Trade buttons do.
-class CGiftBoxLayerImp : public StorePanelLayerDelegate,
-                         public engine::ScrollViewDelegate,
-                         public QMAlertWindowDelegate,
-                         public IForcePostCallback
+class CGiftBoxLayerImp : public StorePanelLayerDelegate, public engine::ScrollViewDelegate, public QMAlertWindowDelegate
 {
 public:
     explicit CGiftBoxLayerImp(CGiftBoxFreeGiftLayer* owner);
@@ -58,7 +54,6 @@ public:
     CGiftBoxLayerImp& operator=(const CGiftBoxLayerImp&) = delete;
 
     void onOkButton(int itemId, int count) override;
-    void onForcePostFinished(int code) override;
     void scrollViewDidScroll(engine::ScrollView* view) override;
     void scrollViewDidZoom(engine::ScrollView* view) override;
     void scrollViewTouchEnd(const engine::Point& point) override;
@@ -180,6 +175,5 @@ private:
     CountFor m_countFor = CountFor::Nothing;
     int m_packageId = 0;
     int m_packageCount = 0;
-    bool m_isWaitingForPost = false;         ///< behind the loading screen
     engine::Weak<QMAlertWindow> m_farmAlert; ///< may outlive the window
 };

@@ -21,11 +21,6 @@ using Zentik::localized;
 namespace
 {
 constexpr const char* openPackages = "useLuckypackage";
-
-bool arePostsMerged()
-{
-    return GlobalData::instance()->getConfigData()->getPostMergeEnabled();
-}
 }
 
 void CGiftBoxLayerImp::onUseMultiLuckyBox(StoreData* gift)
@@ -68,22 +63,10 @@ void CGiftBoxLayerImp::askOnFarm(const char* question, bool isAnswerHeard)
 
 void CGiftBoxLayerImp::requestLuckyPackages()
 {
+    constexpr int longestWait = 10;
     CLoadingScreen::show(true);
-    if (arePostsMerged())
-        QMGameStateController::instance()->syncWebService(
-            new CGiftUseUpdateRequest(openPackages, m_packageId, m_packageCount));
-    else
-    {
-        m_isWaitingForPost = true;
-        QMGameStateController::instance()->forcePostAndWaitResponse(this, 10, 0);
-    }
-}
-
-void CGiftBoxLayerImp::onForcePostFinished(int)
-{
-    m_isWaitingForPost = false;
-    if (!arePostsMerged())
-        (new CGiftUseUpdateRequest(openPackages, m_packageId, m_packageCount))->send();
+    QMGameStateController::instance()->sendAfterSave(
+        new CGiftUseUpdateRequest(openPackages, m_packageId, m_packageCount), longestWait);
 }
 
 void CGiftBoxLayerImp::onRequestUpdateDone(const char* type, Zentik::IDataObject* reply, int packageId, int count)

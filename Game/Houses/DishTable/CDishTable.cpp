@@ -77,10 +77,7 @@ CDishTable::CDishTable(AreaData* record) : ConstructableBuilding(record)
     setTag(tableTag);
 }
 
-CDishTable::~CDishTable()
-{
-    QMGameStateController::instance()->cancelCallback(this);
-}
+CDishTable::~CDishTable() = default;
 
 bool CDishTable::init()
 {
@@ -178,25 +175,7 @@ void CDishTable::requestUpdate(const char* name)
 {
     constexpr int longestWait = 60;
     CLoadingScreen::show(true);
-    m_requestName = name ? name : "";
-    if (GlobalData::instance()->getConfigData()->getPostMergeEnabled())
-        sendRequest();
-    else
-        QMGameStateController::instance()->forcePostAndWaitResponse(this, longestWait, 0);
-}
-
-void CDishTable::onForcePostFinished(int)
-{
-    sendRequest();
-}
-
-void CDishTable::sendRequest()
-{
-    auto* const request = new CDishTableUpdateRequest(m_requestName.c_str());
-    if (GlobalData::instance()->getConfigData()->getPostMergeEnabled())
-        QMGameStateController::instance()->syncWebService(request);
-    else
-        request->send();
+    QMGameStateController::instance()->sendAfterSave(new CDishTableUpdateRequest(name), longestWait);
 }
 
 // At a neighbour's

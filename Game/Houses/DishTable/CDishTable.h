@@ -3,7 +3,6 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/Houses/DishTable/CANeighborData.h"
 #include "Game/Objects/Building/ConstructableBuilding.h"
-#include "Game/Session/Application/IForcePostCallback.h"
 
 #include <string>
 #include <vector>
@@ -23,10 +22,7 @@ class AreaData;
 struct CollectRewardData;
 
 /// The cook activity's table, where neighbours' dishes are eaten.
-class CDishTable : public ConstructableBuilding,
-                   public IForcePostCallback,
-                   public engine::MemberAssigner,
-                   public engine::SelectorResolver
+class CDishTable : public ConstructableBuilding, public engine::MemberAssigner, public engine::SelectorResolver
 {
 public:
     static CDishTable* create(AreaData* record);
@@ -42,7 +38,6 @@ public:
     void onExit() override;
     void onTappedInNeighbor() override;
     void onTappedInHome() override;
-    void onForcePostFinished(int code) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
@@ -63,10 +58,7 @@ public:
     void internalOpenUI(float = 0);
 
 private:
-    void sendRequest();
-
     static CANeighborData sm_neighborData;
-    std::string m_requestName;
     engine::Ref<engine::MenuItemSprite> m_bubbleButton;
     engine::Weak<ActivityBubble> m_newStageTag;
 };

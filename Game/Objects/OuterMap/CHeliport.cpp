@@ -40,14 +40,6 @@ enum Status
     RewardWaits = 2
 };
 
-/// What a forced save was for.
-enum SaveCode
-{
-    OpenOrders = 111,
-    GetOrder = 112
-};
-constexpr int saveSeconds = 60;
-
 Zentik::Lasting<engine::Ref<CHeliport>>& current()
 {
     static Zentik::Lasting<engine::Ref<CHeliport>> one;
@@ -60,11 +52,6 @@ void runScript(const char* function)
     if (callHelicopterScript(function, function, {}, results, 0))
         getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogDebug, LogCategory::Heliport, "helicopter::%s: Success",
                                                      function);
-}
-
-bool savesWithRequests()
-{
-    return GlobalData::instance()->getConfigData()->getPostMergeEnabled();
 }
 }
 
@@ -82,7 +69,6 @@ void CHeliport::purgeInstance()
 
 CHeliport::~CHeliport()
 {
-    QMGameStateController::instance()->cancelCallback(this);
     removeHelicopter();
 }
 
@@ -298,10 +284,7 @@ void CHeliport::onClickedIfUnlocked()
         return getReward();
     if (m_animationManager)
         m_animationManager->runAnimationsForSequenceNamed("click");
-    if (savesWithRequests())
-        return sendOrderRequest(HELI_ORDER_REQUEST_OPEN);
-    CLoadingScreen::show();
-    QMGameStateController::instance()->forcePostAndWaitResponse(this, saveSeconds, OpenOrders);
+    sendOrderRequest(HELI_ORDER_REQUEST_OPEN);
 }
 
 bool CHeliport::openHeliport()
@@ -319,21 +302,7 @@ bool CHeliport::clickInGuide(const Point& point)
 
 void CHeliport::requestGetNewOrder(int orderId, int premiumSpend)
 {
-    if (savesWithRequests())
-        return sendOrderRequest(HELI_ORDER_REQUEST_GET, orderId, premiumSpend);
-    m_pendingOrderId = orderId;
-    m_pendingSpend = premiumSpend;
-    CLoadingScreen::show();
-    QMGameStateController::instance()->forcePostAndWaitResponse(this, saveSeconds, GetOrder);
-}
-
-void CHeliport::onForcePostFinished(int code)
-{
-    CLoadingScreen::dismiss();
-    if (code == OpenOrders)
-        sendOrderRequest(HELI_ORDER_REQUEST_OPEN);
-    else if (code == GetOrder)
-        sendOrderRequest(HELI_ORDER_REQUEST_GET, std::exchange(m_pendingOrderId, -1), std::exchange(m_pendingSpend, 0));
+    sendOrderRequest(HELI_ORDER_REQUEST_GET, orderId, premiumSpend);
 }
 
 void CHeliport::requestFinishOrder(int orderId)
@@ -348,8 +317,9 @@ void CHeliport::requestCancelOrder(int orderId)
 
 void CHeliport::sendOrderRequest(HELI_ORDER_REQUEST_TYPE type, int orderId, int premiumSpend)
 {
+    constexpr int longestWait = 60;
     CLoadingScreen::show();
-    QMGameStateController::instance()->syncWebService(new OrderRequest(type, orderId, premiumSpend));
+    QMGameStateController::instance()->sendAfterSave(new OrderRequest(type, orderId, premiumSpend), longestWait);
 }
 
 void CHeliport::getReward()

@@ -3,12 +3,11 @@
 #include "Game/Farm/Map/Expansion/GameMapExpandFeatureBinding.h"
 #include "Game/Objects/OuterMap/OrderRequest.h"
 #include "Game/Objects/OuterMap/OuterAreaBase.h"
-#include "Game/Session/Application/IForcePostCallback.h"
 
 class CHelicopter;
 
 /// The second farm's heliport, where the player takes helicopter orders. Their panel and rules are the scripts'.
-class CHeliport : public OuterAreaBase, public IForcePostCallback, public GameMapExpandFeatureBinding
+class CHeliport : public OuterAreaBase, public GameMapExpandFeatureBinding
 {
 public:
     static CHeliport* sharedInstance();
@@ -36,7 +35,6 @@ public:
     void requestGetNewOrder(int orderId, int premiumSpend);
     void requestFinishOrder(int orderId);
     void requestCancelOrder(int orderId);
-    void onForcePostFinished(int code) override;
 
     void onEnter() override;
     void onExit() override;
@@ -63,6 +61,4 @@ private:
     engine::Ref<CHelicopter> m_helicopter;
     int m_bindingTile = 0; ///< counted from 1; 0 for none
     int m_status = 0;
-    int m_pendingOrderId = -1; ///< wait for what is being saved
-    int m_pendingSpend = 0;
 };

@@ -138,29 +138,7 @@ bool VipManager::isDailyVipClaimed()
 void VipManager::requestPackItems(int count)
 {
     constexpr int longestWait = 15;
-    if (GlobalData::instance()->getConfigData()->getPostMergeEnabled())
-        QMGameStateController::instance()->syncWebService(new GetVipPackData(count));
-    else
-        QMGameStateController::instance()->forcePostAndWaitResponse(this, longestWait, count);
-}
-
-void VipManager::onForcePostFinished(int count)
-{
-    auto* const request = new GetVipPackData(count);
-    request->setDelegate(this);
-    request->send();
-}
-
-void VipManager::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
-{
-    if (auto* const packs = dynamic_cast<GetVipPackData*>(request))
-        packs->onWebRequestSuccessed(request);
-}
-
-void VipManager::onWebRequestFailed(Zentik::CWebRequestBase* request)
-{
-    if (auto* const packs = dynamic_cast<GetVipPackData*>(request))
-        packs->onWebRequestFailed(request);
+    QMGameStateController::instance()->sendAfterSave(new GetVipPackData(count), longestWait);
 }
 
 void VipManager::onRequestFinished(GetVipPackData* request)

@@ -2,9 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Game/Goods/GiftBox/LuckyPackage/rewardItem.h"
-#include "Game/Session/Application/IForcePostCallback.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
-#include "Library/Net/HTTP/IWebRequestDelegate.h"
 #include "Library/Util/CSingleton.h"
 
 #include <string>
@@ -14,10 +12,7 @@ class GetVipPackData;
 class VipData;
 
 /// Answers what the player's VIP level grants, and claims it.
-class VipManager : public Zentik::CSingleton<VipManager>,
-                   public Zentik::IWebRequestDelegate,
-                   public QMAlertWindowDelegate,
-                   public IForcePostCallback
+class VipManager : public Zentik::CSingleton<VipManager>, public QMAlertWindowDelegate
 {
 public:
     /// How a request for VIP packs ended.
@@ -27,10 +22,7 @@ public:
         VipRequestStatusFailed = 1
     };
 
-    void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
-    void onForcePostFinished(int code) override;
 
     // Level and points. -1 for a player without VIP data.
 

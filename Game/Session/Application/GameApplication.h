@@ -78,7 +78,7 @@ public:
     void restartLoad();
     void endStep(Zentik::GameLoader* loader) override;
     void endProcess(Zentik::GameLoader* loader) override;
-    void onForcePostFinished(int code) override;
+    void onForcePostFinished(int code, bool isSaved) override;
 
     // Values that other parts of the game leave here for each other
 

@@ -264,7 +264,7 @@ void GameApplication::startEMartStrangerLoad(const std::string& uid, bool forceP
     if (forcePost)
         saveActionsFirst(PostForStranger);
     else
-        onForcePostFinished(PostForStranger);
+        onForcePostFinished(PostForStranger, false);
 }
 
 bool GameApplication::isOnTheWayElsewhere(ShortcutLoad destination, const char* message) const
@@ -284,7 +284,7 @@ void GameApplication::startSecondFarmLoad()
     if (isOnTheWayElsewhere(ShortcutLoadSecondFarm, "start second farm loader meet ongoing loader1"))
         return;
     if (!wasVideoPlaying() && controllers()->getSecondFarmController()->startLoading())
-        onForcePostFinished(PostForSecondFarm);
+        onForcePostFinished(PostForSecondFarm, false);
 }
 
 void GameApplication::startThirdFarmLoad()
@@ -310,7 +310,7 @@ void GameApplication::startThirdFarmLoad()
     controllers()->getSceneManager()->setWorkingScene(SceneTypeThirdFarm, false);
 }
 
-void GameApplication::onForcePostFinished(int code)
+void GameApplication::onForcePostFinished(int code, bool)
 {
     if (code == PostForSecondFarm)
     {

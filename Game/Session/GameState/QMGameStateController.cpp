@@ -76,6 +76,21 @@ void nameProduct(TaskSignalData& signal, StoreData* item, const engine::Dictiona
     }
 }
 
+/// Goes when the farm is saved.
+class LateRequest : public IForcePostCallback
+{
+public:
+    explicit LateRequest(CWebService* request) : m_request(request) {}
+    void onForcePostFinished(int, bool) override
+    {
+        m_request->send();
+        delete this;
+    }
+
+private:
+    CWebService* m_request;
+};
+
 /// Their answer comes with that of the batch. What goes to the gateway has a document of its own and goes alone.
 bool canTravelWithActions(const CWebService& request)
 {
@@ -154,13 +169,21 @@ void QMGameStateController::syncWebService(const std::vector<CWebService*>& requ
         actions()->postActions(true);
 }
 
+void QMGameStateController::sendAfterSave(CWebService* request, int seconds)
+{
+    if (canTravelWithActions(*request))
+        syncWebService(request);
+    else
+        forcePostAndWaitResponse(new LateRequest(request), seconds, 0);
+}
+
 void QMGameStateController::forcePostAndWaitResponse(IForcePostCallback* callback, int seconds, int code)
 {
     m_remainingWait = std::max(m_remainingWait, seconds);
     m_waiters.emplace_back(callback, code);
     if (m_waiters.size() > 1)
         return;
-    if (actions()->isCacheEmpty() && actions()->getIsPostEnabled())
+    if (actions()->isIdle())
         return tellWaiters();
     actions()->postActions(true);
     scheduler()->schedule({this, &QMGameStateController::checkPostState}, 1);
@@ -182,7 +205,9 @@ void QMGameStateController::cancelCallback(IForcePostCallback* callback)
 void QMGameStateController::checkPostState(float)
 {
     --m_remainingWait;
-    if (actions()->isPosting() && m_remainingWait >= 1)
+    // What was done since the first post goes, too, unless the guide holds it back.
+    const bool isBeingSaved = actions()->isPosting() || (!actions()->isCacheEmpty() && actions()->postActions(true));
+    if (isBeingSaved && m_remainingWait >= 1)
         return;
     scheduler()->unschedule({this, &QMGameStateController::checkPostState});
     tellWaiters();
@@ -192,12 +217,13 @@ void QMGameStateController::tellWaiters()
 {
     m_remainingWait = 0;
     m_waitersToTell.splice(m_waitersToTell.end(), m_waiters);
+    const bool isSaved = actions()->isIdle();
     // Each may cancel another one, or ask for the next post.
     while (!m_waitersToTell.empty())
     {
         const auto [callback, code] = m_waitersToTell.front();
         m_waitersToTell.pop_front();
-        callback->onForcePostFinished(code);
+        callback->onForcePostFinished(code, isSaved);
     }
 }
 

@@ -51,6 +51,9 @@ public:
     /// Takes the request over. It goes with the next batch, or alone when the server wants that.
     void syncWebService(CWebService* request);
     void syncWebService(const std::vector<CWebService*>& requests);
+    /// For a request that must find the farm as the player has left it. It goes with the next batch, or else alone once
+    /// all is saved, or after so many seconds.
+    void sendAfterSave(CWebService* request, int seconds);
     /// Sends the queued actions and calls back when they are saved or the seconds are over; at once when there are
     /// none.
     void forcePostAndWaitResponse(IForcePostCallback* callback, int seconds, int code);

@@ -11,7 +11,8 @@ class AreaData;
 class CWebService;
 class QMAction;
 
-/// What the player owns as its actions leave it.
+/// What the player owns as its actions leave it. The server takes these numbers over: what later actions bring and cost
+/// must not come before them.
 struct Possessions
 {
     static Possessions ofPlayer();

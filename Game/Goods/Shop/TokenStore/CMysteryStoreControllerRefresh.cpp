@@ -172,7 +172,8 @@ void CMysteryStoreController::refreshAnimationDone()
 
 void CMysteryStoreController::refreshMysteryGeneral()
 {
-    send(new RefreshMysteryStoreData(""));
+    constexpr int longestWait = 15;
+    QMGameStateController::instance()->sendAfterSave(new RefreshMysteryStoreData(""), longestWait);
 }
 
 void CMysteryStoreController::requestCruisersMysteryStore()

@@ -78,7 +78,6 @@ MysteryShopLayer::MysteryShopLayer() : m_status(this)
 
 MysteryShopLayer::~MysteryShopLayer()
 {
-    QMGameStateController::instance()->cancelCallback(this);
     for (const char* const sheet : {"Guide_Store", "RcPromotion"})
         unloadTextureSheet(sheet);
 }
@@ -106,7 +105,6 @@ void MysteryShopLayer::onExit()
     getApp()->getEventCenter()->sigMysteryTokenChanged.disconnect(this);
     AdCenter::instance()->unregisterAdFinishCallBack();
     AdCenter::instance()->unregisterAdPlayCallBack();
-    onForcePostFinished(0); // what is paid comes without the window, too
     ShopLayer::onExit();
 }
 

@@ -3,7 +3,6 @@
 #include "Game/Goods/Shop/ShopLayer.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStatus.h"
 #include "Game/Goods/Shop/TokenStore/MysteryDataSource.h"
-#include "Game/Session/Application/IForcePostCallback.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
 #include <set>
@@ -11,7 +10,7 @@
 class CMysteryShopCell;
 
 /// The token store window, built on the shop window. Its classes are the kinds of token.
-class MysteryShopLayer : public ShopLayer, public IForcePostCallback, public QMCheckWindowDelegate
+class MysteryShopLayer : public ShopLayer, public QMCheckWindowDelegate
 {
 public:
     /// The alerts that cells show over the window.
@@ -69,8 +68,6 @@ public:
     void updateRefreshTimes();
     void popRefreshAlert();
     void doRefresh(bool free);
-    void onForcePostFinished(int code) override;
-    void requestRefresh();
     void playRefreshAnim();
     void refreshAnimDone();
     void refreshAdsBtn();
@@ -122,6 +119,5 @@ private:
     bool m_showsGuideAgain = false;
     bool m_skipsGuide = false;
     bool m_isRefreshAnimating = false;
-    bool m_isWaitingForPost = false; ///< the refresh is paid, and not asked for yet
     bool m_isSwitchingFarm = false;
 };

@@ -147,34 +147,16 @@ void MysteryShopLayer::askToPayForRefresh()
 
 void MysteryShopLayer::doRefresh(bool free)
 {
-    constexpr int longestWait = 15;
     if (m_isRefreshAnimating)
         return;
     store()->payForRefresh(free);
     updateRefreshTimes();
-    if (GlobalData::instance()->getConfigData()->getPostMergeEnabled())
-        requestRefresh();
-    else
-    {
-        m_isWaitingForPost = true;
-        QMGameStateController::instance()->forcePostAndWaitResponse(this, longestWait, 0);
-    }
+    store()->refreshMysteryGeneral();
     playRefreshAnim();
     setShopListTouchEnabled(false);
     m_showId = 0;
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->updateStoreButton();
-}
-
-void MysteryShopLayer::onForcePostFinished(int)
-{
-    if (std::exchange(m_isWaitingForPost, false))
-        requestRefresh();
-}
-
-void MysteryShopLayer::requestRefresh()
-{
-    store()->refreshMysteryGeneral();
 }
 
 /// The old offers fade until the new ones are there.

@@ -26,7 +26,10 @@ namespace
 struct Waiter : IForcePostCallback
 {
     explicit Waiter(std::string& log) : m_log(log) {}
-    void onForcePostFinished(int code) override { m_log += std::to_string(code) + " "; }
+    void onForcePostFinished(int code, bool isSaved) override
+    {
+        m_log += (isSaved ? "" : "unsaved ") + std::to_string(code) + " ";
+    }
 
 private:
     std::string& m_log;
@@ -65,17 +68,18 @@ TEST_F(GameStateController, TellsAllWhoWaitForASaveWhenItIsAnsweredOrTheTimeIsOv
         runFrame(1);
     EXPECT_EQ(log, "1 ");
     runFrame(1);
-    EXPECT_EQ(log, "1 2 4 ");
+    EXPECT_EQ(log, "1 unsaved 2 unsaved 4 ");
+    log.clear();
 
     act("b", SceneTypeSecondFarm);
     game.forcePostAndWaitResponse(&first, 100, 5);
     answer("{}");
     engine::Director::instance()->updateScene(1);
-    EXPECT_EQ(log, "1 2 4 ") << "the other farm's actions follow";
+    EXPECT_EQ(log, "") << "the other farm's actions follow";
     runFrame(1);
     answer("{}");
     runFrame(1);
-    EXPECT_EQ(log, "1 2 4 5 ");
+    EXPECT_EQ(log, "5 ");
 }
 
 TEST_F(GameStateController, TellsTheTasksInTheNextFrame)
@@ -110,6 +114,26 @@ TEST_F(GameStateController, ARequestWithADocumentOfItsOwnGoesAlone)
     config.setPostMergeEnabled(false);
     game.syncWebService(new CWebService);
     EXPECT_EQ(web.requests.size(), 3u);
+    config.setPostMergeEnabled(true);
+    web.requests.clear();
+}
+
+TEST_F(GameStateController, ARequestThatNeedsTheFarmAsItIsGoesWhenThatIsSaved)
+{
+    for (const bool isMerged : {true, false})
+    {
+        config.setPostMergeEnabled(isMerged);
+        act("harvest");
+        auto* const order = new CWebService;
+        order->addEntry("action", "order");
+        game.sendAfterSave(order, 60);
+        EXPECT_EQ(sent(), isMerged ? "MobileDataHandler.handle: harvest order" : "MobileDataHandler.handle: harvest");
+        ASSERT_EQ(web.requests.size(), 1u);
+        answer("{}");
+        runFrame(1);
+        EXPECT_EQ(web.requests.size(), isMerged ? 0u : 1u);
+    }
+    web.requests.clear();
     config.setPostMergeEnabled(true);
 }
 
