@@ -172,10 +172,8 @@ void CTaskTableViewCell::showPlaceToGuides()
     HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
     if (!m_icon)
         return;
-    const Size size = m_icon->getContentSize() * m_iconScale;
-    const float corner =
-        adjusted(static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset()));
-    const Point place = convertToWorldSpace({corner + 0.6f * size.width, 0.4f * size.height});
+    const Size& size = m_icon->getContentSize();
+    const Point place = m_icon->convertToWorldSpace({0.6f * size.width, 0.4f * size.height});
     CTaskGuideLayer::setTaskIconPosition(place);
     if (getTaskId() == firstStoryAfterLessons && m_stateArrow)
         CGuideLayer::showArrowAt(hudLayer, place, false);
