@@ -151,8 +151,8 @@ void CFishingController::startFishing()
 
     requestStartFishing();
     if (CFishingGuideLayer::isInFishGuide())
-        return;
-    if (const int bait = m_context.getCurrFishingBaitCost(); bait > 0)
+        CFishingGuideLayer::payHiddenBait(m_context.getCurrFishingBaitCost());
+    else if (const int bait = m_context.getCurrFishingBaitCost(); bait > 0)
         m_context.updateCurrBaitCount(-bait);
     else if (const CFishhook* const hook = cast.getFishhook(); hook && hook->getCostTC() > 0)
         GlobalData::instance()->addTradeCurrency(-hook->getCostTC());

@@ -351,7 +351,7 @@ void CFishingScene::startTutorials()
     CFishingGuideLayer::m_bInNetFishGuide = false; // the last one may have been broken off
     if (CFishingGuideLayer::checkIfNeedShowGuide())
     {
-        fishingContext().setCurrBaitCount(0);
+        CFishingGuideLayer::hideBait();
         CTaskGuideLayer::show(TaskGuideFishing, 0, 0, 0, 0, 0, 0, "", 0);
     }
     // Who learns to fish with a rod learns about nets the next time.

@@ -191,7 +191,7 @@ void CTaskGuideLayer::closeGuide()
     if (map && m_eGuide == TaskGuideGiftBox)
         map->resetFloatingAreaBaseInitPos(); // which was for the gift only
     if (m_eGuide == TaskGuideFishing || m_eGuide == TaskGuideNetFishing)
-        CFishingGuideLayer::m_bInFishGuide = CFishingGuideLayer::m_bInNetFishGuide = false; // no lesson leads the fish
+        CFishingGuideLayer::end();
     m_nStep = 0;
     m_eGuide = TaskGuideNone;
     if (map && GameScene::sharedInstance()->getPanZoomLayer())

@@ -236,8 +236,6 @@ void CTaskGuideLayer::teachCatch(int step)
 /// From now on casts cost what they cost.
 void CTaskGuideLayer::endFishingGuide()
 {
-    CFishingGuideLayer::m_bInFishGuide = false;
-    CFishingGuideLayer::m_bInNetFishGuide = false;
     hideLight();
     dismiss();
 }

@@ -266,10 +266,12 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
     EXPECT_EQ(player.saved("fish")["fishid"], 700012);
     player.back();
     player.pass(1s);
-    // The lesson's cast was free, the next one isn't.
+    // The barrel is the player's own again.
+    const auto getBait = [] { return controllers()->getFishingController()->getContext()->getCurrBaitCount(); };
+    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], player.ask(getBait));
     player.tap(896, 360);
     player.pass(2s);
-    EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getCurrBaitCount(); }), 4);
+    EXPECT_EQ(player.ask(getBait), 18);
 }
 
 TEST(FishingPanelsPlay, ANewAnglerLearnsToCastNets)
