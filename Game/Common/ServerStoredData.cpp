@@ -1,4 +1,5 @@
 #include "Game/Common/ServerStoredData.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -11,7 +12,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/OnPlayerChange.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CStringHelper.h"
 #include "Library/Util/Lasting.h"
 
@@ -146,7 +146,7 @@ void ServerStoredData::saveInfo(const char* key, String* value)
 {
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(value, key);
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "setClientInfo", parameters, 0, 1, true);
+    saveFarmAction("setClientInfo", parameters);
 }
 
 static const auto binding = engine::ScriptClass<ServerStoredData>("Game", "ServerStoredData")

@@ -9,7 +9,6 @@
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Plant.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/CSingleton.h"
 
 namespace
@@ -111,7 +110,7 @@ void AreaBase::finalizePositionCallToUpdateGreenhouseParams(engine::Array* plant
     objects->addObject(moved);
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(objects, "objects");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "move_object", parameters, 0, 1, true);
+    saveFarmAction("move_object", parameters);
 }
 
 void AreaBase::updatePlantsOnSellGreenHouse()

@@ -15,7 +15,6 @@
 #include "Game/Players/Chat/ProfanityFilterHelper.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Text/NewCursorTextFiled.h"
@@ -121,8 +120,7 @@ void CSettingChangeNameLayer::saveName(const std::string& name)
     m_field->setText(player.getName()); // another tap while the panel closes must not pay again
     if (CQMLuaService* const scripts = getApp()->getLuaService())
         scripts->executeSetFarmNameCallback(masked);
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "setPlayerName",
-                                                  actionParameters({{"name", masked}}), 0, 1, true);
+    saveFarmAction("setPlayerName", {{"name", masked}});
     player.setChangeNameTimes(nearestInt(int64_t{player.getChangeNameTimes()} + 1));
     getApp()->getEventCenter()->sigGameEvent(QMEvent("setPlayerName", "user_name", 1));
 }

@@ -103,9 +103,7 @@ bool Activity::reportSight(bool& seen, const char* what)
     if (seen)
         return false;
     seen = true;
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "weeklyStorySetStatus",
-        actionParameters({{"story_id", storyId}, {"type", what}, {"value", "1"}}), 0, 1, true);
+    saveFarmAction("weeklyStorySetStatus", {{"story_id", storyId}, {"type", what}, {"value", "1"}});
     return true;
 }
 

@@ -266,10 +266,8 @@ void CActivityContext::getPaymentReward(Activity* activity)
         return;
     const engine::Ref<Activity> keep(activity);
     activity->rewarded = true;
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "activityPageGetReward",
-        actionParameters({{"type", "open_payment_reward"}, {"paymentreward_id", activity->paymentRewardId}}), 0, 1,
-        true);
+    saveFarmAction("activityPageGetReward",
+                   {{"type", "open_payment_reward"}, {"paymentreward_id", activity->paymentRewardId}});
     for (const auto& [name, count] : activity->rewards)
         payReward(name, count, "activity_add_payment_reward");
 }

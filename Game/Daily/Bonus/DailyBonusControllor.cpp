@@ -91,9 +91,8 @@ void DailyBonusControllor::requestDailyBonus(int day)
     constexpr int countedAs = 1; ///< by the tasks
     if (!isPaidHere(day))
         return requestDailyBonusPack();
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "getDailyBonusReward",
-        actionParameters({{"time_zone_offset", std::to_string(QMUtils::getSecondsFromGMT())}}), countedAs, 1, true);
+    saveFarmAction("getDailyBonusReward", {{"time_zone_offset", std::to_string(QMUtils::getSecondsFromGMT())}},
+                   countedAs);
     bonus().setIsDailyBonusGot(true);
 }
 
@@ -144,7 +143,5 @@ void DailyBonusControllor::renewContinueDays(bool confirm)
     else
         bonus().setLastContinuousDay(0);
     bonus().setLoginGapDays(0);
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "renewDailyBonus",
-                                                  actionParameters({{"confirm", confirm ? "true" : "false"}}), 0, 1,
-                                                  true);
+    saveFarmAction("renewDailyBonus", {{"confirm", confirm ? "true" : "false"}});
 }

@@ -1,4 +1,5 @@
 #include "Game/Daily/Calendar/CNewbieCell.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -8,7 +9,6 @@
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Daily/Calendar/RewardFlight.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
@@ -95,8 +95,7 @@ void CNewbieCell::onTapped(const engine::Point& point)
         return;
     runRewardAnim(itemId);
     refresh();
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "dailyBonusReceiveNewbieBonus", nullptr, 0,
-                                                  1, true);
+    saveFarmAction("dailyBonusReceiveNewbieBonus");
     m_panel->refreshLoginButton();
     if (CalendarSignInLayer* const window = m_panel->getDelegate())
         window->showNextLayer();

@@ -25,11 +25,6 @@ int getServerTime()
     return static_cast<int>(QMGameStateController::getServerTime());
 }
 
-void saveAction(const char* method, engine::Dictionary* parameters, int itemId = 0)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, itemId, 1, true);
-}
-
 /// The server finds the player's own day by it.
 std::pair<const char*, std::string> timeZone()
 {
@@ -174,7 +169,7 @@ void CalendarController::signToday()
         return;
     addGift(getRewardID(m_day - 1), "calendar_add_gift");
     constexpr int countedAs = 1; ///< by the tasks
-    saveAction("dailySign", actionParameters({timeZone()}), countedAs);
+    saveFarmAction("dailySign", {timeZone()}, countedAs);
     setSigned(m_day);
 }
 
@@ -183,7 +178,7 @@ void CalendarController::signMissedDay(int day)
     if (hasSigned(day))
         return;
     addGift(getRewardID(day - 1), "calendar_add_gift");
-    saveAction("spendRcForCalendarSign", actionParameters({timeZone(), {"day", std::to_string(day)}}));
+    saveFarmAction("spendRcForCalendarSign", {timeZone(), {"day", std::to_string(day)}});
     setSigned(day);
 }
 
@@ -192,7 +187,7 @@ void CalendarController::signMissedDays()
     for (int day = 1; day <= getMonthDayCount(m_year, m_month); ++day)
         if (!hasSigned(day))
             addGift(getRewardID(day - 1), "calendar_add_gift");
-    saveAction("spendRcForCalendarBigReward", nullptr);
+    saveFarmAction("spendRcForCalendarBigReward");
     setAllSigned();
 }
 
@@ -207,7 +202,7 @@ int CalendarController::takeBigReward()
         GlobalData::instance()->addMoney(amount);
     else
         addGift(m_bigRewardId, "calendar_add_gift");
-    saveAction("getCalendarBigReward", actionParameters({timeZone()}));
+    saveFarmAction("getCalendarBigReward", {timeZone()});
     setBigRewardTooked();
     return amount;
 }
@@ -222,7 +217,7 @@ void CalendarController::takeLastMonthReward()
 {
     addGift(m_lastMonthRewardId, "calendar_last_month_big_reward");
     setLastMonthTaskReward(true);
-    saveAction("getCalendarLastMonthReward", nullptr);
+    saveFarmAction("getCalendarLastMonthReward");
 }
 
 // Rewards for many signed days
@@ -277,7 +272,7 @@ void CalendarController::claimCumulativeReward(int days)
     addCumulativeHistory(days, 1);
     if (const auto reward = m_cumulativeRewards.find(days); reward != m_cumulativeRewards.end())
         addGift(reward->second, "calendar_cumulative_gift");
-    saveAction("calendarReceiveCumulativeReward", actionParameters({{"day", std::to_string(days)}}));
+    saveFarmAction("calendarReceiveCumulativeReward", {{"day", std::to_string(days)}});
 }
 
 // The window closes

@@ -1,4 +1,5 @@
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Base/Array.h"
@@ -276,8 +277,7 @@ void CalendarSignInLayer::startNewbieSeries()
     if (!bonus()->getIsNewbie() || bonus()->getNewbieDeadline() != 0)
         return;
     bonus()->setNewbieDeadline(QMGameStateController::getServerTime() + bonus()->getNewbieSignDuration());
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "dailyBonusNewbieStart", nullptr, 0, 1,
-                                                  true);
+    saveFarmAction("dailyBonusNewbieStart");
 }
 
 const char* CalendarSignInLayer::getIdleAnimation() const

@@ -30,11 +30,6 @@ namespace
 {
 constexpr const char* clickGuideKey = "HAVE_SHOW_FORTUNE_WHEEL_CLICK_REWARD";
 
-void save(const char* method, engine::Dictionary* parameters, int countedAs = 0)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, countedAs, 1, true);
-}
-
 void send(CWebService* request)
 {
     QMGameStateController::instance()->syncWebService(request);
@@ -176,17 +171,17 @@ void CFortuneWheelController::fortuneWheelGotReward()
 
 void CFortuneWheelController::buySpinTimeSaveAction(int)
 {
-    save("useSpinRc", nullptr);
+    saveFarmAction("useSpinRc");
 }
 
 void CFortuneWheelController::fortuneWheelEndMovingSaveAction(int spinTimes)
 {
-    save("getWheelSpin", actionParameters({{"spin_time", std::to_string(spinTimes)}}));
+    saveFarmAction("getWheelSpin", {{"spin_time", std::to_string(spinTimes)}});
 }
 
 void CFortuneWheelController::fortuneWheelGotRewardSaveAction()
 {
-    save("getWheelReward", nullptr, 1);
+    saveFarmAction("getWheelReward", nullptr, 1);
 }
 
 // The building on the map

@@ -9,19 +9,12 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <utility>
 
 namespace
 {
 engine::Ref<COnlineGiftPackageController> one;
-
-void save(const char* method, std::initializer_list<std::pair<const char*, std::string>> parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(parameters), 0, 1,
-                                                  true);
-}
 }
 
 COnlineGiftPackageController* COnlineGiftPackageController::getInstance()
@@ -91,7 +84,7 @@ void COnlineGiftPackageController::getReward()
 {
     const bool hadLast = hasGotLastReward();
     const int id = m_data.getCurrentGiftPackageId();
-    save("get_onlinegiftpackage_reward", {{"step_num", std::to_string(id)}});
+    saveFarmAction("get_onlinegiftpackage_reward", {{"step_num", std::to_string(id)}});
     m_data.setHasGotReward(id, true);
     m_data.setCurrentGfitPackageId(m_data.getNextGiftPackageId());
     m_data.restart();
@@ -109,8 +102,8 @@ void COnlineGiftPackageController::getReward()
 void COnlineGiftPackageController::saveStatus()
 {
     if (hasGiftToGet())
-        save("onlinegiftrecord", {{"stepid", std::to_string(m_data.getCurrentGiftPackageId())},
-                                  {"seconds", std::to_string(m_data.getTimeElapsed())}});
+        saveFarmAction("onlinegiftrecord", {{"stepid", std::to_string(m_data.getCurrentGiftPackageId())},
+                                            {"seconds", std::to_string(m_data.getTimeElapsed())}});
 }
 
 void COnlineGiftPackageController::setCloseReturnHandler(int handler)

@@ -2,7 +2,6 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
 
 #include <utility>
@@ -29,7 +28,5 @@ void WelcomeBackController::collectReward()
         return;
     for (const CollectRewardData& reward : m_rewardList)
         CRewardAnimator::addReward(reward, false);
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "welcomebackReward",
-                                                  actionParameters({{"index", std::exchange(m_rewardIndex, {})}}), 0, 1,
-                                                  true);
+    saveFarmAction("welcomebackReward", {{"index", std::exchange(m_rewardIndex, {})}});
 }

@@ -1,4 +1,5 @@
 #include "Game/Farm/Map/GameMap.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -79,7 +80,7 @@ void GameMap::applyRainforGift(StoreData* item)
 {
     Dictionary* const parameters = Dictionary::create();
     parameters->setObject(String::create(std::to_string(item->getId())), "id");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "use_gift", parameters, 0, 1, true);
+    saveFarmAction("use_gift", parameters);
     applyRainOnMap(item);
 }
 

@@ -24,11 +24,6 @@
 
 namespace
 {
-void save(const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
-}
-
 void addSale(engine::Array* sales, const ProduceData& goods, int count)
 {
     sales->addObject(actionParameters({{"id", std::to_string(goods.getId())},
@@ -40,7 +35,7 @@ void sendSales(engine::Array* sales)
 {
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(sales, "sell_list");
-    save("sell_partial_storage", parameters);
+    saveFarmAction("sell_partial_storage", parameters);
 }
 
 /// Those of a whole sale at once: whenever coins come, all stories and achievements look at them.
@@ -91,7 +86,7 @@ void BarnController::sellItemInBarn(const std::vector<int>& ids, const std::vect
 
 void BarnController::sellAllInBarn()
 {
-    save("sell_all_storage", nullptr);
+    saveFarmAction("sell_all_storage");
     int64_t coins = 0;
     for (const auto& entry : *m_products)
         if (const auto goods = dynamic_cast<ProduceData*>(entry.value.get()))
@@ -117,7 +112,7 @@ int64_t BarnController::onSellProduct(ProduceData* goods, int count)
 void BarnController::useItemInBarn(int id, int count)
 {
     const std::string item = std::to_string(id);
-    save("recycle_product", actionParameters({{"id", item}, {"num", std::to_string(count)}}));
+    saveFarmAction("recycle_product", {{"id", item}, {"num", std::to_string(count)}});
     getApp()->getEventCenter()->sigGameEvent(QMEvent("recycle_product", item, count));
 }
 
@@ -172,8 +167,8 @@ void BarnController::useBarnItemToMachine(int id, AreaBase* object, engine::Node
 void BarnController::requestUseBarnItemToMachine(int id, int objectId, int count)
 {
     const std::string item = std::to_string(id);
-    save("use_barn_item",
-         actionParameters({{"id", item}, {"target_oid", std::to_string(objectId)}, {"num", std::to_string(count)}}));
+    saveFarmAction("use_barn_item",
+                   {{"id", item}, {"target_oid", std::to_string(objectId)}, {"num", std::to_string(count)}});
     if (const AreaData* const record = GlobalData::instance()->getObjectItemByOid(objectId))
         getApp()->getEventCenter()->sigUseGiftToGear(item, count, record->getPosX(), record->getPosY(),
                                                      record->getId());
@@ -204,7 +199,7 @@ void BarnController::saveFavoriteBarn()
         ids->setObject(engine::String::create(std::to_string(m_favorites[i])), std::to_string(i));
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(ids, "data");
-    save("saveFavorite", parameters);
+    saveFarmAction("saveFavorite", parameters);
 }
 
 void BarnController::parseBarnData(Zentik::IDataObject* data)

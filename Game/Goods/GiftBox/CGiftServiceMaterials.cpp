@@ -8,7 +8,6 @@
 #include "Game/Objects/Upgrade/MaterialUseTip.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
 
@@ -57,10 +56,8 @@ bool CGiftService::useGiftToFriendTree(const std::string& id, AreaBase* area, en
 void CGiftService::requestUseGiftToMachine(int id, int x, int y, int targetItemId, int targetOid, int count)
 {
     const std::string gift = std::to_string(id);
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "use_gift",
-        actionParameters({{"id", gift}, {"target_oid", std::to_string(targetOid)}, {"num", std::to_string(count)}}), 0,
-        1, true);
+    saveFarmAction("use_gift",
+                   {{"id", gift}, {"target_oid", std::to_string(targetOid)}, {"num", std::to_string(count)}});
     CQMEventCenter& events = *getApp()->getEventCenter();
     events.sigGameEvent(QMEvent("use_gift", gift, count));
     events.sigGameEvent(QMEvent("use_gift", std::to_string(targetItemId), count));

@@ -31,11 +31,6 @@ engine::Dictionary* getUseParameters(const std::string& id, int count, int scene
     return actionParameters({{"id", id}, {"num", std::to_string(count)}});
 }
 
-void save(const char* method, engine::Dictionary* parameters, int itemId)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, itemId, 1, true);
-}
-
 int addToBarn(const std::string& id, int count, int scene)
 {
     return controllers()->getBarnController()->addProductToStore(id, count, static_cast<SceneType>(scene));
@@ -129,7 +124,7 @@ void CGiftService::requestUseGiftToBarn(const std::string& id, int count, int sc
 {
     if (count < 1 || id.empty())
         return;
-    save("use_gift", getUseParameters(id, count, scene), std::atoi(id.c_str()));
+    saveFarmAction("use_gift", getUseParameters(id, count, scene), std::atoi(id.c_str()));
 }
 
 void CGiftService::requestUseGiftToBarn(int id, int count, int scene)
@@ -178,7 +173,7 @@ void CGiftService::tradeAll()
 void CGiftService::requestTradeGift(const std::map<std::string, int>& gifts)
 {
     for (const auto& [id, count] : gifts)
-        save("trade_item", getUseParameters(id, count, 0), 0);
+        saveFarmAction("trade_item", getUseParameters(id, count, 0));
 }
 
 void CGiftService::useAllUsableItems(GIFT_TYPE type)
@@ -187,7 +182,7 @@ void CGiftService::useAllUsableItems(GIFT_TYPE type)
         return;
     if (type == GIFT_TYPE_BARN_STORED)
         moveAllToBarn();
-    save("giftBoxUseAll", nullptr, 0);
+    saveFarmAction("giftBoxUseAll");
 }
 
 void CGiftService::moveAllToBarn()

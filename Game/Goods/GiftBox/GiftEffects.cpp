@@ -19,7 +19,6 @@
 #include "Game/Objects/Machines/GearTokenDataManager.h"
 #include "Game/Objects/RareSeeds/RareSeedsController.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Library/Util/NearestInt.h"
 
@@ -51,11 +50,6 @@ void showNumberTip(const char* key, int number)
 void showNameTip(const char* key, const StoreData& gift)
 {
     showGiftTip(Zentik::getEngine()->getLocalizationManager()->getStringWithString(key, gift.getName().c_str()));
-}
-
-void save(const char* method, engine::Dictionary* parameters, int itemId)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, itemId, 1, true);
 }
 
 GiftOutcome useCurrency(Use& use)
@@ -134,17 +128,16 @@ GiftOutcome usePetEquipment(Use& use)
 {
     const int objectId = CLuaHelper::askInt(petScript, "PetSystem_AddPetEquip", {use.getId(), use.count, true});
     showNameTip("giftbox_use_pet_equips", use.gift);
-    save("use_gift",
-         actionParameters({{"id", std::to_string(use.getId())},
-                           {"num", std::to_string(use.count)},
-                           {"oid", std::to_string(objectId)}}),
-         use.getId());
+    saveFarmAction(
+        "use_gift",
+        {{"id", std::to_string(use.getId())}, {"num", std::to_string(use.count)}, {"oid", std::to_string(objectId)}},
+        use.getId());
     return GiftOutcome::Local;
 }
 
 GiftOutcome useGearToken(Use& use)
 {
-    save("useGearToken", actionParameters({{"id", std::to_string(use.getId())}}), use.getId());
+    saveFarmAction("useGearToken", {{"id", std::to_string(use.getId())}}, use.getId());
     GearTokenDataManager::getInstance()->addToken(use.getId());
     return GiftOutcome::Local;
 }

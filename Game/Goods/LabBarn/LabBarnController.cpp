@@ -19,7 +19,6 @@
 #include "Game/Objects/Upgrade/CLevelupContext.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/Lasting.h"
 #include "Library/Util/NearestInt.h"
 
@@ -329,7 +328,7 @@ bool LabBarnController::sellItems(int itemId, int count)
     const std::string id = std::to_string(itemId);
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(actionParameters({{id.c_str(), std::to_string(count)}}), "sell_list");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "sterileBoxSell", parameters, 0, 1, true);
+    saveFarmAction("sterileBoxSell", parameters);
     getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "sterile_box", coins));
     getApp()->getEventCenter()->sigGameEvent(QMEvent("sell_items", id, count));
     getApp()->getLuaService()->executeOnSheepOrderProgress(itemId, count);

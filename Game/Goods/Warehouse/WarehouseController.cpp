@@ -13,7 +13,6 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -41,11 +40,6 @@ const ServerNames* getServerNames(WarehouseType type)
         {"plugWarehouseMoveIn", "plugWarehouseMoveOut", "construction", "construction"},
     };
     return type >= 0 && type < static_cast<int>(std::size(names)) ? &names[type] : nullptr;
-}
-
-void save(const char* method, Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
 }
 
 int itemOf(int objectId)
@@ -114,7 +108,7 @@ void WarehouseController::requestMoveToWarehouse(AreaBase* object, WarehouseType
     object->onMovedToWarehouse();
     const ServerNames* const names = getServerNames(type);
     if (names && !isRequestHeldBack())
-        save(names->moveIn, createParamsDictForWareHouse(object, type));
+        saveFarmAction(names->moveIn, createParamsDictForWareHouse(object, type));
 }
 
 void WarehouseController::requestUseWarehouseItem(AreaBase* object, WarehouseType type)
@@ -129,7 +123,7 @@ void WarehouseController::requestUseWarehouseItem(AreaBase* object, WarehouseTyp
                                                      {"flipped", std::to_string(record.getFlipped())}});
     if (*names->moveType)
         parameters->setObject(engine::String::create(names->moveType), "plugtype");
-    save(names->moveOut, parameters);
+    saveFarmAction(names->moveOut, parameters);
 }
 
 void WarehouseController::syncUsefulAreaDataInfo(AreaData* record)
@@ -299,7 +293,7 @@ void WarehouseController::sellWarehouseItem(WarehouseType type, const std::vecto
         ids->addObject(engine::Integer::create(objectId));
     Dictionary* const parameters = actionParameters({{"plugtype", names->saleType}});
     parameters->setObject(ids, "oids");
-    save("warehouseSellItems", parameters);
+    saveFarmAction("warehouseSellItems", parameters);
 }
 
 // The building
@@ -315,10 +309,10 @@ void WarehouseController::buyFriendToFinishWarehouse(AreaBase* building)
     if (!building)
         return;
     const AreaData& record = *building->m_areaData;
-    save("buy_neighbor", actionParameters({{"target_x", std::to_string(record.getPosX())},
-                                           {"target_y", std::to_string(record.getPosY())},
-                                           {"target_id", std::to_string(record.getId())},
-                                           {"is_buy_all", "false"}}));
+    saveFarmAction("buy_neighbor", {{"target_x", std::to_string(record.getPosX())},
+                                    {"target_y", std::to_string(record.getPosY())},
+                                    {"target_id", std::to_string(record.getId())},
+                                    {"is_buy_all", "false"}});
 }
 
 // Decorations

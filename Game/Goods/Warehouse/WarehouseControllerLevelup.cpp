@@ -2,7 +2,7 @@
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/Upgrade/IFeatureLevelupCallback.h"
 #include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 void WarehouseController::mainWarehouseLevelUp(engine::Node*)
 {
@@ -16,6 +16,5 @@ void WarehouseController::decorationWarehouseLevelUp()
 
 void WarehouseController::sendLevelUpDecorationWarehouseRequest(const std::string& itemId, int count, const char* kind)
 {
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "decorationWarehouseUpgrade",
-                                                  LevelupPayment{kind, itemId, count}.describe(), 0, 1, true);
+    saveFarmAction("decorationWarehouseUpgrade", LevelupPayment{kind, itemId, count}.describe());
 }

@@ -1,4 +1,5 @@
 #include "Game/Guides/FirstUse/CGuideUnlockWharfLayer.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
@@ -12,7 +13,6 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/Building/FishingWharf.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Fx/Fireworks.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
@@ -123,7 +123,7 @@ void CGuideUnlockWharfLayer::fireWork()
         {engine::Delay::create(secondsToWatch), engine::CallFunction::create({this, &CGuideUnlockWharfLayer::light})}));
     m_bFireworksDone = true;
 
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "fish_init", nullptr, 0, 1, true);
+    saveFarmAction("fish_init");
     fishing()->setIsUnlocked(true);
     if (FishingWharf* const wharf = FishingWharf::sharedInstance())
         wharf->resetWharfImage();

@@ -1,4 +1,5 @@
 #include "Game/Houses/Kitchen/KitchenController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -48,7 +49,7 @@ void save(const char* method, const char* key, int cookbookId, int countedItem)
 {
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(engine::String::create(std::to_string(cookbookId)), key);
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, countedItem, 1, true);
+    saveFarmAction(method, parameters, countedItem);
 }
 }
 

@@ -14,7 +14,6 @@
 #include "Game/Houses/ProductionHouse/ProductionHouse.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/CollectProductDemo.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 
@@ -22,11 +21,6 @@
 
 namespace
 {
-
-void save(const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
-}
 }
 
 void ProductionHouse::collectProduct()
@@ -74,16 +68,17 @@ void ProductionHouse::sendRequestToCollect()
 {
     const std::string house = std::to_string(getObjectId());
     const std::string count = std::to_string(m_productQty + m_bonus);
-    save("getProductionHouseProduct",
-         m_bonus ? actionParameters(
-                       {{"oid", house}, {"relationshipid", m_productId}, {"qty", count}, {"buff_designer", "1"}})
-                 : actionParameters({{"oid", house}, {"relationshipid", m_productId}, {"qty", count}}));
+    saveFarmAction("getProductionHouseProduct",
+                   m_bonus
+                       ? actionParameters(
+                             {{"oid", house}, {"relationshipid", m_productId}, {"qty", count}, {"buff_designer", "1"}})
+                       : actionParameters({{"oid", house}, {"relationshipid", m_productId}, {"qty", count}}));
 }
 
 void ProductionHouse::sendRequestToQuicken()
 {
-    save("quickFinishProductHouse",
-         actionParameters({{"oid", std::to_string(getObjectId())}, {"op_cost", std::to_string(getOpForQuicken())}}));
+    saveFarmAction("quickFinishProductHouse",
+                   {{"oid", std::to_string(getObjectId())}, {"op_cost", std::to_string(getOpForQuicken())}});
 }
 
 void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)

@@ -1,4 +1,5 @@
 #include "Game/Houses/SeafoodHouse/CSeafoodHouseController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -102,8 +103,7 @@ void saveStart(CSeafoodProcessingState& state)
     parameters->setObject(engine::String::create(std::to_string(state.getProcessedSeafoodId())), "fish_id");
     parameters->setObject(state.getProcessingStateId(), "unique_key");
     parameters->setObject(engine::String::create(products), "products");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "seaFoodProduce", parameters,
-                                                  state.getProcessedSeafoodId(), 1, true);
+    saveFarmAction("seaFoodProduce", parameters, state.getProcessedSeafoodId());
 }
 
 void saveCollection(CSeafoodProcessingState& state, int rc)
@@ -111,7 +111,7 @@ void saveCollection(CSeafoodProcessingState& state, int rc)
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(state.getProcessingStateId(), "unique_key");
     parameters->setObject(engine::String::create(std::to_string(rc)), "rc_cost");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "seaFoodGet", parameters, 0, 1, true);
+    saveFarmAction("seaFoodGet", parameters);
 
     controllers()->getAchievementController()->onAchievementUpdate(
         {"seaFoodGetFromMaterial", std::to_string(state.getProcessedSeafoodId()), 1});

@@ -19,7 +19,6 @@
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/RequestToken.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
 #include "Library/Debugging/Logging.h"
@@ -43,12 +42,6 @@ template <class Map, class Key> auto* findIn(Map& map, const Key& key)
 const std::string& ownUid()
 {
     return GlobalData::instance()->getPlayerData()->getUid();
-}
-
-void save(const char* method, std::initializer_list<std::pair<const char*, std::string>> parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(parameters), 0, 1,
-                                                  true);
 }
 }
 
@@ -289,7 +282,7 @@ void CollectableDecorationController::cleanNeighborCollectDecoration(int objectI
     if (PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(neighborUid))
         neighbor->setCleanablePackage(0);
     const std::string oid = std::to_string(objectId);
-    save("neighborClean", {{"oid", oid}, {"neighborid", neighborUid}, {"token", requestToken(oid)}});
+    saveFarmAction("neighborClean", {{"oid", oid}, {"neighborid", neighborUid}, {"token", requestToken(oid)}});
     if (getMapDecorationData(objectId))
         return;
     addMapDecorationData(objectId, new CollectableDecorationData);
@@ -304,13 +297,14 @@ void CollectableDecorationController::cleanNeighborCollectDecoration(AreaData* r
 
 void CollectableDecorationController::collectSelfCollectDecoration(int objectId, int scene)
 {
-    save("collectableDoecrationCollect", {{"oid", std::to_string(objectId)}, {"scene", std::to_string(scene)}});
+    saveFarmAction("collectableDoecrationCollect",
+                   {{"oid", std::to_string(objectId)}, {"scene", std::to_string(scene)}});
 }
 
 void CollectableDecorationController::collectSelfCollectDecoration(AreaData* record)
 {
     if (record)
-        save("collectableDoecrationCollect", {{"oid", std::to_string(record->getObjectId())}});
+        saveFarmAction("collectableDoecrationCollect", {{"oid", std::to_string(record->getObjectId())}});
 }
 
 void CollectableDecorationController::creditCollected(int objectId, const std::vector<CollectRewardData>& rewards)
@@ -335,7 +329,7 @@ void CollectableDecorationController::collectRcTreeAction()
 {
     const RcTreeData* const tree = controllers()->getPromotionController()->getRcTreeData();
     if (tree)
-        save("rcTreeCollect", {{"id", std::to_string(tree->getProductId())}});
+        saveFarmAction("rcTreeCollect", {{"id", std::to_string(tree->getProductId())}});
 }
 
 void CollectableDecorationController::recordOwnCleaning(CollectableDecorationData& decoration)

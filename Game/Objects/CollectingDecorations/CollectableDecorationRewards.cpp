@@ -17,7 +17,6 @@
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
 #include "Game/UI/Panel/FindNode.h"
 
@@ -33,12 +32,6 @@ CollectableDecorationController& decorations()
 NeighborData& shownNeighbor()
 {
     return *CNeighborList::sharedNeighborList()->neighbor();
-}
-
-void save(const char* method, std::initializer_list<std::pair<const char*, std::string>> parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(parameters), 0, 1,
-                                                  true);
 }
 }
 
@@ -213,10 +206,10 @@ bool CollectableDecoration::getAward()
 
 void CollectableDecoration::sendNotifyRequest(const char* type)
 {
-    save("collectable_decoration_notification", {{"id", shownNeighbor().getUid()}, {"type", type}});
+    saveFarmAction("collectable_decoration_notification", {{"id", shownNeighbor().getUid()}, {"type", type}});
 }
 
 void CollectableDecoration::sendRemoveRedHeartRequest()
 {
-    save("getRedheartReward", {{"id", shownNeighbor().getUid()}});
+    saveFarmAction("getRedheartReward", {{"id", shownNeighbor().getUid()}});
 }

@@ -20,7 +20,6 @@
 #include "Game/Objects/CombinedBases/CCombineSlotBar.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
 #include "Game/UI/Animation/CollectRewardData.h"
@@ -258,9 +257,7 @@ void CCombineDisplayPanel::buy()
 {
     if (!pay(m_price))
         return;
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "decorationTrade",
-                                                  actionParameters({{"id", std::to_string(m_boughtItemId)}}), 0, 1,
-                                                  true);
+    saveFarmAction("decorationTrade", {{"id", std::to_string(m_boughtItemId)}});
     CollectRewardData reward;
     reward.kind = COLLECT_REWARD_DATA_ITEM;
     reward.itemId = m_boughtItemId;

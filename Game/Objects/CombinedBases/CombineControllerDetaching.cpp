@@ -18,7 +18,6 @@
 #include "Game/Objects/CombinedBases/CPartSelectPanel.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 
 #include <algorithm>
@@ -32,11 +31,6 @@ constexpr int none = -1;
 void changeState(int state)
 {
     getApp()->getEventCenter()->sigMapStateChanged(state);
-}
-
-void save(const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
 }
 }
 
@@ -206,26 +200,27 @@ engine::Dictionary* CombineController::placeParameters(const AreaBase& object,
 
 void CombineController::requestAttachComponentToBase(AreaBase* base, AreaBase* part, int slot)
 {
-    save("attachSuperDecoration",
-         placeParameters(*base,
-                         {{"base_oid", base->getObjectId()}, {"index", slot}, {"component_oid", part->getObjectId()}}));
+    saveFarmAction("attachSuperDecoration", placeParameters(*base, {{"base_oid", base->getObjectId()},
+                                                                    {"index", slot},
+                                                                    {"component_oid", part->getObjectId()}}));
 }
 
 void CombineController::requestDetachComponentFromBase(int baseOid, AreaBase* part, int slot)
 {
-    save("detachSuperDecoration",
-         placeParameters(*part, {{"base_oid", baseOid}, {"index", slot}, {"component_oid", part->getObjectId()}}));
+    saveFarmAction(
+        "detachSuperDecoration",
+        placeParameters(*part, {{"base_oid", baseOid}, {"index", slot}, {"component_oid", part->getObjectId()}}));
 }
 
 void CombineController::requestMoveToHub(int oid)
 {
-    save("moveInHub", actionParameters({{"oid", std::to_string(oid)}}));
+    saveFarmAction("moveInHub", {{"oid", std::to_string(oid)}});
 }
 
 void CombineController::requestMoveOutofHub(AreaBase* object)
 {
     if (object)
-        save("moveOutHub", placeParameters(*object, {{"oid", object->getObjectId()}}));
+        saveFarmAction("moveOutHub", placeParameters(*object, {{"oid", object->getObjectId()}}));
 }
 
 // Parts without a place

@@ -26,7 +26,6 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 
@@ -89,7 +88,7 @@ void save(const char* method, engine::Dictionary* parameters)
 {
     const int scene = controllers()->getSceneManager()->getCurrentScene();
     parameters->setObject(engine::String::create(std::to_string(scene)), "scene");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+    saveFarmAction(method, parameters);
 }
 
 void tellThatBarnIsFull()

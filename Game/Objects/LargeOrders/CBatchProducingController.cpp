@@ -38,11 +38,6 @@ namespace
 constexpr const char* costItem = "batch_product_ops";
 constexpr int mostInputs = 4; ///< of a producer
 
-void save(const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
-}
-
 void tellAchievements(const char* action, int op)
 {
     controllers()->getAchievementController()->onAchievementUpdate(QMEvent(action, costItem, op));
@@ -135,11 +130,11 @@ void CBatchProducingController::requestStartBatchProducing(CBatchProducingState*
     if (!producer)
         return;
     const int count = state->getProductCount();
-    save("start_batch_product", actionParameters({{"oid", std::to_string(state->getTargetOId())},
-                                                  {"scene", std::to_string(state->getScene())},
-                                                  {"product_id", std::to_string(state->getProductId())},
-                                                  {"qty", std::to_string(count)},
-                                                  {"batch_id", state->getId()->text()}}));
+    saveFarmAction("start_batch_product", {{"oid", std::to_string(state->getTargetOId())},
+                                           {"scene", std::to_string(state->getScene())},
+                                           {"product_id", std::to_string(state->getProductId())},
+                                           {"qty", std::to_string(count)},
+                                           {"batch_id", state->getId()->text()}});
     tellAchievements("start_batch_product", state->getOPCost());
     const std::string item = std::to_string(state->getProducerId());
     for (engine::Object* const input : *producer->m_areaData->get_all_rawMaterials())
@@ -220,9 +215,9 @@ void CBatchProducingController::requestQuickFinishBatchProducing(CBatchProducing
 {
     if (!state)
         return;
-    save("fast_batch_product", actionParameters({{"batch_id", state->getId()->text()},
-                                                 {"scene", std::to_string(state->getScene())},
-                                                 {"op", std::to_string(op)}}));
+    saveFarmAction("fast_batch_product", {{"batch_id", state->getId()->text()},
+                                          {"scene", std::to_string(state->getScene())},
+                                          {"op", std::to_string(op)}});
     tellAchievements("fast_batch_product", op);
 }
 
@@ -277,7 +272,7 @@ void CBatchProducingController::requestCollectBatchProducing(CBatchProducingStat
     add("oid", std::to_string(state->getTargetOId()));
     add("scene", std::to_string(state->getScene()));
     add("last_product", std::to_string(state->getProductId()));
-    save("end_batch_product", parameters);
+    saveFarmAction("end_batch_product", parameters);
     const std::string item = std::to_string(state->getProducerId());
     CTaskService::instance()->signalTaskEvent("collect_product", item.c_str(), state->getProductCount(),
                                               ("producerId:" + item).c_str());

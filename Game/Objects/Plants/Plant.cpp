@@ -413,5 +413,5 @@ void Plant::cleanNeighborFertilizeData()
     m_areaData->setFriendFertilizerTime(0);
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(engine::Integer::create(getObjectId()), "oid");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "cleanFriendFert", parameters, 0, 1, true);
+    saveFarmAction("cleanFriendFert", parameters);
 }

@@ -657,10 +657,8 @@ bool RareSeedsTakeCareUI::upstage()
         return false;
     leaveTouches();
     m_plant->preMoveToNextStage();
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "updateRareSeedsStage",
-        actionParameters({{"oid", std::to_string(m_plant->getObjectId())}, {"stage", std::to_string(next)}}), 0, 1,
-        true);
+    saveFarmAction("updateRareSeedsStage",
+                   {{"oid", std::to_string(m_plant->getObjectId())}, {"stage", std::to_string(next)}});
     m_upStagedTo = next;
     const int gained = rareSeeds()->getExpAddForTakeCare();
     GlobalData::instance()->addExperience(gained);

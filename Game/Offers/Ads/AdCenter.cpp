@@ -29,7 +29,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CCrashHandler.h"
@@ -266,13 +265,11 @@ void AdCenter::requestGotAdRewards()
     const auto now = static_cast<long>(engine::Clock::seconds());
     std::string signature;
     generateSecret(now, signature);
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "set_user_reward_points1",
-                                                  actionParameters({{"zone_id", m_adContext->getChannelId()},
-                                                                    {"type", std::to_string(m_adContext->getType())},
-                                                                    {"t", std::to_string(static_cast<int>(now))},
-                                                                    {"s", signature},
-                                                                    {"country", getCountry()}}),
-                                                  0, 1, true);
+    saveFarmAction("set_user_reward_points1", {{"zone_id", m_adContext->getChannelId()},
+                                               {"type", std::to_string(m_adContext->getType())},
+                                               {"t", std::to_string(static_cast<int>(now))},
+                                               {"s", signature},
+                                               {"country", getCountry()}});
     ServerStoredData::instance()->setIntegerForKey(unclaimedKey, 0);
 }
 

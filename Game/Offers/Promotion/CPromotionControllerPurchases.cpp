@@ -30,7 +30,7 @@
 #include "Game/Offers/Promotion/DiscountData.h"
 #include "Game/Offers/Promotion/PromotionParts.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -65,11 +65,6 @@ bool contains(const std::string& text, const char* part)
 void tellScripts(int storeId)
 {
     CLuaHelper::executeGlobalFunction("common/game/eventReact.lua", "onEventLua_onItemPurchased", {storeId});
-}
-
-void saveAction(const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
 }
 
 void playGiftSound()
@@ -158,7 +153,7 @@ void CPromotionController::requestPurchaseSalePackage(CSalePackage* package)
 {
     const auto parameters = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
     parameters->setObject(engine::String::create(std::to_string(package->getId())), "package_id");
-    saveAction("purchase_package", parameters);
+    saveFarmAction("purchase_package", parameters);
 }
 
 // The store has sold something
@@ -238,7 +233,7 @@ void CPromotionController::onPurchasedLuckyPackageSuccessfully(const std::string
 
 void CPromotionController::onPurchasedDiySuccessfully(int storeId, const std::string& payload)
 {
-    saveAction("loadPayment", nullptr);
+    saveFarmAction("loadPayment");
     trackPurchaseSuccess(storeId);
     tellScripts(storeId);
     if (onPurchasedPiggyBank(storeId, payload))

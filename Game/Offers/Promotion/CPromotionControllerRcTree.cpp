@@ -12,7 +12,7 @@
 #include "Game/Offers/GemTree/RcTree.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Library/Util/NearestInt.h"
 
@@ -139,7 +139,7 @@ void CPromotionController::onPurchasedrcTreeSuccessfully(const std::string& prod
                                                          int storeId)
 {
     // Whatever was bought.
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "loadPayment", nullptr, 0, 1, true);
+    saveFarmAction("loadPayment");
 
     const RcTreeSetting* const setting = getRcTreeSetting();
     StoreData* const pack = setting ? GlobalData::instance()->getStoreData(setting->getStoreIAP()) : nullptr;

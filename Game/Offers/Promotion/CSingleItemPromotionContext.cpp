@@ -1,4 +1,5 @@
 #include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -197,8 +198,7 @@ bool CSingleItemPromotionContext::buyPromotionItem(int* paid)
 
     const auto parameters = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
     parameters->setObject(engine::String::create(std::to_string(m_promotionId)), "package_id");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "purchase_singleItemDiscount", parameters,
-                                                  0, 1, true);
+    saveFarmAction("purchase_singleItemDiscount", parameters);
     CGiftService::instance()->addGift(m_itemStoreId, 1, false, "buy_single_promotion_item");
     controllers()->getPromotionController()->tipGetPackage(localized("single_promotion_checkgiftbox"));
     return true;

@@ -1,4 +1,5 @@
 #include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
@@ -134,7 +135,7 @@ void LimitPromotionController::requestbuyItem(int storeId)
 {
     const auto parameters = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
     parameters->setObject(engine::String::create(std::to_string(storeId)), "giftId");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "buyLimitGift", parameters, 0, 1, true);
+    saveFarmAction("buyLimitGift", parameters);
 }
 
 void LimitPromotionController::boughtPieces(int storeId, int pieces)

@@ -1,4 +1,5 @@
 #include "Game/Offers/Vip/VipManager.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
@@ -31,11 +32,6 @@
 namespace
 {
 constexpr const char* openingSound = "openSpecialPanel.mp3";
-
-void saveAction(const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
-}
 }
 
 VipData* VipManager::getData() const
@@ -109,7 +105,7 @@ void VipManager::claimLoginPoints()
         data->addVipPoints(VipConfig::inst()->getLoginPoint());
         data->setClaimLoginPoints(true);
     }
-    saveAction("getVipLoginPoint", nullptr);
+    saveFarmAction("getVipLoginPoint");
 }
 
 int VipManager::getCurrPackNum()
@@ -219,5 +215,5 @@ void VipManager::ChangeSelFarmSign(int id)
         data->setSelFarmSignId(id);
     const auto parameters = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
     parameters->setObject(engine::String::create(std::to_string(id)), "id");
-    saveAction("updateFarmSignId", parameters);
+    saveFarmAction("updateFarmSignId", parameters);
 }

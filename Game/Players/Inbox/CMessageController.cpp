@@ -32,7 +32,7 @@ QMGameStateController* server()
 
 void saveAction(const char* method, const std::string& messageId)
 {
-    server()->saveAction(nullptr, "genericAction", method, actionParameters({{"id", messageId}}), 0, 1, true);
+    saveFarmAction(method, {{"id", messageId}});
 }
 
 /// A neighbour's like is read and removed as the game's own messages are.

@@ -240,7 +240,7 @@ bool CNeighborController::harvest(int storeId)
     const std::string item = std::to_string(storeId);
     engine::Dictionary* const parameters =
         hasBonus ? actionParameters({{"friend_id", uid}, {"store_id", item}}) : actionParameters({{"friend_id", uid}});
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "neighbor_harvest", parameters, 0, 1, true);
+    saveFarmAction("neighbor_harvest", parameters);
     getApp()->getEventCenter()->sigGameEvent(QMEvent("neighbor_harvest", item));
     return hasBonus;
 }
@@ -266,7 +266,7 @@ void CNeighborController::sendNeighborAwardAcceptCall()
 {
     engine::Dictionary* const parameters =
         actionParameters({{"id", m_lastVisitedNeighborUid}, {"localtime", std::to_string(engine::Clock::seconds())}});
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "water_plants", parameters, 0, 1, true);
+    saveFarmAction("water_plants", parameters);
 }
 
 // The list

@@ -111,8 +111,7 @@ void CNeighborController::sendConfirmRequest(int type, PlayerData* neighbor)
     engine::Dictionary* const parameters =
         type == 1 || type == 2 ? actionParameters({{"neighbor_snsid", uid}, {"key", type == 1 ? "c1" : "c2"}})
                                : actionParameters({{"neighbor_snsid", uid}});
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "closeFriendConfrim", parameters, 0, 1,
-                                                  true);
+    saveFarmAction("closeFriendConfrim", parameters);
 }
 
 bool CNeighborController::addBuddyExp(PlayerData* neighbor, bool showLabel, const engine::Point& point,

@@ -16,7 +16,6 @@
 #include "Game/Progress/Collections/CollectSurpriseData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/RequestToken.h"
 
 #include <set>
@@ -177,18 +176,15 @@ void CCollectController::collectMachineRandomDrop(int machineId, const std::stri
                                                              {"dropkey", dropKey}});
     if (rc > 0)
         parameters->setObject(engine::String::create(std::to_string(rc)), "rc");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "add_drop_collection", parameters, 0, 1,
-                                                  true);
+    saveFarmAction("add_drop_collection", parameters);
 }
 
 void CCollectController::collectActivityRandomDrop(int machineId, int itemId, int count)
 {
     if (const CollectMachineData* const machine = getCollectMachineData(machineId))
-        QMGameStateController::instance()->saveAction(nullptr, "genericAction", "limitActivityAddDropMaterial",
-                                                      actionParameters({{"type", machine->getActivityName()},
-                                                                        {"item", std::to_string(itemId)},
-                                                                        {"num", std::to_string(count)}}),
-                                                      0, 1, true);
+        saveFarmAction(
+            "limitActivityAddDropMaterial",
+            {{"type", machine->getActivityName()}, {"item", std::to_string(itemId)}, {"num", std::to_string(count)}});
 }
 
 void CCollectController::addActivityCollectionCount(int machineId, int itemId, int count)

@@ -6,15 +6,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
-
-namespace
-{
-void save(const char* method, engine::Dictionary* parameters)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
-}
-}
 
 // Rewards
 
@@ -46,16 +37,16 @@ void CCollectController::collectMachineTradeGift(int machineId, int rewardId, in
     const std::string reward = std::to_string(rewardId);
     const std::string id = std::to_string(machineId);
     if (itemCost && machine)
-        save("drop_collection_trade", actionParameters({{"store_id", reward},
-                                                        {"machine_id", id},
-                                                        {"item_traded_in_id", std::to_string(machine->getCollectId())},
-                                                        {"normal_cost", std::to_string(itemCost)}}));
+        saveFarmAction("drop_collection_trade", {{"store_id", reward},
+                                                 {"machine_id", id},
+                                                 {"item_traded_in_id", std::to_string(machine->getCollectId())},
+                                                 {"normal_cost", std::to_string(itemCost)}});
     else if (itemCost)
-        save("drop_collection_trade",
-             actionParameters({{"store_id", reward}, {"machine_id", id}, {"normal_cost", std::to_string(itemCost)}}));
+        saveFarmAction("drop_collection_trade",
+                       {{"store_id", reward}, {"machine_id", id}, {"normal_cost", std::to_string(itemCost)}});
     else if (rcCost)
-        save("drop_collection_trade",
-             actionParameters({{"store_id", reward}, {"machine_id", id}, {"rc_cost", std::to_string(rcCost)}}));
+        saveFarmAction("drop_collection_trade",
+                       {{"store_id", reward}, {"machine_id", id}, {"rc_cost", std::to_string(rcCost)}});
 }
 
 void CCollectController::buyCollectItem(int count, int machineId)
@@ -81,7 +72,7 @@ void CCollectController::tradeOp(int machineId, int op)
 
 void CCollectController::collectMachineTradeOp(int machineId)
 {
-    save("drop_collection_op", actionParameters({{"machine_id", std::to_string(machineId)}}));
+    saveFarmAction("drop_collection_op", {{"machine_id", std::to_string(machineId)}});
 }
 
 // A machine that the player places for the first time explains itself

@@ -5,7 +5,6 @@
 #include "Game/Progress/Stories/Reward/RewardsData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 InviteAchieveController::InviteAchieveController()
 {
@@ -21,8 +20,7 @@ void InviteAchieveController::getReward(int id, RewardsData* reward)
 {
     if (!reward)
         return;
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "get_invitefriend_reward",
-                                                  actionParameters({{"id", std::to_string(id)}}), 0, 1, true);
+    saveFarmAction("get_invitefriend_reward", {{"id", std::to_string(id)}});
     reward->addRewards();
     m_context.rewardClaimed();
 }

@@ -15,7 +15,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/Logging.h"
 
 #include <algorithm>
@@ -238,9 +237,7 @@ void CLevelPreviewController::getPreviewReward()
 
 void CLevelPreviewController::requestGetPreviewReward()
 {
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "getLevelReward",
-                                                  actionParameters({{"level", std::to_string(m_previewedLevel)}}), 0, 1,
-                                                  true);
+    saveFarmAction("getLevelReward", {{"level", std::to_string(m_previewedLevel)}});
 }
 
 void CLevelPreviewController::removeLevelFromRewardingVectorAfterGetReward()

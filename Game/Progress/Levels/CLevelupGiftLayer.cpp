@@ -1,4 +1,5 @@
 #include "Game/Progress/Levels/CLevelupGiftLayer.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
@@ -25,7 +26,6 @@
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Progress/Levels/CLevelupHelper.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -304,7 +304,7 @@ void CLevelupGiftLayer::claim()
     }
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(crops, "itemArr");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "levelUpCrops", parameters, 0, 1, true);
+    saveFarmAction("levelUpCrops", parameters);
 }
 
 // On and off the stage

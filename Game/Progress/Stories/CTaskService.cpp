@@ -19,7 +19,6 @@
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
@@ -34,12 +33,6 @@ void insertByOrder(std::vector<StoryData>& stories, const StoryData& story)
     const auto place = std::find_if(stories.begin(), stories.end(),
                                     [&](const StoryData& other) { return other.order <= story.order; });
     stories.insert(place, story);
-}
-
-void saveStoryAction(const char* method, std::initializer_list<std::pair<const char*, std::string>> texts)
-{
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(texts), 0, 1,
-                                                  true);
 }
 }
 
@@ -272,7 +265,7 @@ void CTaskService::setTaskIntroductionShown(const std::string& key, bool shown)
 
 void CTaskService::requestFinishTask(int storyId)
 {
-    saveStoryAction("finish_task", {{"id", std::to_string(storyId)}});
+    saveFarmAction("finish_task", {{"id", std::to_string(storyId)}});
     if (CGuideService::isNoviceTask(storyId))
         getApp()->getTrackingService()->fire(("Tutorial " + std::to_string(storyId) + " , mission_id_finish").c_str(),
                                              1);
@@ -308,8 +301,8 @@ bool CTaskService::requestSkipTaskWithRP(ISubTaskProgressHandler* handler, SubTa
             progress->setData(story);
     }
     handler->setCollected(index, filled, total);
-    saveStoryAction("purchase_story",
-                    {{"story_id", storyId}, {"task_id", std::to_string(index)}, {"gifts_qty", std::to_string(gifts)}});
+    saveFarmAction("purchase_story",
+                   {{"story_id", storyId}, {"task_id", std::to_string(index)}, {"gifts_qty", std::to_string(gifts)}});
     if (progress && !noFinishCheck)
         storyFinished = m_listener->onTaskSkipped(progress->getData());
     return true;

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 
 engine::Dictionary* actionParameters(std::initializer_list<std::pair<const char*, std::string>> texts)
 {
@@ -9,4 +10,15 @@ engine::Dictionary* actionParameters(std::initializer_list<std::pair<const char*
     for (const auto& [name, text] : texts)
         parameters->setObject(engine::String::create(text), name);
     return parameters;
+}
+
+void saveFarmAction(const char* method, engine::Dictionary* parameters, int countedItem)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, countedItem, 1, true);
+}
+
+void saveFarmAction(const char* method, std::initializer_list<std::pair<const char*, std::string>> texts,
+                    int countedItem)
+{
+    saveFarmAction(method, actionParameters(texts), countedItem);
 }

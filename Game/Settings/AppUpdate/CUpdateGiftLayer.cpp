@@ -12,7 +12,6 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Settings/AppUpdate/CUpdateGiftController.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -89,8 +88,7 @@ void CUpdateGiftLayer::menuCall(engine::Object* sender)
 void CUpdateGiftLayer::requestReward()
 {
     const std::string& version = getApp()->getAppContext()->getAppMajorVersion();
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "updating_gift_reward",
-                                                  actionParameters({{"version_num", version}}), 0, 1, true);
+    saveFarmAction("updating_gift_reward", {{"version_num", version}});
     receiveGift();
     gift().setGetReward(true);
 }

@@ -8,7 +8,6 @@
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Settings/Rating/CRatingLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Library/Platform/IApplication.h"
@@ -25,8 +24,7 @@ enum Status : int
 
 void save(const char* method, const char* name, const std::string& value)
 {
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters({{name, value}}),
-                                                  0, 1, true);
+    saveFarmAction(method, {{name, value}});
 }
 
 void track(const char* event)

@@ -1,4 +1,5 @@
 #include "Game/Farm/Map/Expansion/CMapExpandLayer.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
@@ -33,7 +34,6 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Settings/Rating/ReviewLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
@@ -292,8 +292,7 @@ void CMapExpandLayer::internalExpandMap(int size)
     const auto side = static_cast<float>(tilesInBlock * size);
     GameUtil::publishGameMapStateEvent(GameMapState_normal);
     GlobalData::instance()->setCurrentMapSize({side, side});
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "expand", engine::Dictionary::create(), 0,
-                                                  1, true);
+    saveFarmAction("expand", engine::Dictionary::create());
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigGameEvent(QMEvent("buy_item", "expand_ranch", 1));
     events->sigGameEvent(QMEvent("default", "size_x", 1));

@@ -1,4 +1,5 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -9,7 +10,6 @@
 #include "Game/Farm/Map/Expansion/GameMapExpandLayer.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 #include <algorithm>
 #include <iterator>
@@ -198,7 +198,7 @@ void MapTileController::requestExpandTile(int index)
     {
         engine::Dictionary* const parameters = engine::Dictionary::create();
         parameters->setObject(engine::String::create(std::to_string(index + 1)), "expandid");
-        QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, index + 1, 1, true);
+        saveFarmAction(method, parameters, index + 1);
     }
     getApp()->getEventCenter()->sigExpandTile(index);
 }

@@ -78,7 +78,7 @@ engine::Node* askNode(const char* function)
 
 void saveWarehouseMove(const char* method, engine::Dictionary* parameters)
 {
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+    saveFarmAction(method, parameters);
     EventReactController::sharedInstance()->mapObjEdited(0, method);
 }
 }

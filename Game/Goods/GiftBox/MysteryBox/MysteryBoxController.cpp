@@ -6,7 +6,6 @@
 #include "Game/Goods/GiftBox/MysteryBox/MysteryBoxData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
@@ -36,10 +35,8 @@ bool MysteryBoxController::mysteryBoxUsed(int boxId, int rewardIndex)
         return false;
     }
     gifts.deductGift(boxId, 1, "use_mystery_box");
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "mysteriousGiftUse",
-        actionParameters({{"mysteriousBoxId", std::to_string(boxId)}, {"rewardIndex", std::to_string(rewardIndex)}}), 0,
-        1, true);
+    saveFarmAction("mysteriousGiftUse",
+                   {{"mysteriousBoxId", std::to_string(boxId)}, {"rewardIndex", std::to_string(rewardIndex)}});
     return true;
 }
 

@@ -11,7 +11,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CResourceDownloadManager.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 
@@ -30,8 +29,7 @@ bool CMysteryStoreController::requestMysteryStoreTradeItem(int tradeId, int even
             parameters->setObject(engine::String::create(std::to_string(value)), key);
         parameters->setObject(engine::Integer::create(flip), "flip");
     }
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "mysteryStoreTrade", parameters,
-                                                  eventItemId, 1, true);
+    saveFarmAction("mysteryStoreTrade", parameters, eventItemId);
     return true;
 }
 

@@ -16,7 +16,6 @@
 #include "Game/Progress/Skills/Effect/ClickAnimation.h"
 #include "Game/Progress/Skills/Effect/SkillEffectBeeFly.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 namespace
 {
@@ -117,5 +116,5 @@ void SkillBeeController::save(const AreaBase& hive, const std::vector<AreaBase*>
     engine::Dictionary* const parameters =
         actionParameters({{"skill_id", std::to_string(m_skillId)}, {"target_oid", std::to_string(hive.getObjectId())}});
     parameters->setObject(ids, "objects");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "castSkill", parameters, 0, 1, true);
+    saveFarmAction("castSkill", parameters);
 }

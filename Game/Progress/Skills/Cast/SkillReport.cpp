@@ -10,13 +10,12 @@
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 
 void saveCast(int skill, std::initializer_list<std::pair<const char*, std::string>> parameters)
 {
     engine::Dictionary* const texts = actionParameters(parameters);
     texts->setObject(engine::String::create(std::to_string(skill)), "skill_id");
-    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "castSkill", texts, 0, 1, true);
+    saveFarmAction("castSkill", texts);
 }
 
 void emitCast(int skill)

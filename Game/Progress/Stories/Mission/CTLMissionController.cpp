@@ -15,7 +15,6 @@
 #include "Game/Progress/Stories/UI/CTaskTableLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 
 #include <algorithm>
@@ -234,6 +233,5 @@ void CTLMissionController::finishCollectStory(int storyId)
 
 void CTLMissionController::requestGetRewards(int storyId)
 {
-    QMGameStateController::instance()->saveAction(
-        nullptr, "genericAction", "jumpstory", actionParameters({{"story_id", std::to_string(storyId)}}), 0, 1, true);
+    saveFarmAction("jumpstory", {{"story_id", std::to_string(storyId)}});
 }

@@ -651,7 +651,7 @@ void CTaskDetailLayer::answerComeBackStory(const char* function, const char* met
 {
     CLuaHelper::executeGlobalFunction("come_back/controller.lua", function, {m_id});
     QMGameStateController* const server = QMGameStateController::instance();
-    server->saveAction(nullptr, "genericAction", method, actionParameters({{"story_id", m_storyId}}), 0, 1, true);
+    saveFarmAction(method, {{"story_id", m_storyId}});
     server->postActions(true);
     close();
 }
