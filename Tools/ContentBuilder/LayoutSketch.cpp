@@ -22,8 +22,8 @@ struct Ribbon
 constexpr Ribbon ribbons[] = {
     {"white", "ribbon", white}, {"dark", "ribbon paper dark", {90, 54, 22}}, {"bright", "ribbon pine", white}};
 constexpr float ribbonHeight = 62;
-constexpr float titleSize = 28;   ///< of its letters, in points as the ribbon's height
-constexpr float pointsOfFont = 2; ///< for each that the game asks a font for
+constexpr float titleSize = 28;  ///< of its letters, in points as the ribbon's height
+constexpr double titleFont = 14; ///< the same as features ask for it
 
 Json pair(float first, float second)
 {
@@ -246,7 +246,7 @@ void LayoutSketch::addTitle(Json& children, const Json& title)
     else
     {
         // Whatever size the feature writes in, all titles come out equally large.
-        const float scale = titleSize / pointsOfFont / float(title.get("font", double(titleSize / pointsOfFont)));
+        const auto scale = float(titleFont / title.get("font", titleFont));
         words.set("size", pair((width - 60 / m_scale) / scale, 40 / m_scale / scale));
         words.set("scale", pair(scale, scale));
     }
