@@ -324,12 +324,9 @@ GameMap::Placing GameMap::putDownMovingObj()
 void GameMap::afterFinalizing(AreaBase* placed, bool wasTooExpensive, PaidBy payer)
 {
     CQMEventCenter* const events = getApp()->getEventCenter();
-    SpecialDealContext* const deals = controllers()->getShopController()->getSpecialDealContext();
-    if (!wasTooExpensive && deals->getBuyingSpecialDealItemId() != 0)
-    {
-        endPlacing();
-        deals->resetSnapShot();
-    }
+    if (!wasTooExpensive &&
+        controllers()->getShopController()->getSpecialDealContext()->getBuyingSpecialDealItemId() != 0)
+        endPlacing(); // a deal is for one
     if (m_floatingObj && payer == PaidBy::Gift)
     {
         const int itemId = m_floatingObj->getId();

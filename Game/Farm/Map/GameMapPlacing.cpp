@@ -148,6 +148,7 @@ void GameMap::resetStoredCollectMachine(AreaBase* object)
 void GameMap::endPlacing()
 {
     removeFloatingObj();
+    controllers()->getShopController()->getSpecialDealContext()->resetSnapShot(); // its price was for this
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
 }
 

@@ -2,6 +2,8 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/Expansion/GameMapTileExpand.h"
+#include "Game/Farm/Map/Expansion/GameMapTileExpandUnit.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapData.h"
@@ -51,6 +53,8 @@ std::vector<int> countMeans(Player& player)
                 static_cast<int>(mapOnScreen()->getObjects().size())};
         });
 }
+
+constexpr auto getCamera = [] { return GameScene::sharedInstance()->getPanZoomLayer()->getPosition(); };
 
 void beginPlacing(Player& player, Payer payer)
 {
@@ -149,7 +153,6 @@ TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
 {
     Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2408, "x": 20, "y": 24}]}})");
     player.pass(1s);
-    const auto getCamera = [] { return GameScene::sharedInstance()->getPanZoomLayer()->getPosition(); };
     for (const engine::Point corner :
          {engine::Point(0, 0), engine::Point(0, 48), engine::Point(48, 0), engine::Point(48, 48)})
     {
@@ -161,6 +164,40 @@ TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
         player.look("placing-at-corner");
         EXPECT_EQ(player.ask(getCamera), before) << "the camera needn't go anywhere";
         player.tap(MoveRingTag::cross);
+        player.pass(1s);
+    }
+}
+
+TEST(PlacingPlay, LandInTheRingsIsUsedLikeAllOther)
+{
+    Player player(R"({"size_x": 144, "size_y": 144, "map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 24}]}})");
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            constexpr int firstRingTile = 145;
+            GameMapTileExpand* const rings = mapOnScreen()->getTileExpand();
+            MapPosition tile(firstRingTile, 0);
+            while (!rings->getTileUnit(tile)->isUnlocked())
+                ++tile.y;
+            GameUtil::gameSceneMoveToMapPos({static_cast<float>(tile.x) + 10, static_cast<float>(tile.y) + 10},
+                                            {0.5f, 0.5f}, 1.5f, 0);
+        });
+    player.pass(1s);
+    const engine::Point before = player.ask(getCamera);
+    for (const int item : {postBox, 1})
+    {
+        player.ask(
+            [](int id)
+            {
+                mapOnScreen()->setSelectedItemId(id);
+                GameUtil::publishGameMapStateEvent(id == postBox ? GameMapState_ornament : GameMapState_plow);
+            },
+            item);
+        player.pass(1s);
+        player.look("placing-in-ring");
+        EXPECT_EQ(player.ask(getCamera), before);
+        player.back();
         player.pass(1s);
     }
 }
