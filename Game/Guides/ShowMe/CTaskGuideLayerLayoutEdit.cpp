@@ -320,7 +320,7 @@ void CTaskGuideLayer::focusOnMovePosition()
             target = place;
     }
     showSelectBox(toWindow(target), box);
-    pointAt(toWindow(target), radius, true);
+    pointAt(toWindow(target), radius); // the finger may also begin at the object
 }
 
 /// Of the story that the guide is for.

@@ -112,21 +112,24 @@ TEST(TaskGuidePlay, PointsAtObjectsAsTheyAreDrawn)
 TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
 {
     constexpr int mushroom = 2;
-    Player player(R"({"map": {"map": [{"itemid": 50, "oid": 1, "x": 27, "y": 36},
+    Player player(R"({"story_data": {"106": {}}, "map": {"map": [{"itemid": 50, "oid": 1, "x": 27, "y": 36},
                                       {"itemid": 50, "oid": 2, "x": 32, "y": 36},
                                       {"itemid": 100, "oid": 3, "x": 24, "y": 30},
                                       {"itemid": 1001, "oid": 4, "x": 20, "y": 20}]}})");
     player.pass(2s);
 
     // The tools, the hand among them, the bench, the arrows above it, the tick
-    show(player, TaskGuideFlipItem);
+    showStory(player, "106");
+    player.tap("Go there");
+    player.pass(3s);
     follow(player, 5);
     EXPECT_FALSE(isGuided(player));
     player.saved("move_object");
     EXPECT_EQ(player.findObject(1001)["f"], 1);
-    player.tap("Back");
 
-    show(player, TaskGuideMoveItem);
+    showStory(player, "106");
+    player.tap("Go there");
+    player.pass(3s);
     follow(player, 3);
     player.look("guide-move");
     EXPECT_NE(getTarget(player), engine::Point()) << "the place is out of sight";
@@ -134,8 +137,9 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     player.pass(1s);
     follow(player);
     EXPECT_NE(player.ask([] { return CGameMapHelper::getAreaByObjId(mushroom)->getPosAtServerMap().x; }), 32);
-    player.ask([] { CTaskGuideLayer::dismiss(); });
-    player.tap("Back");
+    player.waitFor("Well done!");
+    player.tap("OK");
+    player.pass(2s);
 
     show(player, TaskGuideRemoveItem);
     follow(player, 3);
