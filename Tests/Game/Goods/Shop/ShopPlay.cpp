@@ -11,6 +11,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -169,6 +170,14 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
         return picture && picture->isVisible();
     };
     Player player;
+    // The game fetches what the shop sells as soon as the farm stands.
+    player.getServer().answerEach(
+        [](const GameServer::Request& request) -> std::optional<GameServer::Answer>
+        {
+            if (request.url.find("/animals/12_") == std::string::npos)
+                return {};
+            return GameServer::Answer{.status = {}, .body = "", .ending = GameServer::Ending::Cut};
+        });
     player.pass(1s);
     const int coinsBefore = player.ask(coins);
     const Json house = player.findObject(henHouse);
@@ -183,13 +192,11 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
     }
     player.pass(1s);
 
-    player.expectInLog("Empty reply from server");
-    player.setServer(Player::Server::Away);
     player.tap(priceOfAHen);
     player.waitFor("Try again");
     player.look("shop-not-fetched");
     EXPECT_EQ(player.ask(coins), coinsBefore);
-    player.setServer(Player::Server::Well);
+    player.getServer().answerEach({});
     player.tap("Try again");
     player.waitFor("Done");
     player.pass(4s);
