@@ -168,13 +168,9 @@ bool CSceneManager::goTo(SceneType scene)
 {
     if (scene == m_currentScene || isOnTheWay())
         return true;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    const bool canLeave = scene != SceneTypeSecondFarm || isSecondFarmUnlocked();
-    if (GlobalData::instance()->isMyFarm() && canLeave && map && map->getState() == GameMapState_register)
-    {
-        map->hideRegisterFx();
-        map->setState(GameMapState_normal);
-    }
+    // The farm stays built: nothing may hover there when the player comes back.
+    if (scene != SceneTypeSecondFarm || isSecondFarmUnlocked())
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (!canSwitchAtOnce(m_currentScene, scene))
         return loadFarm(scene);
     fastSwitchSceneTo(scene);

@@ -236,6 +236,10 @@ void CGiftService::onGiftUsedToMap(int x, int y, bool toGrand, int flip, AreaBas
 {
     if (!isUsingGiftToGrand())
         return;
+    // The player may have chosen another gift since, and then no base for it.
+    m_usingGift = GlobalData::instance()->getStoreData(mapOnScreen()->getSelectedItemId());
+    if (!m_usingGift)
+        return;
     const int itemId = m_usingGift->getId();
     const int targetId = GlobalData::instance()->getObjectItemIdByOid(oid);
     if (toGrand)
@@ -253,6 +257,7 @@ void CGiftService::forceUseToGrandById(AreaBase* area)
 {
     if (!area)
         return;
+    m_usingGift = GlobalData::instance()->getStoreData(area->getId());
     requestUseGiftToGrand(area->getObjectId(), 0, 0, 0, area);
     if (getGiftItemCountById(area->getId(), false) < 1)
         return;

@@ -1,7 +1,11 @@
 #include "Game/Common/GlobalData.h"
+#include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
@@ -83,6 +87,22 @@ TEST(LeavingPlay, WhoTapsIslandAndWharfAtOnceComesToTheIsland)
         expectFree(player);
         goHome(player);
     }
+}
+
+TEST(LeavingPlay, WhatHoversDoesNotWaitForThePlayersReturn)
+{
+    constexpr int hayBale = 100;
+    Player player;
+    player.pass(2s);
+    player.ask([] { startPlacing(*mapOnScreen(), *GlobalData::instance()->getStoreData(hayBale)); });
+    player.waitFor(MoveRingTag::tick);
+    player.ask([] { controllers()->getSceneManager()->switchScene(); }); // as the token store does
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    goHome(player);
+    player.look("leaving-hovering");
+    EXPECT_FALSE(player.ask([] { return mapOnScreen()->getFloatingObj() != nullptr; }));
+    expectFree(player);
 }
 
 TEST(LeavingPlay, AWaitingScreenGoesWithItsPanel)

@@ -9,6 +9,7 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -151,6 +152,24 @@ TEST(GiftPlacingPlay, AGiftThatFoundNoPlacePaysForNoSeeds)
     player.saved("add_plant");
     EXPECT_EQ(getLeft(player, drummer), 1);
     EXPECT_EQ(getCoins(), coins - 9);
+}
+
+TEST(GiftPlacingPlay, TheGiftInHandIsUsedWhateverWasChosenSince)
+{
+    constexpr int corn = 4;
+    constexpr int drummer = 2246;
+    Player player(R"({"gifts": {"4": 1, "2246": 1}})");
+    player.pass(1s);
+    const int plot = findEmptyPlot(player);
+    place(player, corn);
+    place(player, drummer);
+    player.back(); // to none of the bases
+    player.pass(1s);
+    player.tapObject(plot);
+    player.pass(1s);
+    EXPECT_EQ(getLeft(player, corn), 0);
+    EXPECT_EQ(getLeft(player, drummer), 1);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(GiftPlacingPlay, AGiftThatReplacesNoPartIsStillFree)
