@@ -97,6 +97,13 @@ Size CLightSpotNodeLayer::getNodeViewSize()
     return {size.width * m_target->getScaleX(), size.height * m_target->getScaleY()};
 }
 
+bool CLightSpotNodeLayer::isTargetReady() const
+{
+    engine::Node* const target = m_target;
+    return target->isOnStage() && target->isOnShow() &&
+           (enabledItem(target) || dynamic_cast<CInfoBar*>(target) || dynamic_cast<LayerButton*>(target));
+}
+
 // The hand and the spot
 
 Point CLightSpotNodeLayer::getArrowDirection() const
@@ -191,15 +198,11 @@ void CLightSpotNodeLayer::onExit()
 
 bool CLightSpotNodeLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    if (m_blockAllTouches || !isContainTouchInNode(touch, m_target))
+    if (m_blockAllTouches || !isTargetReady() || !isContainTouchInNode(touch, m_target))
         return true;
+    m_isPressed = true;
     if (engine::MenuItemSprite* const item = enabledItem(m_target))
-    {
         item->selected();
-        m_isPressed = true;
-    }
-    else if (dynamic_cast<CInfoBar*>(m_target.get()) || dynamic_cast<LayerButton*>(m_target.get()))
-        m_isPressed = true;
     return true;
 }
 
@@ -216,7 +219,7 @@ void CLightSpotNodeLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
 
 void CLightSpotNodeLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    if (m_blockAllTouches || (!m_isPressed && !m_clickToRemove))
+    if (m_blockAllTouches || (!m_isPressed && !m_clickToRemove && isTargetReady()))
         return;
     const engine::Ref<CLightSpotNodeLayer> self(this);
     if (std::exchange(m_isPressed, false))

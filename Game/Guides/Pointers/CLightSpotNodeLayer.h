@@ -23,7 +23,7 @@ public:
     /// The way from the target to the hand: degrees, clockwise from above.
     float getArrowRotation() const { return static_cast<float>(m_arrowRotation); }
     void setArrowRotation(float degrees) { m_arrowRotation = static_cast<int>(degrees); }
-    /// Whether a tap beside the target ends the guide.
+    /// Whether a tap beside the target ends the guide. It always does while the target can't be pressed.
     void setClickToRemove(bool remove) { m_clickToRemove = remove; }
     LightSpot* getLightSpot() const { return m_lightSpot.get(); }
     /// Holds the hand.
@@ -57,6 +57,7 @@ private:
     engine::Point getArrowDirection() const;
     /// A hand that would stand beyond the rim of the screen goes to the other side of the target.
     void keepArrowOnScreen();
+    bool isTargetReady() const;
     void activateTarget(engine::Touch* touch, engine::Event* event);
 
     engine::Ref<engine::Node> m_target;

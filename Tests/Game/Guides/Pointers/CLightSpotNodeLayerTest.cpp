@@ -52,7 +52,7 @@ TEST_F(GuideTest, OnlyATapOnTheLitButtonReachesIt)
         bool goes;
     } cases[] = {{button, button, true, false, false, 1, true},   {button, beside, true, false, false, 0, true},
                  {beside, beside, true, true, false, 0, true},    {beside, beside, true, false, false, 0, false},
-                 {button, button, false, false, false, 0, false}, {button, button, true, true, true, 0, false}};
+                 {button, button, false, false, false, 0, true}, {button, button, true, true, true, 0, false}};
     for (const auto& each : cases)
     {
         presses = closed = 0;
