@@ -1,5 +1,6 @@
 #include "Game/Goods/Barn/StoreCellMini.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
@@ -10,6 +11,7 @@
 #include "Game/Goods/Barn/StoreLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -174,6 +176,12 @@ void StoreCellMini::onMenuCancelSelect(engine::Object*)
 bool StoreCellMini::isTouched(const engine::Point& point)
 {
     return m_background && m_background->getBoundingBox().contains(convertToNodeSpace(point));
+}
+
+bool StoreCellMini::isCrossTouched(engine::Touch* touch) const
+{
+    return m_cancelMenu->isVisible() &&
+           containsTouchLocation(touch, static_cast<engine::Node*>(m_cancelMenu->getChildren()->first()));
 }
 
 void StoreCellMini::onTouchBegin(const engine::Point& point)

@@ -32,6 +32,8 @@ public:
     void sellNumAndUpdateStatue(int count);
 
     bool isTouched(const engine::Point& point) override;
+    /// The cross of a chosen tile, which reaches over its edge.
+    bool isCrossTouched(engine::Touch* touch) const;
     void onTouchBegin(const engine::Point& point);
     void onTouchEnd(const engine::Point& point);
 
@@ -39,7 +41,7 @@ protected:
     void onMenuCancelSelect(engine::Object* sender);
 
 private:
-    engine::Weak<engine::Menu> m_cancelMenu;
+    engine::Weak<engine::Menu> m_cancelMenu; ///< the cross alone
     engine::Weak<engine::Label> m_selectedLabel;
     engine::Weak<engine::Label> m_countLabel;
 };

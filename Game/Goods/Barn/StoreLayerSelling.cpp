@@ -320,7 +320,7 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
 {
     if (m_isSelling)
         return;
-    const bool wasChosen = getSelectProductNumber(itemId) > 0;
+    const int chosen = getSelectProductNumber(itemId);
     updateSellProductArr(itemId);
     engine::Ref<ProduceData> shown;
     for (engine::Object* const entry : *m_products)
@@ -340,7 +340,7 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
         m_table->reloadData();
         m_table->setContentOffset(calculateContentOffset(offset));
     }
-    updateSelect(shown && wasChosen);
+    updateSelect(shown && chosen);
 
     if (auto* const panel = GameScene::sharedInstance()->findPanel<StoreSelectPanel>("StoreSelectPanel"))
     {
@@ -351,7 +351,8 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
         else
             panel->close();
     }
-    if (m_chosen.empty() && childByTag(OverlayConfirmation))
+    // The question names a price for all of it.
+    if (getSelectProductNumber(itemId) != chosen && childByTag(OverlayConfirmation))
     {
         removeChildByTag(OverlayConfirmation);
         showNotEnoughToSellAlert();

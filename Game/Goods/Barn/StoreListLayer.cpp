@@ -45,13 +45,16 @@ template <class F> void StoreListLayer::forEachCellInSight(F&& call)
 bool StoreListLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
     m_hasMoved = false;
+    m_isForCross = false;
     CustomColumnTableView::ccTouchBegan(touch, event);
     forEachCellInSight(
-        [touch](StoreCell& cell)
+        [this, touch](StoreCell& cell)
         {
-            if (const auto tile = dynamic_cast<StoreCellMini*>(&cell))
+            const auto tile = dynamic_cast<StoreCellMini*>(&cell);
+            if (tile)
                 tile->onTouchBegin(touch->getLocation());
-            return false;
+            m_isForCross = tile && tile->isCrossTouched(touch);
+            return m_isForCross;
         });
     return true;
 }
@@ -67,7 +70,7 @@ void StoreListLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
     CustomColumnTableView::ccTouchEnded(touch, event);
     letGoOfCells(touch);
     // What is scrolled out of the view can't be meant.
-    if (m_hasMoved || !m_storeLayer || !getViewRect().contains(touch->getLocation()))
+    if (m_hasMoved || m_isForCross || !m_storeLayer || !getViewRect().contains(touch->getLocation()))
         return;
     forEachCellInSight([this, touch](StoreCell& cell) { return selectAt(cell, *touch); });
 }

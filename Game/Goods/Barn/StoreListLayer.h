@@ -25,5 +25,7 @@ private:
     void openSelectPanel(class StoreCellMini& tile, const engine::Point& point);
 
     engine::Weak<StoreLayer> m_storeLayer;
-    bool m_hasMoved = false; ///< in the present touch
+    // In the present touch
+    bool m_hasMoved = false;
+    bool m_isForCross = false; ///< of a small tile, which then isn't meant itself
 };

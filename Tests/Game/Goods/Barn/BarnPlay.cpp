@@ -152,4 +152,11 @@ TEST(BarnPlay, SellsOnlyWhatIsMarked)
     player.tap(481, 210); // the cross on the corn
     player.pass(1s);
     EXPECT_TRUE(player.sees("Sell for 44")) << "the apples";
+    player.tap(SellChosen);
+    player.waitFor("Sell the chosen goods for 44 coins?");
+    player.ask([] { controllers()->getBarnController()->addProductToStore(2048, -1); }); // as a machine does
+    player.waitFor("There is less in your barn now.");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Sell for 22"));
 }
