@@ -97,16 +97,16 @@ void Stories::make(const Items& items, const Pictures& pictures, Packages& packa
                    const std::filesystem::path& app) const
 {
     std::set<std::string> drawn;
-    const auto draw = [&](const std::string& icon, const std::string& emoji, const Json& about)
+    const auto draw = [&](const std::string& icon, const std::string& picture, const Json& about)
     {
         if (!drawn.insert(icon).second)
             return;
-        pictures.writePicture(app / "localItemResources" / icon, "96x96 emoji " + emoji, about.where());
+        pictures.writePicture(app / "localItemResources" / icon, picture, about.where());
         packages.addPackaged("assets/" + icon);
     };
     for (const auto& [id, entry] : m_entries)
     {
-        draw(iconFolder + ("task_" + std::to_string(id)) + ".png", entry.at("emoji").toText(), entry);
+        draw(iconFolder + ("task_" + std::to_string(id)) + ".png", "88x92 round " + entry.at("emoji").toText(), entry);
         int number = 0;
         for (const Json& task : entry.at("tasks").items())
         {
@@ -114,7 +114,8 @@ void Stories::make(const Items& items, const Pictures& pictures, Packages& packa
             const Json* const filter = task.find("filter");
             if (!emoji && !(filter && filter->isNumber()))
                 task.fail("a task that asks for no item needs an \"emoji\"");
-            draw(iconOf(task, id, ++number), emoji ? emoji->toText() : items.findEmoji(*filter), task);
+            draw(iconOf(task, id, ++number), "96x96 emoji " + (emoji ? emoji->toText() : items.findEmoji(*filter)),
+                 task);
         }
         if (const Json* const next = entry.find("next"))
             for (const Json& story : next->items())
