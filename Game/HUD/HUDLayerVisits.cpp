@@ -174,18 +174,18 @@ void HUDLayer::addNeighborMenu()
 void HUDLayer::addFarmSwitch(Menu* menu)
 {
     const bool isOnIsland = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
-    const char* const frame = isOnIsland ? "panelui_if.png" : "panelui_island.png";
-    const auto picture = [frame] { return hud::textures()->spriteWithFrameNameSafe(frame); };
-    MenuItemSprite* const item =
-        MenuItemSprite::create(picture(), picture(), picture(), {this, &HUDLayer::switchNeighorFarm});
-    const Size size = item->getContentSize();
+    constexpr float scale = 0.65f;
+    MenuItemSprite* const item = addVisitButton(menu, isOnIsland ? "panelui_if.png" : "panelui_island.png",
+                                                {this, &HUDLayer::switchNeighorFarm}, 0);
+    item->setAnchorPoint({0.5f, 0.5f});
+    item->setScale(scale);
+    const Size size(scale * item->getContentSize().width, scale * item->getContentSize().height);
     item->setPosition(getWindow().width - size.width / 2 - hud::adjusted(1.3f * hud::roundedCorner()),
                       getWindow().height - size.height / 2);
     if (const auto* const bar =
             statusPanel ? dynamic_cast<CInfoBar*>(statusPanel->childByTag(HUDTag::buddyExpBar)) : nullptr)
         item->setPosition(statusPanel->convertToWorldSpace(
             bar->getPosition() + Point(size.width / 2 + bar->getBoundingRect().size.width + hud::adjusted(6), 0)));
-    menu->addChild(item);
 }
 
 void HUDLayer::addBackHomeMenu()
@@ -263,16 +263,14 @@ void HUDLayer::addUnfoldInfoBtnForFishingOrForNeighbor()
     if (!(hud::isFishing() || GlobalData::instance()->isNeighbor()) || !root || !infoUnfoldBtn)
         return;
     const Point place = infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition());
-    infoUnfoldBtn->removeFromParent();
-    const auto picture = [] { return hud::textures()->spriteWithFrameNameSafe("panelui_box.png"); };
-    MenuItemSprite* const item = MenuItemSprite::create(picture(), picture(), nullptr, {this, &HUDLayer::menuCallback});
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    menuItemAddFontAndSelected("", font.fontFile, font.size, item, true, false);
+    // Its own menu is hidden here.
+    const engine::Ref<MenuItemSprite> button(infoUnfoldBtn.get());
+    button->removeFromParent();
+    button->setPosition(0, 0);
     Menu* const menu = Menu::create();
     menu->setPosition(root->convertToNodeSpace(place));
-    menu->addChild(item, 0, HUDTag::infoUnfold);
+    menu->addChild(button.get(), 0, HUDTag::infoUnfold);
     root->addChild(menu);
-    infoUnfoldBtn = item;
 }
 
 // Help with fertilizer

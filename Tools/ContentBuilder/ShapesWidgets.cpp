@@ -45,6 +45,20 @@ void panel(ShapePen& pen, ShapeWords& words)
     pen.box(inset(face, 1.5f), 16.5f, {noColor, fill.mixed(white, 0.18f), 3});
 }
 
+/// A board that hangs on two ropes, for a name: `board [wood]`
+void board(ShapePen& pen, ShapeWords& words)
+{
+    constexpr float rim = 4;
+    constexpr float edge = 7;
+    const Color fill = words.color("wood");
+    const float top = pen.height * 0.2f;
+    for (const float x : {pen.width * 0.15f, pen.width * 0.85f})
+        pen.line({{x, 0}, {x, top + rim}}, fill.outline(), 5);
+    pen.box({0, top, pen.width, pen.height - top}, 18, fill.outline());
+    pen.box({rim, top + rim, pen.width - 2 * rim, pen.height - top - 2 * rim - edge}, 14,
+            {fill, fill.mixed(white, 0.18f), 3});
+}
+
 /// What a window's content stands on: `paper [paper]`
 void paper(ShapePen& pen, ShapeWords& words)
 {
@@ -357,6 +371,7 @@ void down(ShapePen& pen, ShapeWords& words)
 
 constexpr Shape shapes[] = {
     {"panel", panel},
+    {"board", board},
     {"paper", paper},
     {"window", window},
     {"button", button},

@@ -377,7 +377,8 @@ void NeighbourRewardBanner::initFarmSign()
         name.empty() ? Zentik::localized("neighbour")
                      : getApp()->getLocalizationManager()->getStringWithString("neighbour_farm_title", name.c_str());
     engine::Label* const label = makeCaption(title, CFontManager::shareFontManager()->getWhiteMainTextFont(),
-                                             {0.8f * size.width, 0.4f * size.height});
+                                             {0.8f * scale * size.width, 0.6f * scale * size.height});
+    label->setScale(1 / scale);
     label->setColor({255, 255, 255});
     label->setPosition(size.width / 2, 0.45f * size.height);
     sign->addChild(label, 2);
@@ -395,10 +396,12 @@ void NeighbourRewardBanner::initSignButtons()
     menu->setPosition(sign.origin);
     addChild(menu, 1, TagSignMenu);
     const auto at = [&](float x, float y) { return Point(x * sign.size.width, y * sign.size.height); };
-    addButton(menu, visited().getIsLiked() ? "neighbours_like1.png" : "neighbours_like0.png", TagLike, at(1.15f, 0.45f),
+    addButton(menu, visited().getIsLiked() ? "neighbours_like1.png" : "neighbours_like0.png", TagLike, at(1.22f, 0.45f),
               {this, &NeighbourRewardBanner::onLike});
+    const engine::Rect board = m_background->getBoundingBox();
+    const Point portrait = board.origin + Point(0.2f * board.size.height, 0.8f * board.size.height);
     addButton(menu, visited().getIsFavorite() ? "kitchenbutton_like0.png" : "kitchenbutton_like0_0.png", TagFavorite,
-              at(0.5f, -0.2f), {this, &NeighbourRewardBanner::onFavorite})
+              portrait - sign.origin, {this, &NeighbourRewardBanner::onFavorite})
         ->setScale(0.7f);
     if (!visited().getIsNpc() && !visited().getIsTemporaryNeighbor())
         addButton(menu, "message_tips.png", TagInfo, at(-0.15f, 0.5f), {this, &NeighbourRewardBanner::onInfo});
@@ -463,13 +466,13 @@ void NeighbourRewardBanner::initRemoveAndAddButtons()
         return;
     const engine::Rect sign = m_sign->getBoundingBox();
     Menu* const menu = Menu::create();
-    menu->setPosition(sign.origin.x + sign.size.width + adjusted(75), sign.origin.y + 0.45f * sign.size.height);
+    menu->setPosition(sign.origin.x + sign.size.width + adjusted(51), sign.origin.y + 0.45f * sign.size.height);
     addChild(menu, 1, TagRemoveMenu);
     const MenuItemSprite* const remove =
         addButton(menu, "allbutton_delete.png", TagRemove, {}, {this, &NeighbourRewardBanner::onRemove});
     if (visited().isBuddy())
         return;
-    const Point place(remove->getContentSize().width + adjusted(10), 0);
+    const Point place(remove->getContentSize().width + adjusted(5), 0);
     const CNeighborListWithSorting* const friends = neighbors.getListWithSorting(true);
     const int count = friends ? static_cast<int>(friends->getNeighborsCount()) : 0;
     if (visited().getIsTemporaryNeighbor())

@@ -160,7 +160,7 @@ TEST(LeavingPlay, WhoRemovesTheOnlyFriendFindsTheOwnFarmsAgain)
     player.tap("Visit");
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
     player.pass(2s);
-    player.tap(895, 160); // the bin beside the name
+    player.tap(842, 168); // the bin beside the name
     player.pass(1s);
     player.tap("OK");
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });

@@ -80,7 +80,7 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
 
     // Its objects have the same numbers as those at home.
     for (const engine::Point& place : {engine::Point(400, 360), engine::Point(860, 400), engine::Point(640, 510),
-                                       engine::Point(570, 190), engine::Point(520, 500)})
+                                       engine::Point(570, 190), engine::Point(540, 490)})
     {
         player.tap(place.x, place.y);
         player.pass(1s);
@@ -170,7 +170,7 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
-    player.tap(740, 178); // the heart beside the name
+    player.tap(766, 168); // the heart beside the name
     player.pass(1s);
     player.look("neighbour-liked");
     EXPECT_EQ(player.saved("doit")["tosnsid"], "juniper");
@@ -186,7 +186,7 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.tap("OK");
     EXPECT_EQ(player.saved("neighbor_harvest")["friend_id"], "juniper");
 
-    player.tap(970, 178); // the yellow heart
+    player.tap(926, 168); // the yellow heart
     player.waitFor("Become close friends?");
     player.look("neighbour-close-friend");
     player.tap("OK");
