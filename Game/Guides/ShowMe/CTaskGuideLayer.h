@@ -198,8 +198,9 @@ protected:
 
     void updateStep();
     void updateStepOfItem();
-    /// Tests the condition in every frame, and moves the step on once it holds. It may also end the guide.
-    void scheduleWait(std::function<bool()> condition);
+    /// Looks in every frame. What has come moves the step on, perhaps after a pause of some seconds; what is lost ends
+    /// the guide.
+    void scheduleWait(std::function<bool()> hasCome, std::function<bool()> isLost = {}, float pause = 0);
     void unscheduleWait();
     void delayTime(float seconds);
     void delaySeconds();
@@ -437,7 +438,6 @@ private:
     void showPlotToHelp();
     void leadHomeAfterHelp();
     bool pointAtWayHome();
-    void moveOnWithRing();
     bool checkFarm(SceneType farm);
     void guideToPlant();
     void guideToFirst(std::initializer_list<const char*> types, int shopClass);
@@ -478,7 +478,9 @@ private:
     int m_nStoryId = 0;
     int m_finishedBefore = 0; ///< sub-tasks of the story when the guide began
     int m_nStep = 0;
-    std::function<bool()> m_condition; ///< what is waited for
+    std::function<bool()> m_hasCome; ///< what is waited for
+    std::function<bool()> m_isLost;
+    float m_pauseAfterWait = 0; ///< seconds
     int m_nFlipped = 0;
     MapPosition m_posMoveStart;
     std::string m_strFarmName; ///< when the naming began

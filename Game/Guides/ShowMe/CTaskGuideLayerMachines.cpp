@@ -194,6 +194,7 @@ void CTaskGuideLayer::updateFeedCow()
         return updateStep();
     case 4:
         ++m_nStep;
+        hideArrow();
         return scheduleShowStatusUI();
     case 6:
         ++m_nStep;

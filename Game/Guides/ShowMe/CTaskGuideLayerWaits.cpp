@@ -20,6 +20,8 @@
 
 namespace
 {
+constexpr float secondsOfRing = 0.3f; ///< until the buttons around an object have come to their place
+
 bool isOnHud(std::initializer_list<int> tags)
 {
     return findNode(hudOnScreen(), tags);
@@ -35,38 +37,53 @@ const GameMap* findMap()
     return GameScene::sharedInstance()->getGameMapLayer();
 }
 
+/// The player is moving, selling or placing something.
+bool isMapInUse()
+{
+    return findMap() && findMap()->getState() != GameMapState_normal;
+}
+
 AreaBase* findMovingObject()
 {
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     return map ? map->getMovingObj() : nullptr;
 }
 
-bool isIdle(AreaBase& machine)
+bool isIdle(AreaBase* machine)
 {
-    return machine.remainingProcessingTimeInPercentage() >= 100;
+    return machine && machine->remainingProcessingTimeInPercentage() >= 100;
 }
 }
 
-void CTaskGuideLayer::scheduleWait(std::function<bool()> condition)
+void CTaskGuideLayer::scheduleWait(std::function<bool()> hasCome, std::function<bool()> isLost, float pause)
 {
     unscheduleWait();
     if (m_spInstance != this)
         return; // what the step should point at wasn't there
-    m_condition = std::move(condition);
+    m_hasCome = std::move(hasCome);
+    m_isLost = std::move(isLost);
+    m_pauseAfterWait = pause;
     schedule({this, &CTaskGuideLayer::testCondition});
 }
 
 void CTaskGuideLayer::testCondition(float)
 {
     const engine::Ref<CTaskGuideLayer> alive(this);
-    const std::function<bool()> condition = m_condition; // it may end the guide, and so the wait
-    if (condition && condition())
-        moveOn();
+    // Copies, since a step that they run may wait for something else.
+    const auto hasCome = m_hasCome;
+    const auto isLost = m_isLost;
+    if (isLost && isLost())
+        return dismiss();
+    if (!hasCome || !hasCome())
+        return;
+    if (m_pauseAfterWait <= 0)
+        return moveOn();
+    unscheduleWait();
+    delayTime(m_pauseAfterWait);
 }
 
 void CTaskGuideLayer::unscheduleWait()
 {
-    m_condition = nullptr;
     unschedule({this, &CTaskGuideLayer::testCondition});
     stopAllActions();
 }
@@ -86,15 +103,7 @@ void CTaskGuideLayer::scheduleForHUDToolsFolding()
 /// By a button among the tools.
 void CTaskGuideLayer::scheduleForChangeMapStatus()
 {
-    scheduleWait(
-        []
-        {
-            if (findMap() && findMap()->getState() != GameMapState_normal)
-                return true;
-            if (!hudOnScreen() || !hudOnScreen()->isToolMenuUnfolded())
-                dismiss();
-            return false;
-        });
+    scheduleWait(&isMapInUse, [] { return !isMapInUse() && !(hudOnScreen() && hudOnScreen()->isToolMenuUnfolded()); });
 }
 
 /// The shop opens soon, and closes when the player has bought something, or doesn't want to.
@@ -102,77 +111,39 @@ void CTaskGuideLayer::scheduleForPurchase()
 {
     constexpr int timeToOpen = 1000; // milliseconds
     scheduleWait(
-        [this]
-        {
-            if (findMap() && findMap()->getState() != GameMapState_normal)
-                return true;
-            if (!findPanel("ShopLayer") && QMUtils::getMilliSpan(m_nStartMs) > timeToOpen)
-                dismiss();
-            return false;
-        });
+        &isMapInUse,
+        [this] { return !isMapInUse() && !findPanel("ShopLayer") && QMUtils::getMilliSpan(m_nStartMs) > timeToOpen; });
 }
 
 void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
 {
-    scheduleWait(
-        [this]
-        {
-            if (!hudOnScreen() || !findMap() || findMap()->getState() == GameMapState_normal)
-                dismiss();
-            else if (isOnHud({HUDTag::moveSelection}))
-                moveOnWithRing();
-            return false;
-        });
+    scheduleWait([] { return isOnHud({HUDTag::moveSelection}); }, [] { return !hudOnScreen() || !isMapInUse(); },
+                 secondsOfRing);
 }
 
 void CTaskGuideLayer::scheduleForIfMoveAndSelectionHide()
 {
-    scheduleWait(
-        []
-        {
-            if (!hudOnScreen())
-                dismiss();
-            return hudOnScreen() && !isOnHud({HUDTag::moveSelection});
-        });
+    scheduleWait([] { return !isOnHud({HUDTag::moveSelection}); }, [] { return !hudOnScreen(); });
 }
 
+/// After the cross, the guide returns to its task.
 void CTaskGuideLayer::scheduleForChangeFloatingMapPos()
 {
     scheduleWait(
         [this]
         {
             const AreaBase* const object = findMovingObject();
-            // After the cross, the guide returns to its task.
-            if (!object && m_bMoveSelectionPopupPressCross)
+            if (!object)
                 updateStep();
-            else if (!object)
-                dismiss();
-            else if (!m_bTouching && object->getPosAtServerMap() != m_posMoveStart)
-                moveOnWithRing();
-            return false;
-        });
+            return object && !m_bTouching && object->getPosAtServerMap() != m_posMoveStart;
+        },
+        [] { return !findMovingObject() && !m_bMoveSelectionPopupPressCross; }, secondsOfRing);
 }
 
 void CTaskGuideLayer::scheduleForChangeFloatingFlipStatus()
 {
-    scheduleWait(
-        [this]
-        {
-            const AreaBase* const object = findMovingObject();
-            if (!object)
-                dismiss();
-            else if (!m_bTouching && object->m_areaData->getFlipped() != m_nFlipped)
-                moveOnWithRing();
-            return false;
-        });
-}
-
-/// The buttons around the object first come to their place.
-void CTaskGuideLayer::moveOnWithRing()
-{
-    constexpr float seconds = 0.3f;
-    unscheduleWait();
-    delayTime(seconds);
+    scheduleWait([this] { return !m_bTouching && findMovingObject()->m_areaData->getFlipped() != m_nFlipped; },
+                 [] { return !findMovingObject(); }, secondsOfRing);
 }
 
 void CTaskGuideLayer::scheduleForWaitSlideAction()
@@ -208,14 +179,13 @@ void CTaskGuideLayer::scheduleForMachineInputSelectCurSelector()
         [this]
         {
             MachineProductSelector* const selector = findSelector();
-            if (!selector || selector->isShowingLock())
-                dismiss();
-            if (!selector || selector->getCurrentSelectIndex() != m_nOptionIndex)
+            if (selector->getCurrentSelectIndex() != m_nOptionIndex)
                 return false;
             selector->setNeedMoveBack(false);
             selector->removeFromParent();
             return true;
-        });
+        },
+        [] { return !findSelector() || findSelector()->isShowingLock(); });
 }
 
 /// Meanwhile the machine shows what would speed it up.
@@ -225,33 +195,21 @@ void CTaskGuideLayer::scheduleShowStatusUI()
     scheduleWait(
         [this]
         {
-            AreaBase* const machine = findMachine();
-            if (!machine)
-                dismiss();
-            else if (isIdle(*machine))
-                hideArrow();
-            else if (!AreaBaseStatusUI::getOpen())
-            {
-                machine->showStatusUI();
-                if (const AreaBaseStatusUI* const panel = AreaBaseStatusUI::getOpen())
-                    pointAtNode(panel->getSpeedUpButton(), radius);
-            }
-            return machine && isIdle(*machine);
-        });
+            if (isIdle(findMachine()))
+                return true;
+            if (AreaBaseStatusUI::getOpen())
+                return false;
+            findMachine()->showStatusUI();
+            if (const AreaBaseStatusUI* const panel = AreaBaseStatusUI::getOpen())
+                pointAtNode(panel->getSpeedUpButton(), radius);
+            return false;
+        },
+        [this] { return !findMachine(); });
 }
 
 void CTaskGuideLayer::scheduleForRemainingTime()
 {
-    scheduleWait(
-        [this]
-        {
-            AreaBase* const machine = findMachine();
-            if (!machine)
-                dismiss();
-            else if (!isIdle(*machine))
-                hideArrow();
-            return machine && !isIdle(*machine);
-        });
+    scheduleWait([this] { return !isIdle(findMachine()); }, [this] { return !findMachine(); });
 }
 
 void CTaskGuideLayer::scheduleForOpenBatchProductionLayer()
@@ -323,43 +281,20 @@ void CTaskGuideLayer::scheduleForExpandDetailTodoBtnShownTodo()
 
 void CTaskGuideLayer::scheduleForChangeFarmName()
 {
-    scheduleWait(
-        [this]
-        {
-            if (m_strFarmName != GlobalData::instance()->getPlayerData()->getName())
-                return true;
-            if (!childByTag(namePanelTag))
-                dismiss();
-            return false;
-        });
+    const auto isNamed = [this] { return m_strFarmName != GlobalData::instance()->getPlayerData()->getName(); };
+    scheduleWait(isNamed, [this, isNamed] { return !isNamed() && !childByTag(namePanelTag); });
 }
 
 void CTaskGuideLayer::scheduleForNeighbourLayerOpen()
 {
-    scheduleWait(
-        []
-        {
-            const bool hasList = isOpen("NeighborLayer");
-            if (!isOpen("FacebookNeighborLayer") && (hasList || isOpen("CMenuLayer")))
-                return hasList;
-            dismiss();
-            return false;
-        });
+    scheduleWait([] { return isOpen("NeighborLayer"); },
+                 [] { return isOpen("FacebookNeighborLayer") || (!isOpen("NeighborLayer") && !isOpen("CMenuLayer")); });
 }
 
 void CTaskGuideLayer::scheduleForAddNeighbourLayerOpen()
 {
-    scheduleWait(
-        []
-        {
-            const bool isShown = isOpen("AddNeighborLayer");
-            if (!isShown && isOpen("NeighborLayer"))
-                return false;
-            m_bNeedAddNeighborShowGuide = false;
-            if (!isShown)
-                dismiss();
-            return isShown;
-        });
+    scheduleWait([] { return isOpen("AddNeighborLayer"); },
+                 [] { return !isOpen("AddNeighborLayer") && !isOpen("NeighborLayer"); });
 }
 
 void CTaskGuideLayer::scheduleForShopLayerOpen()
@@ -369,10 +304,5 @@ void CTaskGuideLayer::scheduleForShopLayerOpen()
 
 void CTaskGuideLayer::scheduleToExit()
 {
-    scheduleWait(
-        []
-        {
-            dismiss();
-            return false;
-        });
+    scheduleWait({}, [] { return true; });
 }
