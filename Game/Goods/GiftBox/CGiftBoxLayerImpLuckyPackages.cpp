@@ -1,7 +1,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"

@@ -7,7 +7,6 @@
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"

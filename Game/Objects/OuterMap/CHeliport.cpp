@@ -11,7 +11,6 @@
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
@@ -27,7 +26,6 @@
 #include "Library/Debugging/Logging.h"
 #include "Library/Util/Lasting.h"
 
-#include <utility>
 
 using engine::Point;
 

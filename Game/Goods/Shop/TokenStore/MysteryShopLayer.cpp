@@ -25,7 +25,6 @@
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/Captions.h"
 

@@ -7,7 +7,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
@@ -18,12 +17,10 @@
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
-#include <utility>
 
 using engine::MenuItemSprite;
 using engine::Node;
