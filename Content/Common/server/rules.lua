@@ -132,6 +132,12 @@ function reward(name, count)
     end
 end
 
+--- The same where goods go to the barn, and only other items to the gift box.
+function storeOrReward(name, count)
+    local kind = tonumber(name) and item(name).type
+    if kind == "products" or kind == "fishing" then store(tonumber(name), count) else reward(name, count) end
+end
+
 --- Like reward(), for what a request brings. The game counts currency itself, but tells it with its next action only, and the
 --- player may leave before.
 function credit(name, count)

@@ -8,13 +8,9 @@ catchups[#catchups + 1] = function(time)
     player.server.last_visit = time
 end
 
---- Goods go to the barn, all other things to the gift box.
 function action.welcomebackReward(p)
     local grant = player.welcomeback
     if not grant or tostring(p.index) ~= tostring(grant.index) then return end
-    for name, count in pairs(grant.reward) do
-        local kind = tonumber(name) and item(name).type
-        if kind == "products" or kind == "fishing" then store(name, count) else reward(name, count) end
-    end
+    for name, count in pairs(grant.reward) do storeOrReward(name, count) end
     player.welcomeback = nil
 end

@@ -25,11 +25,7 @@ function action.seaFoodGet(p)
     for place, state in ipairs(seafood.data.queue) do
         if state.unique_key == tostring(p.unique_key) then
             local recipe = seafood.setting.process[state.id].products
-            for id in pairs(state.products) do
-                local isGood = item(id).type == "products" or item(id).type == "fishing"
-                local count = countOf(recipe, id)
-                if isGood then store(id, count) else add(player.gifts, id, count) end
-            end
+            for id in pairs(state.products) do storeOrReward(id, countOf(recipe, id)) end
             return seafood.data.queue:remove(place).id
         end
     end

@@ -42,17 +42,9 @@ watchers[#watchers + 1] = function(name, id, _, p)
     if isOurs then historyOf(nameKey(p.oid, farm == player and 1 or 2)) end
 end
 
---- Gives what a table of rewards holds. The game counts currencies itself.
+--- Gives what a table of rewards holds.
 local function pay(rewards)
-    for name, count in pairs(rewards) do
-        if not tonumber(name) then
-            reward(name, count)
-        elseif item(name).type == "products" then
-            store(tonumber(name), count)
-        else
-            add(player.gifts, tonumber(name), count)
-        end
-    end
+    for name, count in pairs(rewards) do storeOrReward(name, count) end
 end
 
 function action.collectableDoecrationCollect(p)

@@ -21,6 +21,18 @@ engine::Point passLesson()
 }
 }
 
+TEST(OnlineGiftPlay, GoodsComeIntoTheBarn)
+{
+    Player player(R"({"onlinegiftpackage": {"data": [], "status": {"stepid": 9, "seconds": 60},
+                       "config": {"9": {"interval_time": 60, "rewards": {"2004": 2, "3201": 3}}}}})");
+    player.pass(2s);
+    const engine::Point box = player.ask([] { return passLesson(); });
+    player.tap(box.x, box.y);
+    player.tap("Take");
+    player.saved("get_onlinegiftpackage_reward");
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
 TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
 {
     Player player(R"({"onlinegiftpackage": {"data": [], "status": {"stepid": 1, "seconds": 30}}})");
