@@ -131,7 +131,6 @@ void CGuideStoryB::letterShake()
 
 void CGuideStoryB::onOpenLetter()
 {
-    constexpr engine::Color3B white{255, 255, 255};
     constexpr engine::Color3B ink{153, 51, 0};
     constexpr float textSize = 10;
     constexpr int buttonFontSize = 13;
@@ -145,12 +144,11 @@ void CGuideStoryB::onOpenLetter()
     CFontManager* const fonts = CFontManager::shareFontManager();
     if (engine::Label* const text = addCaption(
             paper, Zentik::localized("tutorial_letter"),
-            {fonts->getBodyTextFont(false).fontFile, static_cast<int>(graphics->adjustedFontSize(textSize)), white},
+            {fonts->getBodyTextFont(false).fontFile, static_cast<int>(graphics->adjustedFontSize(textSize)), ink},
             {0.5f * size.width, 0.4f * size.height}, Size(0.8f * size.width, 0.8f * size.height)))
     {
         text->setHorizontalAlignment(engine::HorizontalAlignment::Left);
         text->setVerticalAlignment(engine::VerticalAlignment::Center);
-        text->setColor(ink);
         text->setTag(letterTextTag);
         appear(text, 1, 1);
     }
