@@ -19,6 +19,8 @@ enum Button
     Search = 306,
     ClearSearch = 310,
     SelectAll = 205,
+    AllTab = 101,
+    FruitTab = 103,
     TypedWord = 124881,
     LargeTiles = 201,
     SmallTiles = 206,
@@ -159,4 +161,15 @@ TEST(BarnPlay, SellsOnlyWhatIsMarked)
     player.tap("OK");
     player.pass(1s);
     EXPECT_TRUE(player.sees("Sell for 22"));
+
+    player.tap(LargeTiles);
+    player.tap(FruitTab);
+    player.tap(SelectAll); // from now on also in other tabs
+    player.tap(AllTab);
+    player.pass(1s);
+    player.look("barn-all-marked");
+    EXPECT_TRUE(player.sees("Sell all for"));
+    player.tap("Carrot");
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Sell for"));
 }

@@ -96,7 +96,7 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
 
     player.tapObject(warehouseId);
     player.pass(1s);
-    EXPECT_TRUE(player.sees("There is nothing in the warehouse."));
+    EXPECT_TRUE(player.sees("There is nothing here."));
     player.look("warehouse-empty");
     player.tap("Decorations");
     player.pass(1s);
