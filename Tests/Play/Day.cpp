@@ -410,6 +410,8 @@ void Farmer::workOnTheIsland()
 void Farmer::readMail()
 {
     tap(HUDTag::message);
+    pass(2s);
+    doUntil([] {}, [] { return !isOnScreen("One moment"); });
     tap("Gifts");
     pass(3s);
     for (int gifts = 0; gifts < 2; ++gifts)
