@@ -160,12 +160,14 @@ void HUDLayer::makeRoomForFriendship(float width, float way)
             node->setPosition(node->getPosition() + Point(way * x, 0));
     };
     const auto height = [](Node* node) { return node->getParent()->convertToWorldSpace(node->getPosition()).y; };
-    const float back = -getApp()->getGraphicsContext()->adjustedScale(roomForBar);
-    // The bar stands where the unfold button was. Below the row it needs no room there, and the row stays together.
+    // The bar stands where the unfold button was. Below the row it needs no room there.
     const bool isBelow = infoBarGroup && infoUnfoldBtn &&
                          height(infoBarGroup) - height(infoUnfoldBtn) > infoUnfoldBtn->getContentSize().height / 2;
-    move(infoBarGroup, isBelow ? back : 0.58f * width);
     move(infoUnfoldBtn, 1.1f * width);
+    if (isBelow)
+        return;
+    const float back = -getApp()->getGraphicsContext()->adjustedScale(roomForBar);
+    move(infoBarGroup, 0.58f * width);
     move(statusPanel->childByTag(HUDTag::opBar), 1.1f * width);
     move(statusPanel, back);
     move(infoUnfoldBtn, back);
