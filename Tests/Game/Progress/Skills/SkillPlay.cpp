@@ -386,7 +386,7 @@ TEST(SkillPlay, WhatLiesOverTheFarmKeepsItsTouchesWhileASkillWaits)
                  {SkillIdOutOfNowhere, 10}};
     constexpr engine::Point basket{58, 658}; // opens the barn
     constexpr engine::Point barn{464, 280};  // between two kinds of goods
-    constexpr engine::Point cross{1212, 360};
+    constexpr engine::Point cross{1120, 360};
     Player player;
     const auto getEssence = [] { return SkillManager::sharedInstance()->getEssencePoints(); };
     const int essence = player.ask(getEssence);

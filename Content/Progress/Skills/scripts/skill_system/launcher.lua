@@ -192,7 +192,7 @@ local function showStop()
         SkillManager:sharedInstance():cancelRunningSkill()
     end)
     local window = Director:instance():getWindowSize()
-    cross:setPosition(window.width - 60, window.height / 2)
+    cross:setPosition(window.width - 160, window.height / 2) -- beside the buttons at the edge
     cross:setTag(stopTag + 1)
     local menu = Menu:create()
     menu:addChild(cross)
