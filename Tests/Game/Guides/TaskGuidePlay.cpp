@@ -164,7 +164,7 @@ TEST(TaskGuidePlay, LeadsFromFeedingToTheMilk)
 
 TEST(TaskGuidePlay, ShowsTheSawsForARipeTree)
 {
-    Player player(R"({"map": {"map": [{"itemid": 8021, "oid": 1, "start_time": -900}]}})");
+    Player player(R"({"map": {"map": [{"itemid": 8021, "oid": 1, "x": 20, "y": 20, "start_time": -900}]}})");
     player.pass(2s);
     player.tapObject(1);
     for (const char* const text : {"old enough", "A saw", "A super saw"})
