@@ -154,11 +154,11 @@ void MessageLayer::addEmptyRow(TypeMessage type)
 int MessageLayer::addDataToMessageDataArray(Array* messages, TypeMessage type, int more)
 {
     const auto* const first = static_cast<MessageData*>(messages->first());
-    if (!first)
+    if (!first && more <= 0)
         return 0;
     const int before = m_rows->count();
-    if (!first->getIsTitle())
-        addTitle(first->getMessageType());
+    if (!first || !first->getIsTitle())
+        addTitle(first ? first->getMessageType() : type);
     for (engine::Object* const message : *messages)
         m_rows->addObject(message);
     if (more > 0)

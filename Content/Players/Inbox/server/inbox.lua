@@ -113,6 +113,7 @@ function request.receivegifts(p)
     return { rs = "success", ids = ids }
 end
 
+--- Everything is taken, and every friend gets what he wished for.
 function request.acceptAllMesageForVip()
     local answer = { gifts = {}, mine = {} }
     for name, into in pairs { gifts = "gifts", mine_data = "mine", garden_messages = "gifts" } do
@@ -121,6 +122,9 @@ function request.acceptAllMesageForVip()
             add(answer[into], gift.itemid)
         end
         player.server.inbox[name] = list()
+    end
+    for _, wish in ipairs(copy(entries("wishes"))) do
+        request.sendgift { wishids = { wish.request_id }, ids = { wish.uid }, giftid = wish.itemid }
     end
     return answer
 end

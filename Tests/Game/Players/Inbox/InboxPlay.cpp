@@ -115,6 +115,38 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
         EXPECT_EQ(countGifts(player, item), countOnServer(player, item)) << item;
 }
 
+TEST(InboxPlay, WishesThatTheServerStillHoldsStayInReachUntilAllAreAccepted)
+{
+    Player player(R"({"vip": {"data": {"point": 700}}, "server": {"inbox": {
+        "gifts": [{"itemid": 3201, "uid": "basil", "username": "Basil", "request_id": "gift-1"}],
+        "wishes": [{"itemid": 3202, "uid": "basil", "username": "Basil", "request_id": "wish-1"},
+                   {"itemid": 3201, "uid": "clover", "username": "Clover", "request_id": "wish-2"},
+                   {"itemid": 3203, "uid": "juniper", "username": "Juniper", "request_id": "wish-3"}]}}})");
+    openInbox(player);
+    player.tap("Gifts");
+    for (int i = 0; i < 2; ++i)
+    {
+        player.tap("Send");
+        player.pass(1s);
+    }
+    player.tap("Messages");
+    player.tap("Gifts");
+    player.waitFor("Show more");
+    player.look("inbox-wishes-elsewhere");
+    player.tap("Show more");
+    player.waitFor("Juniper");
+
+    player.tap("Accept all");
+    player.waitFor("No gifts today");
+    player.tap(closeButton);
+    player.pass(2s);
+    EXPECT_EQ(player.getFarm()["server"]["sent"]["gifts"].size(), 3u) << "Juniper's wish is answered, too";
+    player.restart();
+    openInbox(player);
+    player.tap("Gifts");
+    player.waitFor("No gifts today");
+}
+
 TEST(InboxPlay, ALinkOpensASecondInboxAndLeavesTheFirstWhole)
 {
     Player player;
