@@ -225,7 +225,9 @@ void NewSettingLayer::updateVisitRewardUnReadPot()
     Node* const dot = m_nodes.get("dotIcon");
     if (!dot)
         return;
-    dot->setVisible(!CLuaHelper::askBool("visit_reward/controller.lua", "visit_reward_complete", {}, true));
+    const bool isComplete = CLuaHelper::askBool("visit_reward/controller.lua", "visit_reward_complete", {}, true);
+    const Node* const tab = m_nodes.get("tab2"); // whose dot it is
+    dot->setVisible(!isComplete && tab && tab->isVisible());
 }
 
 // What the player chose elsewhere
@@ -245,6 +247,8 @@ void NewSettingLayer::setLangCallback(const std::string& language)
 
 void NewSettingLayer::showPlatformPanel()
 {
+    // The window answers the log-in in place of this panel.
+    getApp()->getEventCenter()->sigUserAuth.disconnect(this);
     if (Node* const panel = CSettingPlatformLayer::create())
         addChild(panel, 1);
 }

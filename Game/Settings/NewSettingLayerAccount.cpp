@@ -38,11 +38,7 @@ void NewSettingLayer::onAccountButton()
     if (!isGuest)
         return confirmLogout();
     if (accounts().getSupportedAccountCount() >= 2)
-    {
-        // The window answers the log-in in place of this panel.
-        getApp()->getEventCenter()->sigUserAuth.disconnect(this);
         return showPlatformPanel();
-    }
 
     if (accounts().isGameCenter(0))
     {
