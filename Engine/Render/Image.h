@@ -16,7 +16,7 @@ class Image : public Object
 public:
     ~Image() override;
 
-    /// A PNG, JPEG or GIF file. Colours come multiplied by alpha. Null when it cannot be read.
+    /// A PNG, JPEG, GIF or BMP file. Colours come multiplied by alpha. Null when it cannot be read.
     static Image* create(const std::string& path);
     static Image* createWithPixels(const void* rgba, int width, int height, bool premultiplied = false);
 

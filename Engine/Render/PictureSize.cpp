@@ -26,6 +26,13 @@ PictureSize readPng(const Bytes& file)
     return {file.bigEndian(16) << 16 | file.bigEndian(18), file.bigEndian(20) << 16 | file.bigEndian(22)};
 }
 
+/// The height is negative when the first line is the uppermost.
+PictureSize readBmp(const Bytes& file)
+{
+    const uint32_t height = file.littleEndian(24) << 16 | file.littleEndian(22);
+    return {file.littleEndian(20) << 16 | file.littleEndian(18), std::min(height, 0 - height)};
+}
+
 /// The size stands in the segment that begins the picture itself.
 std::optional<PictureSize> readJpeg(const Bytes& file)
 {
@@ -70,6 +77,8 @@ std::optional<PictureSize> readPictureSize(std::string_view file)
         return readJpeg(bytes);
     if (file.starts_with("GIF8"))
         return readGif(bytes);
+    if (file.starts_with("BM"))
+        return readBmp(bytes);
     return std::nullopt;
 }
 }

@@ -12,7 +12,7 @@ struct PictureSize
     uint32_t height;
 };
 
-/// What the head of a PNG, JPEG or GIF says, and nothing for other files. A file of one megabyte may hold a picture
-/// that takes gigabytes, so ask before decoding it.
+/// What the head of a PNG, JPEG, GIF or BMP says, and nothing for other files. A file of one megabyte may hold a
+/// picture that takes gigabytes, so ask before decoding it.
 std::optional<PictureSize> readPictureSize(std::string_view file);
 }
