@@ -61,7 +61,7 @@ void CTreeWarehouseLevelupUI::updateMenuItem()
     const bool isHeldUp = collectedProductNum < requiredProductNum;
     if (isHeldUp)
     {
-        button->setVisible(true);
+        m_layout.showFinishButton(true);
         engine::Sprite* const gray = getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray0.png");
         gray->setScaleX(button->getContentSize().width / gray->getContentSize().width);
         gray->setScaleY(button->getContentSize().height / gray->getContentSize().height);

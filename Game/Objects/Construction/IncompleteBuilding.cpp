@@ -187,7 +187,7 @@ void IncompleteBuilding::updateMenuItem()
         return;
     const int priceType = checkPriceType();
     const int total = getTotalRemainingPrice();
-    button->setVisible(!GlobalData::instance()->isNeighbor() && (total < 1 || isOneCurrency(priceType)));
+    m_layout.showFinishButton(!GlobalData::instance()->isNeighbor() && (total < 1 || isOneCurrency(priceType)));
     if (!button->isVisible())
         return;
     engine::NineSliceSprite* const grey = makeNineSlice("button_gray0.png");

@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -21,6 +22,7 @@
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Node;
 using engine::Size;
@@ -102,6 +104,10 @@ void IncompleteWarehouse::addDescription()
     text->setContentSize({size.width, bottomOfCounter - top});
     text->setPosition(0, size.height);
     cards->addChild(text);
+    engine::NineSliceSprite* const plate = makeNineSlice("warehouse_description.png");
+    plate->setContentSize(text->getContentSize());
+    plate->setPosition(middleOf(*text));
+    text->addChild(plate);
     addCaption(text, Zentik::localized("guide_warehouse_desc"), font);
 }
 

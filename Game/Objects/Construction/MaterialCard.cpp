@@ -35,7 +35,7 @@ constexpr engine::Color3B white{255, 255, 255};
 constexpr Point iconPlace{0.5f, 0.6f};
 constexpr Point namePlace{0.5f, 0.88f};
 constexpr Point countPlace{0.5f, 0.31f};
-constexpr float widestButton = 0.46f;
+constexpr float widestButton = 0.42f;
 
 Point partOf(MaterialCard::Place place)
 {

@@ -81,10 +81,19 @@ ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engin
     Node* const area = getArea(AreaCards);
     if (!area)
         return nullptr;
-    const Size cell = getCellSize();
+    // As large as the room allows, unless there are more than fit anyway.
+    const Size card = getCellSize();
     const Size& room = area->getContentSize();
-    const int columns = Zentik::countColumns(room.width, cell.width);
-    const int rows = (static_cast<int>(cards.size()) + columns - 1) / columns;
+    const int count = static_cast<int>(cards.size());
+    const int columns = std::clamp(count, 1, Zentik::countColumns(room.width, card.width));
+    const int rows = (count + columns - 1) / columns;
+    const float gap = adjusted(3);
+    const float scale =
+        rows > 1 ? 1
+                 : std::min(room.width / (static_cast<float>(columns) * (card.width + gap)), room.height / card.height);
+    const Size cell{std::min(room.width / static_cast<float>(columns), scale * (card.width + gap)),
+                    scale * card.height};
+    const float left = (room.width - static_cast<float>(columns) * cell.width) / 2;
     const float height = std::max(room.height, static_cast<float>(rows) * cell.height);
 
     ScrollView* const view = ScrollView::create();
@@ -96,13 +105,15 @@ ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engin
     view->setTouchEnabled(height > room.height);
     area->addChild(view);
 
-    const float columnWidth = room.width / static_cast<float>(columns);
-    for (int i = 0; i < static_cast<int>(cards.size()); ++i)
+    const float top = (height + static_cast<float>(rows) * cell.height) / 2;
+    for (int i = 0; i < count; ++i)
     {
         const float column = static_cast<float>(i % columns) + 0.5f;
         const float row = static_cast<float>(i / columns) + 0.5f;
-        cards[static_cast<size_t>(i)]->setPosition(column * columnWidth, height - row * cell.height);
-        view->addChild(cards[static_cast<size_t>(i)]);
+        Node* const node = cards[static_cast<size_t>(i)];
+        node->setScale(scale);
+        node->setPosition(left + column * cell.width, top - row * cell.height);
+        view->addChild(node);
     }
     return view;
 }
@@ -137,6 +148,17 @@ void MaterialPanelLayout::openCurrencyShop(engine::Object* counter)
         GameScene::sharedInstance()->showTradeCurrencyLayer(false);
     else if (bar)
         getApp()->getLuaService()->executeScript("rc_coin_purchase/rcLauncher.lua");
+}
+
+void MaterialPanelLayout::showFinishButton(bool isShown)
+{
+    Node* const button = getFinishButton();
+    if (!button || button->isVisible() == isShown)
+        return;
+    button->setVisible(isShown);
+    const float room = button->getPositionY() + button->getContentSize().height / 2;
+    if (Node* const cards = getArea(AreaCards))
+        cards->setPositionY(cards->getPositionY() + (isShown ? room : -room) / 2);
 }
 
 void MaterialPanelLayout::writeOnFinishButton(const char* text)

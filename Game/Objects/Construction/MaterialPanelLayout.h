@@ -49,7 +49,7 @@ public:
     engine::MenuItemSprite* getFinishButton() const { return getButton(ButtonFinish); }
     engine::MenuItemSprite* getTipsButton() const;
 
-    /// Fills the middle with cards, from the top left. What doesn't fit is scrolled to.
+    /// Fills the middle with cards, one after the other. What doesn't fit is scrolled to.
     engine::ScrollView* addCards(const std::vector<engine::Node*>& cards, engine::ScrollViewDelegate* delegate);
     /// The background of a card, with the gap to the next row.
     static engine::Size getCellSize();
@@ -61,6 +61,8 @@ public:
     /// What a tap on the counter does.
     static void openCurrencyShop(engine::Object* counter);
 
+    /// Without it the cards have the middle of the paper.
+    void showFinishButton(bool isShown);
     /// A text or its key, in place of the old one.
     void writeOnFinishButton(const char* text);
     /// What finishes everything at once, for so much of trade or else of premium currency. Free when all is there.

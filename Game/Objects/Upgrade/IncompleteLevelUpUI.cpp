@@ -211,7 +211,8 @@ void IncompleteLevelUpUI::addTipLabelForCollectMachine()
 {
     const auto* const machine = dynamic_cast<const CollectMachine*>(m_area.get());
     Node* const button = m_layout.getFinishButton();
-    if (!machine || !button)
+    Node* const cards = m_layout.getArea(MaterialPanelLayout::AreaCards);
+    if (!machine || !button || !cards)
         return;
     CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     font.size = CFontManager::shareFontManager()->getFontSize(15);
@@ -220,8 +221,9 @@ void IncompleteLevelUpUI::addTipLabelForCollectMachine()
     Label* const tip = makeCaption(textWithInt("collect_machine_levelup", machine->getUpgradeLevel()), font,
                                    {1.5f * size.width, 0.5f * size.height});
     const float height = tip->getContentSize().height;
-    tip->setPosition(button->getPositionX(), button->getPositionY() + 0.8f * height);
-    button->getParent()->addChild(tip);
+    tip->setPosition(button->getPositionX() - cards->getPositionX(),
+                     button->getPositionY() + 0.8f * height - cards->getPositionY());
+    cards->addChild(tip);
     button->setPositionY(button->getPositionY() - 0.7f * height);
 }
 
@@ -268,7 +270,7 @@ void IncompleteLevelUpUI::updateMenuItem()
     if (!button)
         return;
     const int priceType = checkPriceType();
-    button->setVisible(checkCanSkipByRc() && isOneCurrency(priceType));
+    m_layout.showFinishButton(checkCanSkipByRc() && isOneCurrency(priceType));
     if (!button->isVisible())
         return;
     m_layout.writePriceOnFinishButton(getTotalRemainingPrice(), priceType == PriceTypeTc);

@@ -50,6 +50,8 @@ void IncompleteLevelUpUI::refreshUpgradeMaterialIcon(const UpgradeCond& conditio
     case kRequireConsumeCoins:
     {
         icon->setIcon(IconType_Coins, 0);
+        if (record && record->getUpgradeObtainedCount(condition) >= condition.qty)
+            return; // paid: nothing is taken any more
         engine::Sprite* const warning = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_warn.png");
         warning->setScale(0.7f);
         warning->setPosition(0.1f * size.height, 0.8f * size.height);

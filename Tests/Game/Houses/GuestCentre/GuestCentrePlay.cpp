@@ -7,6 +7,7 @@ using namespace std::chrono_literals;
 
 TEST(GuestCentrePlay, RisesWithWhatThePlayerBrings)
 {
+    constexpr int fromGiftBox = 3; ///< the button beside a material that the gift box has
     Player player(R"({"gifts": {"3201": 2}})");
     player.pass(2s);
     player.ask(
@@ -21,7 +22,7 @@ TEST(GuestCentrePlay, RisesWithWhatThePlayerBrings)
         });
     player.pass(2s);
     player.look("guest-centre");
-    player.tap(199, 367); // the parcel beside the nail
+    player.tap(fromGiftBox);
     player.tap("OK");
     player.pass(2s);
     player.look("guest-centre-paid");

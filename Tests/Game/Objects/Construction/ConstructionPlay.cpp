@@ -30,7 +30,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.waitFor("0 / 2");
     player.pass(1s);
     player.look("construction");
-    player.tap(517, 342); // the nail
+    player.tap(640, 360); // the nail
     player.waitFor("friends send it");
     player.look("construction-tip");
 

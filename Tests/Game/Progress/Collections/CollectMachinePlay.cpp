@@ -14,6 +14,7 @@ namespace
 {
 constexpr int toyMachine = 2901;
 constexpr int teddyBear = 2904;
+constexpr int fromGiftBox = 3; ///< the button beside a material that the gift box has
 
 Json machineOf(Player& player)
 {
@@ -110,7 +111,7 @@ TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)
     player.waitFor("Spring");
     player.pass(1s);
     player.look("collect-machine-upgradable");
-    player.tap(199, 367); // the gift beside the spring
+    player.tap(fromGiftBox);
     player.tap("OK");
     player.pass(2s);
     player.look("collect-machine-upgraded");

@@ -27,6 +27,7 @@ constexpr int emptySoil = 1;
 constexpr int firstButton = 20160400;
 constexpr int labButton = 20160321;
 constexpr int stopButton = 20160319;
+constexpr int fromGiftBox = 3; ///< the button beside a material that the gift box has
 
 constexpr float middleX = 640;
 constexpr float middleY = 360;
@@ -422,7 +423,7 @@ TEST(SkillPlay, SkillRisesByMaterials)
     player.tap(upgradeButton);
     player.pass(1s);
     player.look("skill-upgrade");
-    player.tap(446, 367); // the gift box
+    player.tap(fromGiftBox);
     player.tap("OK");
     player.pass(1s);
     player.look("skill-upgrade-used");
