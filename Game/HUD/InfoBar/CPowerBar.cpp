@@ -8,6 +8,7 @@
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Session/Application/GameApplication.h"
 
 CPowerBar::CPowerBar()
     : CPropertyBar(kPropertyPower, {"panelui_sort_fire.png"}, &CQMEventCenter::sigKitchenPowerChanged)
@@ -20,6 +21,19 @@ void CPowerBar::onEnter()
     kitchen->updatePower(false);
     kitchen->startUpdatePower();
     CPropertyBar::onEnter();
+    getApp()->getEventCenter()->sigVipLevelUp.connect(this, &CPowerBar::onVipLevelUp);
+}
+
+void CPowerBar::onExit()
+{
+    getApp()->getEventCenter()->sigVipLevelUp.disconnect(this);
+    CPropertyBar::onExit();
+}
+
+/// The limit has risen.
+void CPowerBar::onVipLevelUp(int, int)
+{
+    updateNum();
 }
 
 int CPowerBar::readAmount()

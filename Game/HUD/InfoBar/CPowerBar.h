@@ -9,8 +9,12 @@ public:
     CPowerBar();
 
     void onEnter() override;
+    void onExit() override;
 
 protected:
     int readAmount() override;
     void updateNum() override;
+
+private:
+    void onVipLevelUp(int level, int previous);
 };

@@ -66,6 +66,7 @@ bool VipManager::reachMaxVipLevel()
 
 void VipManager::vipLevelUp(int newLevel, int oldLevel)
 {
+    updatePowerLimit(newLevel, oldLevel);
     getApp()->getEventCenter()->sigVipLevelUp(newLevel, oldLevel);
     CQMLuaService* const scripts = getApp()->getLuaService();
     if (scripts->getEnabled())
@@ -73,7 +74,6 @@ void VipManager::vipLevelUp(int newLevel, int oldLevel)
         getApp()->getAudioService()->playEffect(openingSound);
         scripts->executeScript("vip/launcherLevelUp.lua");
     }
-    updatePowerLimit(newLevel, oldLevel);
 
     const VipConfig& config = *VipConfig::inst();
     const int moreDishes = config.getIncreasedDishOnlevel(newLevel) - config.getIncreasedDishOnlevel(oldLevel);

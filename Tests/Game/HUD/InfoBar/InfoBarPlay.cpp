@@ -11,6 +11,7 @@
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/HUD/InfoBar/NeighbourHelpHints.h"
 #include "Game/Houses/DishTable/CDishTable.h"
+#include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Player.h"
 
@@ -108,6 +109,9 @@ TEST(InfoBarPlay, CountersShowWhatThePlayerHasAndFollowIt)
     player.look("info-bars-changed");
     EXPECT_EQ(player.ask([] { return getText(kPropertyDpPoint); }), "50");
     EXPECT_EQ(player.ask([] { return getText(kPropertyResortPoint); }), "Highest");
+
+    player.ask([] { VipManager::instance()->vipLevelUp(5, 0); });
+    EXPECT_EQ(player.ask([] { return getText(kPropertyPower); }), "20/60") << "of 35 before";
 }
 
 TEST(InfoBarPlay, HintsForNeighboursHavePicturesAndTexts)
