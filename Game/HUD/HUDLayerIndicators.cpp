@@ -195,9 +195,11 @@ void HUDLayer::autoShowNextTask(int storyId)
 
 void HUDLayer::updateTaskCount()
 {
-    if (taskCountLabel)
-        taskCountLabel->setString(
-            std::to_string(controllers()->getTLMissionController()->getContext()->countCurStorys()));
+    if (!taskCountLabel)
+        return;
+    const int count = controllers()->getTLMissionController()->getContext()->countCurStorys();
+    taskCountLabel->setString(std::to_string(count));
+    taskCountBadge->setVisibilityMask(count == 0);
 }
 
 void HUDLayer::addDailyQuestNumNode()
