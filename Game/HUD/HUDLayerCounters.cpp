@@ -1,5 +1,7 @@
 #include "Game/HUD/HUDLayer.h"
 
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -22,6 +24,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "engine-additions/NodeClone.h"
 
 using engine::Node;
 using engine::Point;
@@ -188,8 +191,29 @@ void HUDLayer::foldCurrencyGroup()
 
 void HUDLayer::onInfoBarGroupUnfolded(CInfoBarGroup* group, bool unfolded)
 {
-    if (unfolded && group != infoBarGroup)
-        foldInfoGroup();
+    if (group != infoBarGroup)
+    {
+        if (unfolded)
+            foldInfoGroup();
+        return;
+    }
+    // The list covers the button below the counter, so another one on top closes it.
+    constexpr int aboveCounters = 1001;
+    constexpr int foldMenuTag = 74;
+    Node* const root = childByTag(HUDTag::root);
+    root->removeChildByTag(foldMenuTag);
+    engine::MenuItemSprite* const button =
+        unfolded && infoUnfoldBtn ? NodeClone::copyCCMenuItemSprite(infoUnfoldBtn.get()) : nullptr;
+    if (!button)
+        return;
+    button->setPosition(0, 0);
+    button->setRotation(180);
+    button->setTarget({this, &HUDLayer::menuCallback});
+    engine::Menu* const menu = engine::Menu::create();
+    menu->setPosition(
+        root->convertToNodeSpace(infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition())));
+    menu->addChild(button, 0, HUDTag::infoUnfold);
+    root->addChild(menu, aboveCounters, foldMenuTag);
 }
 
 // All of them

@@ -126,6 +126,26 @@ TEST(HUDPlay, ACounterWorksThoughAnotherCameForwardWhileThingsWereSold)
     EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); }));
 }
 
+TEST(HUDPlay, TheArrowThatOpensTheCountersClosesThem)
+{
+    using namespace std::chrono_literals;
+    const auto getShown = []
+    {
+        const CInfoBarGroup* const group = GameScene::sharedInstance()->getHUDLayer2()->getInfoBarGroup();
+        return group->isInfoGroupFolded() ? static_cast<int>(group->getCurrentInfoType()) : -1;
+    };
+    Player player;
+    player.pass(2s);
+    const int shown = player.ask(getShown);
+    player.tap(HUDTag::infoUnfold);
+    player.pass(1s);
+    player.look("hud-counters");
+    EXPECT_EQ(player.ask(getShown), -1);
+    player.tap(HUDTag::infoUnfold);
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getShown), shown);
+}
+
 TEST(HUDPlay, SomethingWithoutAnIconCanBePlaced)
 {
     constexpr int unknownItem = -1;
