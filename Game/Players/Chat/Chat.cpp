@@ -180,19 +180,11 @@ void Chat::endCheckOfflineMessages(Zentik::MessageView* view)
     if (!view || !m_offLineAutoSave)
     {
         m_isChecking = false;
-        if (m_missedCount == 0)
-            m_passedBy.clear();
         m_liveCount = 0;
         return;
     }
     m_missedCount = nearestInt(int64_t{m_missedCount} + std::max(0, view->msgNum));
     fetchMissed(view->msgOffset);
-}
-
-void Chat::passBy(MessageEntry* message)
-{
-    if (m_isChecking || m_missedCount > 0)
-        m_passedBy.emplace_back(message);
 }
 
 void Chat::fetchStillMissed()
@@ -222,20 +214,23 @@ void Chat::dropKept(ChatMessages& messages) const
         dropKnown(messages, m_table->getAround(messages));
 }
 
-/// Leaves those in the answer that the player missed: what came or went meanwhile is here already.
+/// Leaves those in the answer that the player missed. He missed none that he wrote himself, nor any that was pushed,
+/// whatever scripts have made of it since.
 void Chat::leaveMissed(Array& answer)
 {
+    const ChatSession* const session = m_session;
     ChatMessages messages;
     for (engine::Object* const member : answer)
-        messages.emplace_back(static_cast<MessageEntry*>(member));
-    dropKept(messages);
-    dropKnown(messages, m_passedBy);
+        if (auto* const message = static_cast<MessageEntry*>(member);
+            !session || message->getFromId() != session->getUserId())
+            messages.emplace_back(message);
+    if (session)
+        dropKnown(messages, session->getPushed());
+    dropKept(messages); // by an earlier run of the game
     if (messages.size() > static_cast<size_t>(m_missedCount))
         messages.resize(static_cast<size_t>(m_missedCount));
     // A later request may bring the rest.
     m_missedCount = m_fetchCount == 0 ? 0 : m_missedCount - static_cast<int>(messages.size());
-    if (m_missedCount == 0)
-        m_passedBy.clear();
     answer.removeAll();
     for (MessageEntry* const message : messages)
         answer.addObject(message);

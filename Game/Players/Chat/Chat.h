@@ -70,8 +70,6 @@ public:
     virtual void beginCheckOfflineMessages();
     /// Null ends the check; a view has its messages fetched.
     virtual void endCheckOfflineMessages(Zentik::MessageView* view);
-    /// A message of this conversation went to others. The service keeps it with the missed ones all the same.
-    void passBy(Zentik::MessageEntry* message);
     /// The service tells of missed messages once. Fetches those that a broken line has held back.
     void fetchStillMissed();
     virtual void onGotOfflineMessages(Zentik::GetHistoryMessage* request);
@@ -149,7 +147,6 @@ private:
     int m_liveCount = 0;   ///< messages that came while missed ones were being fetched
     int m_missedCount = 0; ///< as the service counts them, until they have come
     int m_fetchCount = 0;  ///< requests for them that are under way
-    ChatMessages m_passedBy;
     bool m_isChecking;
     int m_maxMessageCountInMemory = 100;
     int m_maxMessageCountInDB = 1000;

@@ -19,8 +19,6 @@ namespace
 constexpr std::string_view storedApostrophe = "<SQ>";
 /// So many more messages of the same second may come with a page.
 constexpr int sameSecond = 10;
-/// Seconds by which this device's clock and the service's may differ.
-constexpr int clockDifference = 60;
 
 void replaceAll(std::string& text, std::string_view from, std::string_view to)
 {
@@ -36,11 +34,8 @@ std::string toStored(std::string text)
 
 bool isSame(const MessageEntry& known, const MessageEntry& late)
 {
-    // Until the service confirms a message, its time is this device's.
-    const bool isUnconfirmed = known.getMessageState() == Zentik::MsgState_waittingCB ||
-                               known.getMessageState() == Zentik::MsgState_sendFailed;
     return known.getFromId() == late.getFromId() && known.getMessageType() == late.getMessageType() &&
-           (known.getTimestamp() == late.getTimestamp() || isUnconfirmed) && known.getMessage() == late.getMessage();
+           known.getTimestamp() == late.getTimestamp() && known.getMessage() == late.getMessage();
 }
 
 bool isEarlier(const Ref<MessageEntry>& one, const Ref<MessageEntry>& other)
@@ -177,8 +172,7 @@ ChatMessages ChatMessageTable::getAround(const ChatMessages& messages)
     ChatMessages found;
     if (messages.empty())
         return found;
-    const int since =
-        (*std::min_element(messages.begin(), messages.end(), &isEarlier))->getTimestamp() - clockDifference;
+    const int since = (*std::min_element(messages.begin(), messages.end(), &isEarlier))->getTimestamp();
     read(" where time >= " + std::to_string(since) + " order by seqId",
          [&](SQLite::Statement& row) { found.emplace_back(createMessage(row)); });
     return found;

@@ -219,13 +219,12 @@ void ChatSession::route(int kind, MessageEntry* message)
 {
     if (!message)
         return;
-    const Ref<Chat> chat(findTarget(kind, *message));
-    if (chat)
+    constexpr size_t mostPushed = 1000;
+    m_pushed.push_back(Ref<MessageEntry>::adopt(new MessageEntry(*message)));
+    if (m_pushed.size() > mostPushed)
+        m_pushed.pop_front();
+    if (const Ref<Chat> chat{findTarget(kind, *message)})
         chat->receiveMessage(message);
-    const auto conversation = m_chats.find({kind, message->getXId()});
-    const bool isKept = message->getMessageType() < ChatMessageGroupUnstored;
-    if (conversation != m_chats.end() && (conversation->second != chat || !isKept))
-        conversation->second->passBy(message);
 }
 
 /// The chat that gets a pushed message. Null when it is dropped, or was for the scripts alone.

@@ -3,6 +3,7 @@
 #include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
 #include "Framework/Scripting/LuaEvent.h"
+#include "Game/Players/Chat/ChatMessageTable.h"
 #include "Library/Util/Lasting.h"
 
 #include <cstdint>
@@ -23,7 +24,6 @@ class PushMessage;
 }
 
 class Chat;
-class ChatDB;
 
 /// Keeps one player's chats, routes pushed messages to them, and fetches what came while the player was away.
 class ChatSession : public engine::Object, public engine::has_slots
@@ -76,6 +76,8 @@ public:
     bool canFilter() const { return false; }
     /// Null without a history.
     ChatDB* getChatDB() const { return m_store.get(); }
+    /// The latest messages that were pushed, as they came.
+    const ChatMessages& getPushed() const { return m_pushed; }
 
     // Script functions: (chat type, result, message), (chat type, message), (chat type, xid, inserted, live)
 
@@ -105,4 +107,5 @@ private:
     std::unique_ptr<ChatDB> m_store;
     std::map<std::pair<int, int64_t>, engine::Ref<Chat>> m_chats; ///< by type and the other's id
     std::set<int64_t> m_blocked;
+    ChatMessages m_pushed;
 };

@@ -194,6 +194,29 @@ TEST_F(ChatSessionTest, FetchesAgainWhatABrokenLineHasHeldBack)
     EXPECT_EQ(read(1, anna), "107 one 0;");
 }
 
+TEST_F(ChatSessionTest, FetchesAllThatWasMissedWhateverBecomesOfOtherMessages)
+{
+    enter(anna);
+    say("missed");
+    EXPECT_TRUE(hears("sent 1 0 missed"));
+    leave();
+
+    enter(ben);
+    Scripts::run(R"(session.onMessageReceivedLua:connect(function(type, message)
+        last = message:getMessageId()
+        message:setMessage('****')
+    end))");
+    for (const char* const text : {"rude", "to be deleted"})
+    {
+        server.sendMessage(anna, ben, ChatMessageOrdinary, text);
+        EXPECT_TRUE(hears(std::string("got 1 ") + text));
+    }
+    Scripts::run("chat = session:getChat(ChatType_P2P, 107) chat:deleteMsg(last) chat:sendPushMsg('not kept')");
+    Scripts::run("session:checkOfflineMessage()");
+    EXPECT_TRUE(hears("missed 1 107 1"));
+    EXPECT_EQ(read(1, anna), "107 **** 0;107 missed 0;");
+}
+
 TEST_F(ChatSessionTest, KeepsWhatCouldNotBeSent)
 {
     enter(anna);
