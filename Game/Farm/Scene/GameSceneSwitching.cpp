@@ -38,7 +38,6 @@
 #include "Game/Session/Application/CQMErrorHandler.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
-#include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
 #include <algorithm>
@@ -147,7 +146,6 @@ void GameScene::clear(bool removeHUD)
         errors->reset();
 
     dropAllLayers();
-    RCConsumeReminder::instance()->clear();
     Zentik::CSingleton<CDuzovazereController>::instance()->setInDuzovazereMode(false);
     if (!GlobalData::instance()->getFastSwitch())
         AutomationManager::instance()->invalidate();

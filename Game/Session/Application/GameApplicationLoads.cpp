@@ -29,6 +29,7 @@
 #include "Game/Session/WebService/CWebService.h"
 #include "Game/Session/WebService/Delegate/PushRegistration.h"
 #include "Game/Settings/Notices/CNoticeCenter.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Global/CIocContainer.h"
@@ -102,6 +103,8 @@ bool GameApplication::isOnLoading()
 void GameApplication::replaceLoader(QMGameLoader* loader)
 {
     engine::cancelTouches();
+    // What the player agrees to from now on would be lost with the old data.
+    RCConsumeReminder::instance()->clear();
     // A visit that waits until all is saved would begin after this load, without a screen, and never end.
     QMGameStateController::instance()->cancelCallback(this);
     // Scripts load the third farm, and may never tell that they have failed.

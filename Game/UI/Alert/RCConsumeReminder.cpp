@@ -144,7 +144,7 @@ void RCConsumeReminder::ask(const std::string& text, Question question)
 {
     clear();
     m_question = std::move(question);
-    QMAlertWindow::Show(0, text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    m_window = QMAlertWindow::Show(0, text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
 }
 
 void RCConsumeReminder::clear()
@@ -152,6 +152,8 @@ void RCConsumeReminder::clear()
     ++m_questionCount;
     m_question = {};
     m_confirmed = false;
+    if (m_window)
+        m_window->removeFromParent();
 }
 
 // Answers

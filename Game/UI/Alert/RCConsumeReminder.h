@@ -38,7 +38,7 @@ public:
 
     /// Reads the settings that the server sends.
     void parse(Zentik::IDataObject* configuration);
-    /// Drops the open question.
+    /// Drops the open question, and its window.
     void clear();
     void showRCConsumeNotificationSetting() {}
 
@@ -72,7 +72,8 @@ private:
     void end(bool confirmed);
 
     Question m_question;
-    int m_questionCount = 0; ///< to know a new question from the last
+    engine::Weak<QMAlertWindow> m_window; ///< that asks it
+    int m_questionCount = 0;              ///< to know a new question from the last
     bool m_enabled = true;
     int m_pivot = 5;
     bool m_confirmed = false;

@@ -5,6 +5,7 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -189,6 +190,31 @@ TEST(StoryPlay, PaysForAFinishedStoryOnce)
     player.look("story-reward");
     EXPECT_EQ(player.saved("finish_task")["id"], 102);
     player.waitFor("12,600");
+}
+
+TEST(StoryPlay, AsksForGemsOnceAndNeverWhileTheFarmLoads)
+{
+    Player player(R"({"story_data": {"401": {}}})");
+    player.pass(2s);
+    goToIsland(player);
+    player.tap(HUDTag::collectStory);
+    player.pass(2s);
+    player.ask(
+        [] {
+            Hands::get().tapTwo(Hands::get().waitForPlace(std::string("5")),
+                                Hands::get().waitForPlace(std::string("6")));
+        });
+    player.pass(1s);
+    player.look("fair-question");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("OK"));
+    player.tap("5");
+    player.waitFor("OK");
+    player.leave(20h); // then the farm loads anew
+    EXPECT_FALSE(player.sees("OK"));
+    player.pass(10s);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(StoryPlay, CollectsForTheFair)
