@@ -136,7 +136,9 @@ void CalendarCell::showPicture(const std::string& path)
     FX::delWaittingAnimation(this);
     m_picture = picture;
     setWidth(*picture, size.width / 2);
-    picture->setPosition(size.width / 2, size.height / 2);
+    const bool isClosed = m_status == DailyGiftStatusMissed || m_status == DailyGiftStatusLocked;
+    picture->setPosition(isClosed ? Point(0.42f * size.width, 0.36f * size.height) // between the date and the lock
+                                  : middleOf(*this));
     addChild(picture, Picture);
     if (m_status != DailyGiftStatusToday)
         return;
@@ -278,8 +280,10 @@ void CalendarCell::retrieveRewardByRc(bool pay)
     removeChildByTag(lockTag);
     removeChildByTag(dateTag);
     addTick(true);
-    if (m_picture)
-        flyReward(nullptr);
+    if (!m_picture)
+        return;
+    m_picture->setPosition(middleOf(*this));
+    flyReward(nullptr);
 }
 
 void CalendarCell::requestRetriveByRC()
