@@ -17,10 +17,15 @@ GetMoreGiftRequests::GetMoreGiftRequests(const char* type, const char* action, c
 
 void GetMoreGiftRequests::process(Zentik::IDataObject* root)
 {
-    const GlobalData& data = *GlobalData::instance();
-    engine::Array& list = *(m_kind == kMessageWish ? data.messageWishList : data.messageReqList);
+    GlobalData& data = *GlobalData::instance();
+    const bool isWish = m_kind == kMessageWish;
+    engine::Array& list = *(isWish ? data.messageWishList : data.messageReqList);
+    const int before = list.count();
     for (Zentik::IDataObject* const entry : Zentik::DataElements(root->getObject(m_member)))
         list.addObject(readSingleGift(entry, m_kind));
+    // Whatever was counted, there are no more.
+    if (list.count() == before)
+        isWish ? data.setWishesNum(before) : data.setGiftReqNum(data.getMessageReqCount());
     end(true);
 }
 

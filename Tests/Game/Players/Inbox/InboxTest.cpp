@@ -9,6 +9,7 @@
 #include "Game/Players/Inbox/Requests/AcceptAllMessage.h"
 #include "Game/Players/Inbox/Requests/AcceptMineRequest.h"
 #include "Game/Players/Inbox/Requests/GetGiftRequests.h"
+#include "Game/Players/Inbox/Requests/GetMoreGiftRequests.h"
 #include "Game/Players/SendGifts/GiftData.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
 #include "Tests/Support/Scripts.h"
@@ -96,6 +97,19 @@ TEST_F(InboxTest, ListsWhatWasSentInTheOrderOfItsKinds)
     engine::openScriptModule(scripts.stack.getState(), "Game");
     scripts.run("note(GlobalData:instance().messageReqList:count())");
     EXPECT_EQ(scripts.takeNotes(), "1;");
+}
+
+TEST_F(InboxTest, OffersMoreUntilNoneComes)
+{
+    fetch(R"({"noreceivedWishesNum": 3, "wishes": [{"itemid": 1, "uid": "a", "request_id": "x"}]})");
+    const auto getMore = [this](const char* reply)
+    {
+        GetMoreWishes request;
+        read(request, reply);
+        return data.getWishesNum() - data.messageWishList->count();
+    };
+    EXPECT_EQ(getMore(R"({"wishes": [{"itemid": 2, "uid": "b", "request_id": "y"}]})"), 1);
+    EXPECT_EQ(getMore(R"({"wishes": []})"), 0);
 }
 
 TEST_F(InboxTest, CreditsEachGiftOnceWhateverBecomesOfTheRequests)
