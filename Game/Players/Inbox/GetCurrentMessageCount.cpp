@@ -59,6 +59,7 @@ void countMessages(IDataObject* reply)
             (global.*set)(number);
         return number;
     };
+    // Scripts know each of the first two by the other's name.
     const int invites = count("neighborInvitesNum", &GlobalData::setSpecialNum) +
                         count("specialInvitesNum", &GlobalData::setNeighbourInviteNum) +
                         count("familyInvitesNum", &GlobalData::setFamilyInviteNum);

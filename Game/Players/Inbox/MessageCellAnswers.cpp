@@ -136,24 +136,14 @@ void MessageCell::answer(int buttonTag)
     if (reject && m_window && m_window->haveRowsJustMoved())
         return;
     const auto type = static_cast<TypeMessage>(m_pMessageData->getMessageType());
-    const int requests = static_cast<int>(m_pMessageData->getRequestId().size());
     switch (type)
     {
     case kMessageGift:
-        if (getGiftId(*m_pMessageData) == returnGift)
-            acceptGift(reject, false);
-        else
-            acceptAndSendBackGift(reject);
-        if (m_window)
-            m_window->onGiftsNumHandled(requests);
-        return;
+        return getGiftId(*m_pMessageData) == returnGift ? acceptGift(reject, false) : acceptAndSendBackGift(reject);
     case kMessageSendBack:
         return sendBackGift(reject);
     case kMessageWish:
-        acceptWish(reject);
-        if (m_window)
-            m_window->onWishesNumHandled(requests);
-        return;
+        return acceptWish(reject);
     case kMessageNeighborInvite:
         acceptNeighborRequest(reject);
         return showInviteCount();

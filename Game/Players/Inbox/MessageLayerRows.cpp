@@ -201,19 +201,20 @@ void MessageLayer::onWishesNumHandled(int count)
 void MessageLayer::forget(MessageData* message)
 {
     const auto countDown = [](int count) { return std::max(0, count - 1); };
+    // One may stand for the requests of several friends, and some have no id.
+    const int requests = std::max(1, static_cast<int>(message->getRequestId().size()));
     switch (message->getMessageType())
     {
     case kMessageMineRequest:
     case kMessageGardenMessage:
-        // Gifts and wishes were counted when their button was pressed.
-        onGiftsNumHandled(1);
-        [[fallthrough]];
     case kMessageGift:
     case kMessageSendBack:
+        onGiftsNumHandled(requests);
         session().messageReqList->removeObject(message);
         session().setGiftReqNum(m_giftCount);
         break;
     case kMessageWish:
+        onWishesNumHandled(requests);
         session().messageWishList->removeObject(message);
         session().setWishesNum(m_wishCount);
         break;
