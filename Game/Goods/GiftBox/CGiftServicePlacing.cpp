@@ -224,7 +224,7 @@ void CGiftService::useToMayByType(int itemId, int mapState)
     }
     else
     {
-        map->removeFloatingObj();
+        GameUtil::publishGameMapStateEvent(GameMapState_normal); // another gift may hover in the same state
         map->setSelectedItemId(itemId, payer);
         GameUtil::publishGameMapStateEvent(mapState);
     }

@@ -141,7 +141,8 @@ void startPlacing(GameMap& map, const StoreData& item)
         // The camera goes to the object, not back to where it was before the sea.
         if (LayerPanZoom* const camera = isAtSea ? GameScene::sharedInstance()->getPanZoomLayer() : nullptr)
             camera->stopAllActions();
-        map.removeFloatingObj();
+        // Another item may hover in the same state.
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
         map.setSelectedItemId(item.getId());
         getApp()->getEventCenter()->sigMapStateChanged(state);
     }

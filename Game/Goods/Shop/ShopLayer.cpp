@@ -22,6 +22,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
@@ -382,6 +383,9 @@ void ShopLayer::onEnter()
     events->sigActivityUpdate.connect(this, &ShopLayer::onActivityUpdate);
     events->sigLevelChanged.connect(this, &ShopLayer::levelChanged);
     events->sigBuyMysticalGift.connect(this, &ShopLayer::onBuyMysticalGift);
+    // A deal that hovers over the farm is put away: the shop begins without one.
+    if (shop()->getSpecialDealContext()->getBuyingSpecialDealItemId())
+        events->sigMapStateChanged(GameMapState_normal);
     refreshView();
     // A lesson opens the shop at what it asks for.
     setClassListTouchEnabled(!CGuideService::sharedInstance()->getGuideLayer());

@@ -502,12 +502,15 @@ void WarehouseCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
     const StoreData* const item = getItem(std::exchange(placingItemId, 0));
     if (!map || !item)
         return;
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    // What hovers is put away before the item is chosen: that would forget it.
+    events->sigMapStateChanged(GameMapState_normal);
     map->setSelectedItemId(item->getId());
     CSceneManager* const scenes = controllers()->getSceneManager();
     const bool isOnWater = scenes->getCurrentMap() == WaterMap;
     if (scenes->getCurrentScene() == SceneTypeSecondFarm && !item->canUseInCurrentMap(isOnWater))
         scenes->switchToMap(isOnWater ? MainMap : WaterMap);
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_placeBarnStorage);
+    events->sigMapStateChanged(GameMapState_placeBarnStorage);
     map->onMapStateChanged(GameMapState_useStorage);
     if (AreaData* const record = map->getFloatingObjData())
         record->setObjectId(getController()->getWarehouseObjectsId(item->getId()));

@@ -59,6 +59,8 @@ bool CMysteryStoreController::shouldPlaceToMap(int itemId)
 
 void CMysteryStoreController::setPlacingMysteryItem(int itemId, int tradeId, const std::string& kind)
 {
+    // What hovers is put away before the trade is noted: that would forget it.
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     m_placingItemId = itemId;
     m_placingTradeId = tradeId;
     m_placingKind = kind;

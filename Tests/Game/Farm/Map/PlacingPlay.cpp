@@ -102,6 +102,7 @@ TEST(PlacingPlay, WhoeverPaysDoesSoOnceAndOnlyForWhatStandsThere)
         player.pass(1s);
         EXPECT_EQ(countMeans(player), expected) << "the player has changed his mind";
 
+        beginPlacing(player, Purse); // gives way to the next one
         beginPlacing(player, payer);
         player.tap(MoveRingTag::tick);
         player.pass(1s);

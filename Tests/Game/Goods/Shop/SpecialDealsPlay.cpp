@@ -2,6 +2,8 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
@@ -49,17 +51,22 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
 
     // A deal for the farm is paid when it stands there.
     constexpr const char* priceOfTheCactus = "30";
+    constexpr engine::Point gemsPlus(1108, 45);
     player.tap(priceOfTheCactus);
     player.waitFor(MoveRingTag::tick);
     player.look("deals-placing");
-    player.back(); // and the price goes with it
+    player.tap(gemsPlus.x, gemsPlus.y);
+    player.waitFor("Special deals");
+    player.pass(1s);
+    player.back(); // from the shop, and the price goes with the cactus
     player.pass(1s);
     EXPECT_TRUE(player.ask(
         []
         {
             constexpr int cactus = 2406;
             return controllers()->getShopController()->getItemPrice(cactus).price ==
-                   GlobalData::instance()->getStoreData(cactus)->getPrice();
+                       GlobalData::instance()->getStoreData(cactus)->getPrice() &&
+                   !mapOnScreen()->getFloatingObj();
         }));
     player.tap(HUDTag::shop);
     player.pass(1s);
