@@ -57,7 +57,7 @@ float addText(Node& node, const std::string& text, const char* font, int size, c
               const Point& place, const Point& anchor)
 {
     Label* const label = Label::create(text, font, static_cast<float>(size));
-    label->setColor(color);
+    setLetterColor(*label, color);
     label->setAnchorPoint(anchor);
     label->setPosition(place);
     node.addChild(label);
@@ -196,17 +196,22 @@ bool OrderRewardsMapLayer::fillUpRewardMap()
 void OrderRewardsMapLayer::addLine(const Point& place, const Size& cell, int index)
 {
     constexpr unsigned char opacity = 102;
+    constexpr float thickness = 2.5f; ///< of the picture's own
+    constexpr int intoCell = 9;       ///< as far as the disc below the reward
+    constexpr int rowEndHeight = 5;
     engine::Sprite* const line = getApp()->getTextureManager()->spriteWithFrameNameSafe("do_panel_line1.png");
     const bool isRowEnd = index % cellsInRow == cellsInRow - 1;
     const bool goesRight = index / cellsInRow % 2 == 0;
-    const float length = adjusted(isRowEnd ? gap : lineLength) / line->getContentSize().width;
-    line->setAnchorPoint({0, 0.5f});
+    const float length = adjusted((isRowEnd ? gap : lineLength) + 2 * intoCell);
+    const float scale = length / line->getContentSize().width;
+    line->setAnchorPoint({adjusted(isRowEnd ? intoCell - rowEndHeight : intoCell) / length, 0.5f});
     line->setOpacity(opacity);
-    line->setScaleX(isRowEnd || goesRight ? length : -length);
+    line->setScaleX(isRowEnd || goesRight ? scale : -scale);
+    line->setScaleY(thickness);
     if (isRowEnd)
     {
         line->setRotation(90);
-        line->setPosition(place + Point(0.3f * cell.width, adjusted(5)));
+        line->setPosition(place + Point(0.3f * cell.width, adjusted(rowEndHeight)));
     }
     else
         line->setPosition(place + Point(goesRight ? cell.width : 0, 0.3f * cell.height));
