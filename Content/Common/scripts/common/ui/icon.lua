@@ -27,11 +27,11 @@ function icon_util_show_limit_task_icon(node)
     show(node, "localItemResources/59101.png")
 end
 
---- At the left end, since the rest may have a text.
+--- On the upper left corner, since the rest has a text.
 function icon_util_show_limit_task_banner(node)
     show(node, "localItemResources/59101.png")
     local height = node:getContentSize().height
-    node:childByTag(tag):setPosition(height / 2, height / 2)
+    node:childByTag(tag):setPosition(0.6 * height, height)
 end
 
 function icon_util_show_limit_task_npc(node)
