@@ -484,7 +484,7 @@ void KitchenCookbookLayer::showPageIndex(int page)
         if (!label)
         {
             Label* const fresh = Label::create("", font.fontFile, static_cast<float>(font.size));
-            fresh->setColor(font.color);
+            setLetterColor(*fresh, font.color);
             fresh->setAnchorPoint({0, 0});
             holder->addChild(fresh);
             label = fresh;

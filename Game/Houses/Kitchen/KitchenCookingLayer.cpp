@@ -180,7 +180,7 @@ KitchenCookingLayer::ShadowedLabel KitchenCookingLayer::addShadowedLabel(Node* h
     {
         Label* const label = Label::create("", font.fontFile, fontSize, box, engine::HorizontalAlignment::Center,
                                            engine::VerticalAlignment::Center);
-        label->setColor(color);
+        setLetterColor(*label, color);
         return label;
     };
     Label* const shadow = make({0, 0, 0});

@@ -228,7 +228,7 @@ void KitchenMakerPanel::updateState()
         const int count = kitchen::controller().getMaterialNum(m_cookbook->getProduct());
         m_productCount->setString(
             getApp()->getLocalizationManager()->getStringWithInt("kitchen_product_number_in_barn", count));
-        m_productCount->setColor(count < 1 ? red : numberFont().color);
+        setLetterColor(*m_productCount, count < 1 ? red : numberFont().color);
     }
     layoutMaterialNums();
 }
