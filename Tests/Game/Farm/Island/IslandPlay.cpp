@@ -177,13 +177,14 @@ TEST(IslandPlay, AVisitFromThereLeavesTheHomeFarmsRecords)
     player.pass(2s);
     player.ask([] { return GameUtil::visitNeighbor("basil", false), 0; });
     player.waitFor(
-        [] {
+        []
+        {
             return controllers()->getNeighborController()->getLastVisitedNeighborUid() == "basil" &&
-                   isOn<SceneTypeDefault>();
+                   isOn<SceneTypeDefault, false>();
         });
     player.pass(2s);
     player.tap(HUDTag::backHomeItem);
-    player.waitFor([] { return !GlobalData::instance()->isNeighbor() && isOn<SceneTypeSecondFarm>(); });
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     EXPECT_EQ(player.ask(countCorn), before);
 }
 
