@@ -487,6 +487,8 @@ void IncompleteLevelUpUICell::setPaid()
 {
     const bool isEvent = m_condition.type == kRequireEvent;
     m_area->m_areaData->setCurrObtainedMaterialCount(isEvent ? m_condition.event.name : "coins", getRequiredCountInt());
+    if (!isEvent)
+        IncompleteLevelUpUI::refreshUpgradeMaterialIcon(m_condition, m_card.getIcon(), m_area->m_areaData);
     updateCountLabel();
     hideMenu();
     if (m_panel)
