@@ -37,6 +37,24 @@ std::string getPlayName()
     return test ? std::string(test->test_suite_name()) + "." + test->name() : "play";
 }
 
+/// A second player would wait forever for the folder that the first one of the same play holds.
+class OnlyPlayer
+{
+public:
+    OnlyPlayer()
+    {
+        if (s_isThere)
+            throw std::logic_error("a Player is still alive in this play: end it before the next one, or restart() it");
+        s_isThere = true;
+    }
+    ~OnlyPlayer() { s_isThere = false; }
+    OnlyPlayer(const OnlyPlayer&) = delete;
+    OnlyPlayer& operator=(const OnlyPlayer&) = delete;
+
+private:
+    static inline bool s_isThere = false;
+};
+
 /// Empty at first. When the same play runs already, such as by hand beside the whole suite, this waits for its end.
 class PlayFolder
 {
@@ -146,6 +164,7 @@ struct Player::State
         server.answer("/publisher.php", {});
     }
 
+    const OnlyPlayer onlyPlayer{};
     const fs::path folder = fs::path(SOURCE_FOLDER) / "build/plays" / getPlayName();
     const PlayFolder ownFolder{folder};
     PlayTime& time;
