@@ -508,9 +508,8 @@ void GameScene::showFacebookNeighborLayer()
 
 bool GameScene::showAddNeighborLayer()
 {
-    const CNeighborList* const list = CNeighborList::sharedNeighborList();
-    const int lasting = static_cast<int>(list->getNeighborsCount()) - static_cast<int>(list->getTemporaryNeighborNum());
-    if (lasting >= GlobalData::instance()->getConfigData()->getMaxNeighborLimit())
+    if (CNeighborList::sharedNeighborList()->getPermanentNeighborsCount() >=
+        GlobalData::instance()->getConfigData()->getMaxNeighborLimit())
     {
         addChild(TipUiUtils::getTip(Zentik::localized("neighborlimit_alert_umax"), 0, 4), QMALERT_ZORDER);
         return false;

@@ -76,10 +76,8 @@ int getItemId(const MessageData& message)
 
 void countNeighborsForAchievement()
 {
-    const CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
-    const int lasting =
-        static_cast<int>(neighbors.getNeighborsCount()) - static_cast<int>(neighbors.getTemporaryNeighborNum());
-    controllers()->getAchievementController()->getAchievementContext()->updateNeigbAchievement(std::max(0, lasting));
+    const int count = CNeighborList::sharedNeighborList()->getPermanentNeighborsCount();
+    controllers()->getAchievementController()->getAchievementContext()->updateNeigbAchievement(std::max(0, count));
 }
 
 void addNeighbor(PlayerData* player)

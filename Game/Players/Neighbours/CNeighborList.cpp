@@ -83,6 +83,11 @@ unsigned CNeighborList::getNeighborsCount() const
     return static_cast<unsigned>(m_neighbors->count());
 }
 
+int CNeighborList::getPermanentNeighborsCount() const
+{
+    return static_cast<int>(getNeighborsCount()) - static_cast<int>(getTemporaryNeighborNum());
+}
+
 unsigned CNeighborList::getNeighborsCountWithoutNPC() const
 {
     return (m_closeFriends ? m_closeFriends->getNeighborsCountWithoutNPC() : 0) +

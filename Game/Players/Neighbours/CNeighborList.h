@@ -35,6 +35,10 @@ public:
     /// Who helped within the last days.
     engine::Array* getRecentNeighborList() const { return m_recentNeighbors.get(); }
     unsigned getNeighborsCount() const;
+    /// How many neighbours the player has, as stories, awards and the limit count them: with the built-in ones, without
+    /// the temporary ones.
+    int getPermanentNeighborsCount() const;
+    /// Real players alone, temporary ones too. Not what stories count.
     unsigned getNeighborsCountWithoutNPC() const;
     unsigned getTemporaryNeighborNum() const;
     PlayerData* getNeighborByIndex(unsigned index) const;

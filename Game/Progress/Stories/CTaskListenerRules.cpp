@@ -325,12 +325,6 @@ bool isWorkingHomeOn(SceneType scene)
     return isHome() && controllers()->getSceneManager()->getCurrentWorkingScene() == scene;
 }
 
-int countNeighbors()
-{
-    const CNeighborList* const neighbors = CNeighborList::sharedNeighborList();
-    return static_cast<int>(neighbors->getNeighborsCount()) - static_cast<int>(neighbors->getTemporaryNeighborNum());
-}
-
 Result readPlayer(const Counting& counting)
 {
     const PlayerData* const player = GlobalData::instance()->getPlayerData();
@@ -340,7 +334,7 @@ Result readPlayer(const Counting& counting)
     if (filter == "level" && isHome())
         return counting.set(player->getLevel());
     if (filter == "neighbor")
-        return counting.set(countNeighbors());
+        return counting.set(CNeighborList::sharedNeighborList()->getPermanentNeighborsCount());
     if (filter == "size_x" && isWorkingHomeOn(SceneTypeDefault))
         return counting.set(static_cast<int>(GlobalData::instance()->getCurrentMapSize().width));
     if (filter == "max_batch_num")
@@ -571,7 +565,7 @@ bool CTaskListener::updateSubTaskProgress(ISubTaskProgressHandler* handler, SubT
     {
         result = readState(counting);
         if (!result && counting.type == "neighbors" && counting.filter == "neighbor")
-            result = counting.set(countNeighbors());
+            result = counting.set(CNeighborList::sharedNeighborList()->getPermanentNeighborsCount());
     }
     return result ? *result : counting.count(0);
 }

@@ -501,7 +501,8 @@ void NeighborLayer::updateLimitLabel()
     {
         const unsigned all = neighbors().getNeighborsCount();
         const unsigned temporary = neighbors().getTemporaryNeighborNum();
-        text = std::string(Zentik::localized("neighbour")) + " " + std::to_string(all - temporary) + "   " +
+        text = std::string(Zentik::localized("neighbour")) + " " +
+               std::to_string(neighbors().getPermanentNeighborsCount()) + "   " +
                Zentik::localized("letter_temporaryNeighbor") + " " + std::to_string(temporary) + "     " +
                std::to_string(all) + "/" +
                std::to_string(GlobalData::instance()->getConfigData()->getMaxNeighborLimit());

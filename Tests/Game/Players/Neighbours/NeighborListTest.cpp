@@ -84,6 +84,7 @@ TEST_F(NeighborListTest, SortsByEachRuleWithBuiltInNeighboursFirstAndSuggestedOn
     neighbors.switchToMiyou(true);
     EXPECT_EQ(getShown(), "x");
     EXPECT_EQ(neighbors.getNeighborsCountWithoutNPC(), 5U);
+    EXPECT_EQ(neighbors.getPermanentNeighborsCount(), 6) << "all but t";
 }
 
 TEST_F(NeighborListTest, KeepsTheCurrentNeighbourThroughEveryOrder)
