@@ -60,7 +60,8 @@ protected:
     void addCompleteMark(bool animated);
     void addBtnGetReward();
     void addRewards(bool animated);
-    /// The places of a reward's icon and amount, from 1.
+    /// The places of a reward's icon and amount, from 1. Null from the third reward on: it is paid, but the row has
+    /// room for two. The info button lists them all.
     void getRewardNodes(int slot, engine::Node*& icon, engine::Node*& amount);
     void addRewardItem(int id, int count, int slot, bool animated);
     void addRewardIcon(engine::Node* iconAnchor, engine::Sprite* sprite, engine::Node* amountAnchor, int amount,
