@@ -357,7 +357,7 @@ PayMethod CShopController::getUsualPrice(int itemId, int fewer, SpecialDealType 
 {
     PayMethod offered;
     if (LimitPromotionController::getInstance()->getItemPriceAndType(itemId, offered.price, offered.currency))
-        return offered;
+        return getPriceToPay(offered);
     return getPriceWithoutOffers(itemId, fewer, deal);
 }
 
@@ -373,11 +373,9 @@ PayMethod CShopController::getPriceWithoutOffers(int itemId, int fewer, SpecialD
         prices = *tier;
     else if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
         prices = {0, item->getRpPrice(), item->getPrice(), item->getTcPrice()};
-    if (prices.tc_price > 0)
-        return {kPropertyTradeCurrency, prices.tc_price};
-    if (prices.rp_price > 0)
-        return {kPropertyRc, prices.rp_price};
-    return {kPropertyCoins, prices.price};
+    return getPriceToPay(prices.tc_price > 0   ? PayMethod(kPropertyTradeCurrency, prices.tc_price)
+                         : prices.rp_price > 0 ? PayMethod(kPropertyRc, prices.rp_price)
+                                               : PayMethod(kPropertyCoins, prices.price));
 }
 
 PayMethod CShopController::getPriceOfPieces(int itemId, int pieces)

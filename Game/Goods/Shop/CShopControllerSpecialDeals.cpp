@@ -139,7 +139,7 @@ bool CShopController::autoRefreshSpecialDeal()
 
 bool CShopController::manualRefreshSpecialDeal()
 {
-    const PayMethod* const costs = m_specialDealContext.getCurrentRefreshCosts();
+    const std::optional<PayMethod> costs = m_specialDealContext.getCurrentRefreshCosts();
     if (!m_specialDealUI || !costs || !pay(*costs))
         return false;
     m_paidForDeals = *costs;

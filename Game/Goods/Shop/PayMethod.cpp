@@ -17,6 +17,11 @@ int findTokenOf(USER_PROPERTY_TYPE currency)
 }
 }
 
+PayMethod getPriceToPay(const PayMethod& listed)
+{
+    return listed;
+}
+
 bool canPay(const PayMethod& price)
 {
     switch (price.currency)

@@ -15,6 +15,10 @@ struct PayMethod
     USER_PROPERTY_TYPE currency = kPropertyInvaild;
 };
 
+/// What the player pays for what the catalogue, the server or a task prices so. Every price that is shown or taken has
+/// come through here once: a rule on all prices is written in it, and nowhere else.
+PayMethod getPriceToPay(const PayMethod& listed);
+
 /// Whether the player has so many coins, gems, tickets or tokens.
 bool canPay(const PayMethod& price);
 /// The same for a purchase that the player has asked for: if not, he is told, and led to more.

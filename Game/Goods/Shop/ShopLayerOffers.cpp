@@ -155,7 +155,7 @@ void ShopLayer::checkSpecialDealHasKind(const char* kind, int& classIndex, int& 
 
 void ShopLayer::askToRefreshDeals()
 {
-    const PayMethod* const costs = deals()->getCurrentRefreshCosts();
+    const std::optional<PayMethod> costs = deals()->getCurrentRefreshCosts();
     if (!costs)
         return;
     m_offeredRefresh = *costs;
@@ -169,7 +169,7 @@ void ShopLayer::askToRefreshDeals()
 void ShopLayer::payForRefresh()
 {
     const PayMethod costs = m_offeredRefresh;
-    if (const PayMethod* const current = deals()->getCurrentRefreshCosts(); !current || *current != costs)
+    if (deals()->getCurrentRefreshCosts() != costs)
         return askToRefreshDeals(); // a new day has begun under the question
     if (!checkFunds(costs) || !controllers()->getShopController()->manualRefreshSpecialDeal())
         return;

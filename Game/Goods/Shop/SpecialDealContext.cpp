@@ -122,10 +122,12 @@ void SpecialDealContext::addRefreshCosts(int n, const char* currency, int amount
     m_refreshCosts.try_emplace(n, getUserPropertyTypeByKey(currency), amount);
 }
 
-const PayMethod* SpecialDealContext::getCurrentRefreshCosts() const
+std::optional<PayMethod> SpecialDealContext::getCurrentRefreshCosts() const
 {
     const auto found = m_refreshCosts.find(m_dailyRefreshTimes + 1);
-    return isDailyRefreshLimitReached() || found == m_refreshCosts.end() ? nullptr : &found->second;
+    if (isDailyRefreshLimitReached() || found == m_refreshCosts.end())
+        return {};
+    return getPriceToPay(found->second);
 }
 
 bool SpecialDealContext::isDailyRefreshLimitReached() const
@@ -133,30 +135,29 @@ bool SpecialDealContext::isDailyRefreshLimitReached() const
     return m_dailyRefreshTimes >= static_cast<int>(m_refreshCosts.size());
 }
 
-void SpecialDealContext::getPayment(int itemId, SpecialDealType type, USER_PROPERTY_TYPE& currency, int& price) const
+PayMethod SpecialDealContext::getPayment(int itemId, SpecialDealType type) const
 {
-    currency = kPropertyInvaild;
-    price = 0;
     if (type == SpecialDealNone)
-        return;
+        return {};
+    PayMethod listed;
     const int bought = type == SpecialDealDaily ? getDailyHistory(itemId) : getWeeklyHistory(itemId);
     const SpecialDealItem* const item = getSpecialDealItem(itemId);
-    if (item && item->getPrice(bought + 1, currency, price))
-        return;
+    if (item && item->getPrice(bought + 1, listed.currency, listed.price))
+        return getPriceToPay(listed);
     GlobalData* const session = GlobalData::instance();
     if (const StoreData* const record = session->getStoreData(itemId))
     {
         const int gems = record->getRpPrice() ? record->getRpPrice() : priceOfTheUnpriced;
-        currency = kPropertyTradeCurrency;
-        price = gems * session->getConfigData()->getRcToTcCount();
+        listed = {kPropertyTradeCurrency, gems * session->getConfigData()->getRcToTcCount()};
     }
+    return getPriceToPay(listed);
 }
 
-PayMethod SpecialDealContext::getPayment(int itemId, SpecialDealType type) const
+void SpecialDealContext::getPayment(int itemId, SpecialDealType type, USER_PROPERTY_TYPE& currency, int& price) const
 {
-    PayMethod payment;
-    getPayment(itemId, type, payment.currency, payment.price);
-    return payment;
+    const PayMethod payment = getPayment(itemId, type);
+    currency = payment.currency;
+    price = payment.price;
 }
 
 // Buying

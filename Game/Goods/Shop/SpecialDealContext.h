@@ -4,6 +4,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 class AreaBase;
@@ -69,8 +70,8 @@ public:
 
     /// What the nth renewal of a day costs, from 1.
     void addRefreshCosts(int n, const char* currency, int amount);
-    /// Null when the deals can't be renewed any more.
-    const PayMethod* getCurrentRefreshCosts() const;
+    /// Nothing when the deals can't be renewed any more.
+    std::optional<PayMethod> getCurrentRefreshCosts() const;
     bool isDailyRefreshLimitReached() const;
 
     /// Of the next purchase.

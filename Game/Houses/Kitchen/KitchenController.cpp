@@ -163,7 +163,7 @@ PayMethod KitchenController::getPrice(int itemId, bool isUtensil)
     const PayMethod price = controllers()->getShopController()->getItemPrice(itemId);
     const StoreData* const item = session().getStoreData(itemId);
     if (item && price.currency == (isUtensil ? kPropertyTradeCurrency : kPropertyRc))
-        return {kPropertyCoins, item->getPrice()};
+        return getPriceToPay({kPropertyCoins, item->getPrice()});
     return price;
 }
 

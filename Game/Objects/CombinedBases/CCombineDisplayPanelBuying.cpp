@@ -78,7 +78,7 @@ PayMethod readPrice(const StoreData& item)
     const std::string text = item.getStringValue("gadget_price");
     const size_t colon = text.find(':');
     const RewardKind* const currency = colon == std::string::npos ? nullptr : findRewardKind(text.substr(0, colon));
-    return currency ? PayMethod(currency->counter, std::atoi(text.c_str() + colon + 1)) : PayMethod();
+    return currency ? getPriceToPay({currency->counter, std::atoi(text.c_str() + colon + 1)}) : PayMethod();
 }
 
 const char* getIcon(USER_PROPERTY_TYPE currency)
