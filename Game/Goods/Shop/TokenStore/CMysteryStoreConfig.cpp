@@ -19,3 +19,8 @@ void CMysteryStoreConfig::setTokenId(const char* key)
 {
     m_tokenId = CMysteryStoreData::mapStrToID(key);
 }
+
+int CMysteryStoreConfig::getTokenNeedCost() const
+{
+    return CMysteryStoreData::getAmountToPay(m_tokenId, m_tokenNeedCost);
+}

@@ -20,7 +20,8 @@ public:
     int getTokenId() const { return m_tokenId; }
     void setTokenId(int tokenId) { m_tokenId = tokenId; }
     void setTokenId(const char* key);
-    int getTokenNeedCost() const { return m_tokenNeedCost; }
+    /// How much of it the player pays.
+    int getTokenNeedCost() const;
     void setTokenNeedCost(int cost) { m_tokenNeedCost = cost; }
 
     /// This item must have been traded so many times before.

@@ -116,11 +116,10 @@ void CMysteryStoreController::payForRefresh(bool free)
         m_refreshPayment = RefreshCost();
         return;
     }
-    const RefreshConfig* const rules = data->getRefreshConfig();
-    const auto next = static_cast<size_t>(rules->refreshedCostTimes);
-    if (next >= rules->costs.size())
+    const std::optional<RefreshCost> cost = data->getRefreshConfig()->getNextCost();
+    if (!cost)
         return;
-    m_refreshPayment = rules->costs[next];
+    m_refreshPayment = cost;
     pay(m_refreshPayment->id, m_refreshPayment->num);
     data->addRefreshedCostTimes(1);
 }

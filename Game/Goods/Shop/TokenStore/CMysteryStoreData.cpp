@@ -1,7 +1,9 @@
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreData.h"
 
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/OuterMap/CGarden.h"
 #include "Game/Objects/OuterMap/CruisersUtil.h"
 
@@ -19,6 +21,26 @@ int CMysteryStoreData::mapStrToID(const char* key)
         if (strcasecmp(key, currency) == 0)
             return id;
     return std::atoi(key);
+}
+
+int CMysteryStoreData::getAmountToPay(int currencyId, int listed)
+{
+    constexpr std::pair<int, USER_PROPERTY_TYPE> currencies[] = {
+        {-1, kPropertyRc}, {-2, kPropertyCoins}, {-5, kPropertyTradeCurrency}};
+    const RewardKind* const token = findToken(currencyId);
+    USER_PROPERTY_TYPE counter = token ? token->counter : kPropertyInvaild;
+    for (const auto& [id, currency] : currencies)
+        if (id == currencyId)
+            counter = currency;
+    return getPriceToPay({counter, listed}).price;
+}
+
+std::optional<RefreshCost> RefreshConfig::getNextCost() const
+{
+    const auto next = static_cast<size_t>(refreshedCostTimes);
+    if (next >= costs.size())
+        return {};
+    return RefreshCost{costs[next].id, CMysteryStoreData::getAmountToPay(costs[next].id, costs[next].num)};
 }
 
 // The offers

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -26,6 +27,8 @@ struct RefreshConfig
     int lastRecoverTime = -1;       ///< server time, seconds
     int64_t endTime = -1;           ///< of the offers, or the next recovery; server time, seconds
 
+    /// What the next paid refresh costs the player. Nothing when there is none today.
+    std::optional<RefreshCost> getNextCost() const;
     void clear() { *this = RefreshConfig(); }
 };
 
@@ -35,6 +38,8 @@ class CMysteryStoreData
 public:
     /// The id of a currency by its key, below 0; else the key's number.
     static int mapStrToID(const char* key);
+    /// What the player pays where the server asks for so much of this currency.
+    static int getAmountToPay(int currencyId, int listed);
 
     explicit CMysteryStoreData(const std::string& kind = "") : m_kind(kind) {}
 

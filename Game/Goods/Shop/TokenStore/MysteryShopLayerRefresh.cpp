@@ -83,7 +83,7 @@ void MysteryShopLayer::updateRefreshTimes()
         bar->setScaleX(rules->freeTimes > 0 ? static_cast<float>(left) / static_cast<float>(rules->freeTimes) : 0);
     addVipAddButton();
     m_animationManager->runAnimationsForSequenceNamed(left > 0 ? "saodong0" : "idle");
-    const bool isOver = left == 0 && rules->refreshedCostTimes >= static_cast<int>(rules->costs.size());
+    const bool isOver = left == 0 && !rules->getNextCost();
     if (auto* const button = dynamic_cast<MenuItemSprite*>(findPart({TagItems, TagRefreshPanel, 5, refreshButton})))
         if (auto* const picture = dynamic_cast<engine::Sprite*>(button->getNormalImage()))
             picture->setColor(isOver ? engine::Color3B{150, 150, 150} : engine::Color3B{255, 255, 255});
@@ -112,7 +112,7 @@ void MysteryShopLayer::popRefreshAlert()
         return;
     if (rules->refreshedFreeTimes < rules->freeTimes)
         return showAlert(AlertFreeRefresh, Zentik::localized("store_free_fresh_confirm"), true);
-    if (rules->refreshedCostTimes < static_cast<int>(rules->costs.size()))
+    if (rules->getNextCost())
         return askToPayForRefresh();
     if (hasAllVipRefreshes())
         return showAlert(AlertCantRefresh, Zentik::localized("store_general_cannot_refresh"), false);
@@ -123,8 +123,7 @@ void MysteryShopLayer::askToPayForRefresh()
 {
     constexpr int premium = -1;
     constexpr int coins = -2;
-    const RefreshConfig* const rules = store()->getRefreshConfigbyKind(getKind());
-    const RefreshCost& cost = rules->costs[static_cast<size_t>(rules->refreshedCostTimes)];
+    const RefreshCost cost = store()->getRefreshConfigbyKind(getKind())->getNextCost().value_or(RefreshCost());
     const PlayerData* const player = GlobalData::instance()->getPlayerData();
     const auto ask = [&](int funds, const char* question, const char* shortage)
     {
