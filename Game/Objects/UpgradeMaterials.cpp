@@ -4,6 +4,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Game/Common/Util/NumberOf.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/Upgrade/UpgradeEvents.h"
 
 #include <algorithm>
@@ -16,11 +17,14 @@ UpgradeCond readUpgradeCond(const std::string& key, const engine::Object* value)
     UpgradeCond condition;
     condition.item_id = std::atoi(key.c_str());
     condition.qty = numberOf(details ? get("qty") : value);
-    condition.rp_price = numberOf(get("rp_price"));
+    condition.rp_price = getPriceToPay({kPropertyRc, numberOf(get("rp_price"))}).price;
     if (condition.item_id > 0)
         condition.type = kRequireConsumeItem;
     else if (key == "coins")
+    {
         condition.type = kRequireConsumeCoins;
+        condition.qty = getPriceToPay({kPropertyCoins, condition.qty}).price;
+    }
     else if (!findUpgradeEvent(key))
         condition.type = kRequireCollectProduct;
     else

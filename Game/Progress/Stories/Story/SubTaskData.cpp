@@ -2,9 +2,11 @@
 
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Library/Util/Text.h"
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace
@@ -18,6 +20,13 @@ void fillInName(std::string& text, const char* mark, const std::string& itemId)
 }
 }
 
+int SubTaskData::getTotal() const
+{
+    const int total = getIntValue("total");
+    const bool isPrice = std::string_view(getType()) == "current_user" && std::string_view(getFilter()) == "coins";
+    return isPrice ? getPriceToPay({kPropertyCoins, total}).price : total;
+}
+
 const char* SubTaskData::getText()
 {
     const char* const formatted = getStringValue("formatted_text");
@@ -29,7 +38,7 @@ const char* SubTaskData::getText()
 
     const char* const total = getPropertyByName("total");
     if (total && *total)
-        Zentik::replaceAll(text, "__total", total);
+        Zentik::replaceAll(text, "__total", std::to_string(getTotal()).c_str());
     fillInName(text, "__filter", getFilter());
     std::vector<std::string> property;
     Zentik::stringSplit(getProperties(), ":", property);

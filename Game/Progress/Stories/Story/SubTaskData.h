@@ -21,7 +21,8 @@ public:
     void setCategory(const char* category) { setStringValue("category", category); }
     const char* getType() const { return getStringValue("type"); }
     void setType(const char* type) { setStringValue("type", type); }
-    int getTotal() const { return getIntValue("total"); }
+    /// Coins that the player must have are a price: new land takes them.
+    int getTotal() const;
     void setTotal(int total) { setIntValue("total", total); }
     /// The item id, or whatever else an event must match.
     const char* getFilter() const { return getStringValue("filter"); }

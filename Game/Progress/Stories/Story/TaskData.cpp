@@ -1,9 +1,16 @@
 #include "Game/Progress/Stories/Story/TaskData.h"
 
+#include "Game/Goods/Shop/PayMethod.h"
+
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
 #include <string_view>
+
+int ExpandData::getCoins() const
+{
+    return getPriceToPay({kPropertyCoins, getIntValue("coins")}).price;
+}
 
 int ExpandData::getItemId()
 {

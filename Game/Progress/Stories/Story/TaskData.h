@@ -35,7 +35,7 @@ public:
     using DataBase::DataBase;
 
     int getIdExpandTo() const { return getIntValue("expand_to"); }
-    int getCoins() const { return getIntValue("coins"); }
+    int getCoins() const;
     /// The barn product that the expansion costs; getItemCount() then tells how many.
     int getItemId();
     int getItemCount() const { return m_itemCount; }
