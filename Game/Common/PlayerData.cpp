@@ -13,6 +13,7 @@
 #include "Game/Common/Util/CNCensorKit.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Offers/Vip/VipData.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -283,7 +284,7 @@ int PlayerData::maxLevelMachineCount() const
 int PlayerData::getChangeNameCost(int times) const
 {
     const auto next = m_changeNameCosts.upper_bound(times);
-    return next == m_changeNameCosts.begin() ? 0 : std::prev(next)->second;
+    return next == m_changeNameCosts.begin() ? 0 : getPriceToPay({kPropertyRc, std::prev(next)->second}).price;
 }
 
 int PlayerData::getsprinklersCount(int farm) const

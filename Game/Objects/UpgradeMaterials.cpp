@@ -21,10 +21,7 @@ UpgradeCond readUpgradeCond(const std::string& key, const engine::Object* value)
     if (condition.item_id > 0)
         condition.type = kRequireConsumeItem;
     else if (key == "coins")
-    {
         condition.type = kRequireConsumeCoins;
-        condition.qty = getPriceToPay({kPropertyCoins, condition.qty}).price;
-    }
     else if (!findUpgradeEvent(key))
         condition.type = kRequireCollectProduct;
     else

@@ -127,7 +127,7 @@ PayMethod DailyBonusControllor::getRenewalPrice()
     BonusData price;
     if (!bonus().getContinueCost(bonus().getLoginGapDays(), price))
         return {};
-    return {getUserPropertyTypeByKey(price.getType().c_str()), price.getAmount()};
+    return getPriceToPay({getUserPropertyTypeByKey(price.getType().c_str()), price.getAmount()});
 }
 
 void DailyBonusControllor::renewContinueDays(bool confirm)

@@ -1,6 +1,7 @@
 #include "Game/Daily/FortuneWheel/WheelData.h"
 
 #include "Engine/Script/ScriptClass.h"
+#include "Game/Goods/Shop/PayMethod.h"
 
 #include <algorithm>
 
@@ -30,6 +31,11 @@ int WheelData::getLevelOfItemId(int itemId) const
         if (std::ranges::count(m_tiers[tier - 1], itemId))
             return tier;
     return 0;
+}
+
+int WheelData::getRCCost() const
+{
+    return getPriceToPay({kPropertyRc, m_rcCost}).price;
 }
 
 static const auto binding = engine::ScriptClass<WheelData>("Game", "WheelData")

@@ -17,7 +17,7 @@ public:
     int getLevelOfItemId(int itemId) const;
     int getRewardId() const { return m_rewardId; }
     void setRewardId(int itemId) { m_rewardId = itemId; }
-    int getRCCost() const { return m_rcCost; }
+    int getRCCost() const;
     void setRCCost(int rc) { m_rcCost = rc; }
 
 private:

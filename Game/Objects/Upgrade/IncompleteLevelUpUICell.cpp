@@ -71,6 +71,11 @@ const char* textWithInt(const char* key, int number)
     return getApp()->getLocalizationManager()->getStringWithInt(key, number);
 }
 
+/// A level counts the coins that it lists, whatever the player pays for them.
+int getCoinsToPay(int listed)
+{
+    return getPriceToPay({kPropertyCoins, listed}).price;
+}
 }
 
 IncompleteLevelUpUICell::IncompleteLevelUpUICell() = default;
@@ -255,7 +260,7 @@ void IncompleteLevelUpUICell::updatePayButton(int coins)
     MenuItemLabelImage* const pay = m_card.getButton(ButtonFriends);
     if (!pay)
         return;
-    const bool canPay = coins >= getRequiredCountInt();
+    const bool canPay = coins >= getCoinsToPay(getRequiredCountInt());
     pay->setTextString(localized(canPay ? "special_mission_complete" : "task_go_to_barn"), 0.0f);
     pay->setTarget({this, canPay ? &IncompleteLevelUpUICell::useConis : &IncompleteLevelUpUICell::gotoToBarn});
 }
@@ -294,7 +299,9 @@ void IncompleteLevelUpUICell::addEventButtons()
 
 void IncompleteLevelUpUICell::updateCountLabel()
 {
-    m_card.writeCount(getObtainedCountInt(), getRequiredCountInt());
+    const bool isPrice = m_condition.type == kRequireConsumeCoins;
+    const auto shown = [isPrice](int count) { return isPrice ? getCoinsToPay(count) : count; };
+    m_card.writeCount(shown(getObtainedCountInt()), shown(getRequiredCountInt()));
 }
 
 void IncompleteLevelUpUICell::hideMenu()
@@ -498,21 +505,21 @@ void IncompleteLevelUpUICell::setPaid()
 void IncompleteLevelUpUICell::useConis(engine::Object* sender)
 {
     playClick();
-    const int required = getRequiredCountInt();
+    const int price = getCoinsToPay(getRequiredCountInt());
     if (!m_area || isCompleted())
         return;
-    if (!GlobalData::instance()->deductGold(required))
+    if (!GlobalData::instance()->deductGold(price))
     {
         updateCountLabel();
-        GameScene::sharedInstance()->coinsNotEnough(required - player().getGold());
+        GameScene::sharedInstance()->coinsNotEnough(price - player().getGold());
         return updatePayButton(player().getGold());
     }
-    playDeductPropertyAnimation(required, dynamic_cast<Node*>(sender), true, false);
+    playDeductPropertyAnimation(price, dynamic_cast<Node*>(sender), true, false);
     setPaid();
     if (!isFeature())
         saveUse(false);
     else if (IFeatureLevelupCallback* const callback = getCallback())
-        callback->usCoinsForLevelup(required);
+        callback->usCoinsForLevelup(getRequiredCountInt());
 }
 
 void IncompleteLevelUpUICell::gotoToBarn(engine::Object*)

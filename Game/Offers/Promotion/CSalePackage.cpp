@@ -4,6 +4,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Goods/Barn/ShopData.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 
@@ -12,6 +13,11 @@
 PaymentInfo::PaymentInfo() = default;
 
 PaymentInfo::~PaymentInfo() = default;
+
+int PaymentInfo::getRCPrice() const
+{
+    return getPriceToPay({kPropertyRc, m_rCPrice}).price;
+}
 
 ShopData* PaymentInfo::getShopData() const
 {

@@ -31,7 +31,7 @@ public:
 
     virtual PayType getPayType() const { return m_payType; }
     virtual void setPayType(PayType value) { m_payType = value; }
-    virtual int getRCPrice() const { return m_rCPrice; }
+    virtual int getRCPrice() const;
     virtual void setRCPrice(int value) { m_rCPrice = value; }
     /// The pack that costs money, null when there is none.
     virtual ShopData* getShopData() const;

@@ -1,6 +1,7 @@
 #include "Game/Progress/Collections/CollectReward.h"
 
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/PayMethod.h"
 
 namespace
 {
@@ -37,7 +38,7 @@ bool CollectReward::canTradeReward() const
 
 int CollectReward::getRcCost() const
 {
-    return canTradeReward() ? findCost(m_rcCosts, m_tradeTime) : 0;
+    return canTradeReward() ? getPriceToPay({kPropertyRc, findCost(m_rcCosts, m_tradeTime)}).price : 0;
 }
 
 int CollectReward::getCollectItemCost() const

@@ -27,6 +27,11 @@ int SubTaskData::getTotal() const
     return isPrice ? getPriceToPay({kPropertyCoins, total}).price : total;
 }
 
+int SubTaskData::getSpendRp() const
+{
+    return getPriceToPay({kPropertyRc, getIntValue("spend_rp")}).price;
+}
+
 const char* SubTaskData::getText()
 {
     const char* const formatted = getStringValue("formatted_text");

@@ -29,7 +29,7 @@ public:
     void setFilter(const char* filter) { setStringValue("filter", filter); }
     const char* getProperties() const { return getStringValue("properties"); }
     /// The premium currency that skips it.
-    int getSpendRp() const { return getIntValue("spend_rp"); }
+    int getSpendRp() const;
     void setSpendRp(int price) { setIntValue("spend_rp", price); }
     /// Skipping costs the whole price, however much is done.
     bool isUseAllRp() const { return getBoolValue("use_all_rp"); }
