@@ -22,6 +22,11 @@ PayMethod getPriceToPay(const PayMethod& listed)
     return listed;
 }
 
+int getCoinsToPay(int listed)
+{
+    return getPriceToPay({kPropertyCoins, listed}).price;
+}
+
 bool canPay(const PayMethod& price)
 {
     switch (price.currency)

@@ -18,6 +18,8 @@ struct PayMethod
 /// What the player pays for what the catalogue, the server or a task prices so. Every price that is shown or taken has
 /// come through here once: a rule on all prices is written in it, and nowhere else.
 PayMethod getPriceToPay(const PayMethod& listed);
+/// The same for coins.
+int getCoinsToPay(int listed);
 
 /// Whether the player has so many coins, gems, tickets or tokens.
 bool canPay(const PayMethod& price);

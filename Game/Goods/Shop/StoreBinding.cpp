@@ -20,6 +20,8 @@
 
 using engine::ScriptClass;
 
+static const auto payments = engine::ScriptGlobals("Game").function("getCoinsToPay", &getCoinsToPay);
+
 static const auto record = ScriptClass<ShopData, StoreData>("Game", "ShopData")
                                .method("getDiscountRate", &ShopData::getDiscountRate)
                                .method("getIsShowInShop", &ShopData::getIsShowInShop)

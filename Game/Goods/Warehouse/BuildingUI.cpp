@@ -125,7 +125,7 @@ BuildingUI::BuildingUI(AreaData* record) : AreaBase(record)
     if (QMUtils::fileExistsAtPath(ground))
         textures->loadTextureSheet(ground.c_str());
     maxLevel = record->getMaxUpgradeLevel();
-    neighbourPrice = record->getIntValue("neighbors_price");
+    neighbourPrice = getPriceToPay({kPropertyTradeCurrency, record->getIntValue("neighbors_price")}).price;
     initData();
     loadBuildingSkin();
     if (getObjectId() < 1)

@@ -70,12 +70,6 @@ const char* textWithInt(const char* key, int number)
 {
     return getApp()->getLocalizationManager()->getStringWithInt(key, number);
 }
-
-/// A level counts the coins that it lists, whatever the player pays for them.
-int getCoinsToPay(int listed)
-{
-    return getPriceToPay({kPropertyCoins, listed}).price;
-}
 }
 
 IncompleteLevelUpUICell::IncompleteLevelUpUICell() = default;
@@ -299,6 +293,7 @@ void IncompleteLevelUpUICell::addEventButtons()
 
 void IncompleteLevelUpUICell::updateCountLabel()
 {
+    // A level counts the coins that it lists, whatever the player pays for them.
     const bool isPrice = m_condition.type == kRequireConsumeCoins;
     const auto shown = [isPrice](int count) { return isPrice ? getCoinsToPay(count) : count; };
     m_card.writeCount(shown(getObtainedCountInt()), shown(getRequiredCountInt()));

@@ -111,7 +111,7 @@ int CSingleItemPromotionContext::getDiscounted(int price) const
 void CSingleItemPromotionContext::lower(int& price, USER_PROPERTY_TYPE& currency)
 {
     const bool isForCoins = currency == kPropertyRc && canPayByCoinsInsteadOfRC();
-    price = isForCoins ? getPriceToPay({kPropertyCoins, m_coinsNum}).price : getDiscounted(price);
+    price = isForCoins ? getCoinsToPay(m_coinsNum) : getDiscounted(price);
     if (isForCoins)
         currency = kPropertyCoins;
 }

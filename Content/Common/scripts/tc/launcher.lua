@@ -8,9 +8,11 @@ local offers = { 1, 5, 20 }
 local coinsPerTicket = 100
 local width, rowHeight = 340, 70
 
+local function priceOf(tickets) return getCoinsToPay(tickets * coinsPerTicket) end
+
 local function change(tickets)
     local player = GlobalData:instance()
-    if not player:tryDeductGold(tickets * coinsPerTicket) then return GameScene:sharedInstance():showRcTabInShop() end
+    if not player:tryDeductGold(priceOf(tickets)) then return GameScene:sharedInstance():showRcTabInShop() end
     player:addTradeCurrency(tickets)
     saveAction("changeCoins")
 end
@@ -26,7 +28,7 @@ function showTradeCurrencyLayer(wantsCoins)
         local label = paperLabel(texts:getStringWithInt("tc_change_gain", tickets), 24)
         label:setPosition(width / 4, y)
         list:addChild(label)
-        local price = texts:getStringWithInt("tc_change_price", tickets * coinsPerTicket)
+        local price = texts:getStringWithInt("tc_change_price", priceOf(tickets))
         menu:addChild(window.button(price, function()
             hidePaper()
             change(tickets)

@@ -24,7 +24,7 @@ int SubTaskData::getTotal() const
 {
     const int total = getIntValue("total");
     const bool isPrice = std::string_view(getType()) == "current_user" && std::string_view(getFilter()) == "coins";
-    return isPrice ? getPriceToPay({kPropertyCoins, total}).price : total;
+    return isPrice ? getCoinsToPay(total) : total;
 }
 
 int SubTaskData::getSpendRp() const

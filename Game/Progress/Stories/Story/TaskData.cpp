@@ -9,7 +9,7 @@
 
 int ExpandData::getCoins() const
 {
-    return getPriceToPay({kPropertyCoins, getIntValue("coins")}).price;
+    return getCoinsToPay(getIntValue("coins"));
 }
 
 int ExpandData::getItemId()
