@@ -7,12 +7,12 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
-#include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
 #include "Game/Session/Application/CQMAppContext.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Settings/Rating/CRatingLayer.h"
 #include "Game/Settings/Rating/ReviewLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Tests/Game/Progress/Stories/OpenStory.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
@@ -29,20 +29,6 @@ void show(Player& player, TaskGuide guide, int itemId = 0)
                { CTaskGuideLayer::show(static_cast<TaskGuide>(kind), 1, 0, 0, item, 640, 360, "", 1); },
                static_cast<int>(guide), itemId);
     player.pass(3s);
-}
-
-/// As a tap in the column of stories does.
-void showStory(Player& player, const std::string& id)
-{
-    player.ask(
-        [](const std::string& storyId)
-        {
-            CTaskDetailLayer* const panel = CTaskDetailLayer::create();
-            panel->setupTask(storyId);
-            panel->setShowInQueue(true);
-            controllers()->getNodeQueueManager()->pushNodeToQueue(panel, 15, 0, false, false);
-        },
-        id);
 }
 
 bool pointsAt(Player& player, int itemId)
@@ -119,7 +105,7 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     player.pass(2s);
 
     // The tools, the hand among them, the bench, the arrows above it, the tick
-    showStory(player, "106");
+    openStory(player, "106");
     player.tap("Go there");
     player.pass(3s);
     follow(player, 5);
@@ -127,7 +113,7 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     player.saved("move_object");
     EXPECT_EQ(player.findObject(1001)["f"], 1);
 
-    showStory(player, "106");
+    openStory(player, "106");
     player.tap("Go there");
     player.pass(3s);
     follow(player, 3);
@@ -153,7 +139,7 @@ TEST(TaskGuidePlay, LeadsFromFeedingToTheMilk)
 {
     Player player(R"({"story_data": {"104": {"1": 1, "2": 1}}, "op": 5, "map": {"map": [{"itemid": 5, "oid": 1}]}})");
     player.pass(2s);
-    showStory(player, "104");
+    openStory(player, "104");
     player.tap("Go there");
     player.pass(3s);
     follow(player);

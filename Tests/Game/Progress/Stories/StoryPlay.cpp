@@ -3,9 +3,8 @@
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Stories/CTaskService.h"
-#include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
-#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Game/Progress/Stories/OpenStory.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -17,19 +16,6 @@ namespace
 {
 constexpr int cellIcon = 10086; ///< of the topmost story in the column
 
-/// As a tap in the column does once the story was introduced.
-void openStory(Player& player, const std::string& id)
-{
-    player.ask(
-        [](const std::string& storyId)
-        {
-            CTaskDetailLayer* const panel = CTaskDetailLayer::create();
-            panel->setupTask(storyId);
-            panel->setShowInQueue(true);
-            controllers()->getNodeQueueManager()->pushNodeToQueue(panel, 15, 0, false, false);
-        },
-        id);
-}
 }
 
 TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
