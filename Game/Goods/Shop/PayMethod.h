@@ -15,8 +15,9 @@ struct PayMethod
     USER_PROPERTY_TYPE currency = kPropertyInvaild;
 };
 
-/// What the player pays for what the catalogue, the server or a task prices so. Every price that is shown or taken has
-/// come through here once: a rule on all prices is written in it, and nowhere else.
+/// What the player pays for what the catalogue, the server or a task prices so. Prices come through here once before
+/// they are shown or taken, so that a rule on all of them is written in it. Those of fishing, of missed days in the
+/// calendar, of the seafood house and of the collecting machine's item for one gem don't yet.
 PayMethod getPriceToPay(const PayMethod& listed);
 /// The same for coins.
 int getCoinsToPay(int listed);
