@@ -4,7 +4,9 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -16,6 +18,7 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int jamKitchen = 2130;
+constexpr int brick = 3203;
 constexpr const char* wood = "8018";
 constexpr int fromBarn = 3; ///< the button beside a material that the barn has
 constexpr const char* noMaterials = R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}})";
@@ -60,6 +63,39 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.pass(1s);
     EXPECT_FALSE(player.sees("0 / 2"));
     player.look("construction-after-restart");
+}
+
+TEST(ConstructionPlay, FriendsSendByTheNextDayWhatTheyAreAskedFor)
+{
+    Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}, "server": {"inbox": {}}})");
+    const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
+    player.tapObject(site);
+    player.waitFor("0 / 2");
+    player.pass(1s);
+    player.tap("Friends");
+    player.waitFor("Clover");
+    player.pass(2s);
+    player.look("construction-friends");
+    player.tap("All");
+    player.tap("Ask");
+    player.waitFor("Chosen: 0");
+    player.back();
+    player.pass(1s);
+    player.look("construction-asked");
+    EXPECT_TRUE(player.sees("0 / 2")) << "the next material can be asked for";
+
+    player.pass(24h);
+    player.restart();
+    player.pass(2s);
+    player.tap(HUDTag::message);
+    player.tap("Gifts");
+    player.waitFor("3 × Brick for you");
+    player.look("construction-sent");
+    player.tap("Thank you!");
+    player.pass(1s);
+    player.back();
+    player.waitFor([] { return CGiftService::instance()->getGiftItemCountById(brick, false) == 3; });
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(ConstructionPlay, FinishesForGems)

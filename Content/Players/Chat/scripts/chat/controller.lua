@@ -49,4 +49,8 @@ function ChatController_onMessage(type, message)
     showNote(name .. shorten(message:getMessage()), 4)
 end
 
-function ChatController_sendGiftMessage() sayMissing() end
+--- A building or a mission needs so many pieces of a material: the player chooses who is asked for one. The panel that asks
+--- stays open behind the choice.
+function ChatController_sendGiftMessage(item)
+    GameScene:sharedInstance():showSelectFriendLayerForSpecial(kFromTypeWishGift, item, 0, 0, 0, false, nil)
+end
