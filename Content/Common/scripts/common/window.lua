@@ -1,8 +1,11 @@
--- What windows of scripts are made of. `window.show` opens one over the farm, and a second one takes its place.
+-- What windows of scripts are made of. `window.show` opens one over the farm, and a second one takes its place. `window.list`
+-- opens one with rows, which is all that most features need.
+
+require("common/barn")
 
 window = {}
 
-local closeTag = 650000
+local closeTag = 650000 -- the buttons of a list's rows follow
 local font = "HelveticaNeue-Bold"
 local outline = Color3B(74, 44, 18) -- of light letters, as the game's own windows have it
 
@@ -110,4 +113,102 @@ function window.show(name, title, size, fill, panel)
     mask:addChild(frame)
     panelName = panel or name
     GameScene:sharedInstance():showPanel(mask, panelName)
+end
+
+-- Lists
+
+local rowHeight, firstRow, footer = 104, 110, 84
+local textPlace, goodsPlace = 124, 356 -- behind an icon
+local pressedAt = 0
+
+function window.clock(seconds)
+    return string.format("%d:%02d", math.floor(seconds / 60), math.floor(seconds % 60))
+end
+
+local function write(node, words, size, x, y)
+    local label = window.label(words, size, x, y)
+    label:setAnchorPoint(Point(0, 0.5))
+    node:addChild(label, 1)
+    return label
+end
+
+--- What something takes, and how much of each the barn has.
+local function addGoods(cell, goods, x, y)
+    local ids = {}
+    for id in pairs(goods) do table.insert(ids, tonumber(id)) end
+    table.sort(ids)
+    for place, id in ipairs(ids) do
+        local needed, inBarn, at = goods[id] or goods[tostring(id)], countInBarn(id), x + (place - 1) * 90
+        cell:addChild(window.icon(id, 54, at, y + 12))
+        local count = window.label(inBarn .. "/" .. needed, 18, at, y - 30)
+        count:setColor(inBarn < needed and Color3B(200, 40, 20) or Color3B(0, 110, 20))
+        cell:addChild(count)
+    end
+end
+
+local function timeLeft(ends)
+    return math.max(0, ends - QMGameStateController:getServerTime())
+end
+
+--- Keeps the time up to date, and shows the list anew when it is over.
+local function countDown(words, list, ends)
+    words:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(function()
+        if timeLeft(ends) > 0 then words:setString(window.clock(timeLeft(ends))) else window.list(list) end
+    end) })))
+end
+
+--- What a button leads to may change the rows. Then another stands below the finger, where a double tap would reach it.
+local function press(list, pressed, cell)
+    local now = QMGameStateController:getServerTime()
+    if math.abs(now - pressedAt) < 0.6 then return end
+    pressedAt = now
+    pressed(cell)
+    if window.isOpen(list.panel or list.name) then window.list(list) end
+end
+
+local function addRow(frame, menu, list, place, row)
+    local cell = window.sprite("window_row.png")
+    local width, middle = frame:getContentSize().width, cell:getContentSize().height / 2
+    local y = frame:getContentSize().height - firstRow - (place - 1) * rowHeight
+    cell:setPosition(width / 2, y)
+    frame:addChild(cell)
+    local isItem = type(row.icon) == "number"
+    if row.icon then
+        local icon = isItem and window.icon(row.icon, 68, 62, middle) or window.sprite(row.icon)
+        icon:setPosition(62, middle)
+        icon:setScale(68 / icon:getContentSize().height)
+        cell:addChild(icon)
+    end
+    local name = row.name or isItem and GlobalData:instance():getStoreData(row.icon):getName()
+    local x, note = row.icon and textPlace or 290, row.ends and window.clock(timeLeft(row.ends)) or row.note
+    if name then write(cell, name, 22, x, middle + (note and 15 or 0)) end
+    if note then
+        local words = write(cell, note, name and 18 or 20, x, middle - (name and 15 or 0))
+        if row.ends then countDown(words, list, row.ends) end
+    end
+    if row.goods then addGoods(cell, row.goods, row.icon and goodsPlace or 55, middle) end
+    if row.caption then
+        local button = window.button(window.text(row.caption), function() press(list, row.pressed, cell) end, width - 125, y)
+        button:setTag(closeTag + place)
+        menu:addChild(button)
+    end
+end
+
+--- Opens a window with rows, one below the other, and shows it anew after each tap on a button:
+--- { name, title, panel, rows = function, empty = text, note = text at the bottom, buttons = {{ caption, pressed }} there }.
+--- A row may have: icon (an item or a frame), name (an item's own, unless told), note or the time when it `ends`, goods that it
+--- takes as {item: count}, and a button with its caption that calls pressed(cell).
+function window.list(list)
+    local rows, buttons = list.rows(), list.buttons and list.buttons() or {}
+    local hasFooter = list.note or #buttons > 0
+    local height = firstRow + math.max(2, #rows) * rowHeight + (hasFooter and footer - 6 or -16)
+    window.show(list.name, list.title, Size(760, height), function(frame, menu, size)
+        for place, row in ipairs(rows) do addRow(frame, menu, list, place, row) end
+        if #rows == 0 then frame:addChild(window.label(window.text(list.empty), 24, size.width / 2, size.height / 2)) end
+        if list.note then write(frame, list.note(), 22, 50, footer) end
+        for place, button in ipairs(buttons) do
+            menu:addChild(window.mainButton(window.text(button[1]), button[2], size.width - 125 - (#buttons - place) * 190,
+                footer))
+        end
+    end, list.panel)
 end

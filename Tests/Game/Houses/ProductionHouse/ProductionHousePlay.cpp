@@ -4,6 +4,11 @@
 
 using namespace std::chrono_literals;
 
+namespace
+{
+constexpr int firstRow = 650001; ///< the button there
+}
+
 TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
 {
     constexpr int house = 1;
@@ -17,10 +22,10 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     player.waitFor("Candle");
     player.pass(1s);
     player.look("production-house");
-    player.tap(898, 248); // a scarf, without any wool
+    player.tap(firstRow); // a scarf, without any wool
     player.waitFor("There isn't enough of it in your barn.");
     player.pass(4s);
-    player.tap(898, 360);
+    player.tap(firstRow + 1);
     player.pass(2s);
     player.look("production-house-at-work");
     EXPECT_EQ(player.saved("produceInHouse")["product"], candle);
@@ -39,7 +44,7 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     // Whoever pays has it at once.
     player.tapObject(house);
     player.waitFor("Chair");
-    player.tap(898, 472);
+    player.tap(firstRow + 2);
     player.pass(2s);
     player.tapObject(house);
     player.pass(1s);

@@ -133,21 +133,15 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
     tapBuilding(player, kPetTeamBuilding);
     player.waitFor("sample");
 
-    for (const int building : {1, 2, 3})
+    for (int building = 0; const char* const panel : {"Turn the wheel!", "Basket", "Soap"})
     {
         player.pass(6s);
         player.ask([] { GameUtil::gameSceneMoveToMapCenter(); });
         player.pass(1s);
-        player.tapObject(building);
-        if (building == 1)
-        {
-            player.waitFor("Turn the wheel!");
-            player.back();
-        }
-        else
-            player.waitFor("sample");
+        player.tapObject(++building);
+        player.waitFor(panel);
+        player.back();
     }
-    player.look("wheel-and-workshop");
 }
 
 TEST(OuterBuildingsPlay, AStoveStandsOnTheFarmAndAnswersTaps)

@@ -1,5 +1,4 @@
--- The sample farm has no scripts for the beauty shop's recipes. Whoever asks gets the answer of a farm without.
+require("beauty_shop/controller")
 
-function showStatisticLayer()
-    sayMissing()
-end
+--- The bubble above the shop leads to what is done: it stands among the recipes.
+function showStatisticLayer() showBeautyShopWindow() end

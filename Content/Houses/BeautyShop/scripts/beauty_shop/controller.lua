@@ -1,18 +1,35 @@
--- What the beauty shop shares with the game. The sample has no recipes, so nothing is ever ready.
+-- What the beauty shop mixes, and what it shares with the game.
+
+require("common/jobs")
 
 BeautyShopContext = { m_bShowSelectGuide = false }
 
-local selected, places, reopen = 0, 1, 0
+local jobs = Jobs:new("beauty_shop", "beautyShopProduce", "beautyShopGet", 1)
+local reopen = 0
 
-function BeautyShopController_getSelectedBeautyId() return selected end
-function BeautyShopController_setSelectedBeautyId(product) selected = product end
+function parseDataLua_beauty_shop(text) jobs:parse(text) end
+
+function showBeautyShopWindow()
+    jobs:showRecipes("beauty_shop_title", "beauty_shop_make", "BeautyShopLayer")
+end
+
+function BeautyShopController_getSelectedBeautyId() return jobs.chosen or 0 end
+function BeautyShopController_setSelectedBeautyId(product) jobs.chosen = product end
 function BeautyShopController_isShowGuide() return BeautyShopContext.m_bShowSelectGuide end
 function BeautyShopController_setShowGuide(shown) BeautyShopContext.m_bShowSelectGuide = shown end
-function BeautyShopController_getQueueSlotNum() return places end
-function BeautyShopController_setQueueSlotNum(count) places = count end
+function BeautyShopController_getQueueSlotNum() return jobs.places end
+function BeautyShopController_setQueueSlotNum(count) jobs.places = count end
 function BeautyShopController_getReopenType() return reopen end
 function BeautyShopController_setReopenType(type) reopen = type end
 function BeautyShopController_onLevelUp() end
-function BeautyShopController_getSortedProcessingStateTop() return "" end
 function beautyshop_showGuideLayerOnCollectButton() end
-function beautyshop_switchToProcessingPanel() end
+function beautyshop_switchToProcessingPanel(product)
+    jobs.chosen = product
+    showBeautyShopWindow()
+end
+
+--- The bubble above the shop shows what is done.
+function BeautyShopController_getSortedProcessingStateTop()
+    local place, job = jobs:findDone()
+    return job and string.format("%d_%d_%d", job.icon, place, jobs.running[tostring(place)]) or ""
+end

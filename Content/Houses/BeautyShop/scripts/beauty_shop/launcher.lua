@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the beauty shop's recipes. This one is run to open it.
+require("beauty_shop/controller")
 
-sayMissing()
+showBeautyShopWindow()

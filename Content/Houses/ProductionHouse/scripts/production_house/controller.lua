@@ -2,6 +2,7 @@
 -- The server sends {"producing": {house: {"product", "start", "quick"}}, "setting": {"recipes": [{"product", "qty",
 -- "needs": {item: count}, "minutes", "op"}]}}. A "type" says that no goods come of it, but what UserProperty counts.
 
+require("common/barn")
 require("common/save")
 
 ProductionHouseController = {}
@@ -24,11 +25,7 @@ end
 
 --- Takes what the recipe needs out of the barn. False when it isn't all there.
 function produceInHouse(house, recipe)
-    local barn = CControllerManager:instance():getBarnController()
-    for id, count in pairs(recipe.needs) do
-        if barn:getProductCount(tonumber(id)) < count then return false end
-    end
-    for id, count in pairs(recipe.needs) do barn:deductProductFromStore(tonumber(id), count) end
+    if not takeFromBarn(recipe.needs) then return false end
     producing[house] = { product = recipe.product, start = math.floor(QMGameStateController:getServerTime()) }
     saveAction("produceInHouse", { oid = house, product = recipe.product })
     CGameMapHelper:getAreaByObjId(tonumber(house)):startProducing()

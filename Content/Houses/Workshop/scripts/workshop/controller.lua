@@ -1,3 +1,11 @@
--- The sample farm has no scripts for the workshop's recipes. Whoever asks gets the answer of a farm without.
+-- What the workshop builds.
 
-function setSelProductForWorkshop() end
+require("common/jobs")
+
+WorkshopContext = { m_reopen = 0 }
+
+local jobs = Jobs:new("workshop", "workshopProduce", "workshopGet", 2)
+
+function parseDataLua_workshop(text) jobs:parse(text) end
+function setSelProductForWorkshop(product) jobs.chosen = product end
+function showWorkshopWindow() jobs:showRecipes("workshop_title", "workshop_make", "WorkshopLayer") end

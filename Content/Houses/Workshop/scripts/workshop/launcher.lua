@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the workshop's recipes. This one is run to open it.
+require("workshop/controller")
 
-sayMissing()
+showWorkshopWindow()

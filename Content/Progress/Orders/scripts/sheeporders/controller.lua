@@ -1,5 +1,6 @@
 -- What the order board knows: the orders that the server has sent, and the rewards for filled ones.
 
+require("common/barn")
 require("common/save")
 
 sheepOrderController = sheepOrderController or { reopenType = false, orders = {}, rewards = {}, filled = {}, replaced = {} }
@@ -20,7 +21,7 @@ local function readOrder(data)
     local goods = data:getObject("goods")
     for place = 0, goods:arraySize() - 1 do
         local each = goods:getArrayObject(place)
-        order.goods[place + 1] = { id = each:getInt32("id"), count = each:getInt32("count") }
+        order.goods[each:getInt32("id")] = each:getInt32("count")
     end
     return order
 end
@@ -72,17 +73,6 @@ function replaceOrder(order)
     controller():requestNewOrder(kRefreshAnOrder, parameters)
 end
 
-local function barn()
-    return CControllerManager:instance():getBarnController()
-end
-
-function canFillOrder(order)
-    for _, each in ipairs(order.goods) do
-        if barn():getProductCount(each.id) < each.count then return false end
-    end
-    return true
-end
-
 --- How many rewards the player's points have reached.
 function reachedOrderRewards()
     local reached, points = 0, GlobalData:instance():getPlayerData():getOrderPoints()
@@ -95,12 +85,11 @@ end
 --- The goods go, the pay comes, and each filled order is a point on the way to the next reward. Who has asked for another order
 --- can't fill the old one any more.
 function fillOrder(order)
-    if state.filled[order.id] or state.replaced[order.id] or not canFillOrder(order) then return end
+    if state.filled[order.id] or state.replaced[order.id] or not takeFromBarn(order.goods) then return end
     state.filled[order.id] = true
     for place, each in ipairs(state.orders) do
         if each == order then table.remove(state.orders, place) break end
     end
-    for _, each in ipairs(order.goods) do barn():deductProductFromStore(each.id, each.count) end
     GlobalData:instance():addGold(order.coins)
     GlobalData:instance():addExperience(order.exp)
     local player = GlobalData:instance():getPlayerData()
