@@ -201,7 +201,7 @@ end
 function window.list(list)
     local rows, buttons = list.rows(), list.buttons and list.buttons() or {}
     local hasFooter = list.note or #buttons > 0
-    local height = firstRow + math.max(2, #rows) * rowHeight + (hasFooter and footer - 6 or -16)
+    local height = firstRow + math.max(1, #rows) * rowHeight + (hasFooter and footer - 6 or -16)
     window.show(list.name, list.title, Size(760, height), function(frame, menu, size)
         for place, row in ipairs(rows) do addRow(frame, menu, list, place, row) end
         if #rows == 0 then frame:addChild(window.label(window.text(list.empty), 24, size.width / 2, size.height / 2)) end

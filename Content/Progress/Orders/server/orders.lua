@@ -1,32 +1,33 @@
---- The order board: three wishes at a time. Each new one takes the next turn, so nobody gets the same goods twice in a row.
+--- Wishes for goods, a few at a time. Each new one takes the next turn, so nobody gets the same goods twice in a row.
 
-local placesOnBoard = 3
 local wishes = {
-    { { 2003, 6 }, { 2004, 4 } },
-    { { 2105, 2 } },
-    { { 2004, 5 }, { 2013, 3 } },
-    { { 2111, 3 }, { 2003, 4 } },
-    { { 2048, 4 } },
-    { { 2014, 4 }, { 2015, 2 } },
-    { { 2110, 2 }, { 2105, 2 } },
+    { [2003] = 6, [2004] = 4 },
+    { [2105] = 2 },
+    { [2004] = 5, [2013] = 3 },
+    { [2111] = 3, [2003] = 4 },
+    { [2048] = 4 },
+    { [2014] = 4, [2015] = 2 },
+    { [2110] = 2, [2105] = 2 }
 }
 
-local function newOrder(board)
-    local order = { id = board.next, coins = 0, exp = 0, goods = list {} }
-    for _, wish in ipairs(wishes[(board.next - 1) % #wishes + 1]) do
-        local id, count = unpack(wish)
-        order.goods:insert { id = id, count = count }
-        order.coins = order.coins + 2 * count * item(id).sell_for
-        order.exp = order.exp + count
+--- The next order of a board. For more than the usual amount it pays more.
+local function newOrder(board, times)
+    local order = { id = board.next, coins = 0, exp = 0, dp = 0, goods = {} }
+    for id, count in pairs(wishes[(board.next - 1) % #wishes + 1]) do
+        order.goods[id] = count * times
+        order.coins = order.coins + 2 * count * times * item(id).sell_for
+        order.exp = order.exp + count * times
+        order.dp = order.dp + times
     end
     board.next = board.next + 1
     return order
 end
 
-local function ourBoard()
-    local board = player.server.order_board or { next = 1, orders = list {} }
-    player.server.order_board = board
-    while #board.orders < placesOnBoard do board.orders:insert(newOrder(board)) end
+--- A board, with all its places filled.
+function orderBoard(name, places, times)
+    local board = player.server[name] or { next = 1, orders = list {} }
+    player.server[name] = board
+    while #board.orders < places do board.orders:insert(newOrder(board, times or 1)) end
     return board
 end
 
@@ -35,6 +36,25 @@ local function placeOf(board, id)
         if order.id == id then return place end
     end
 end
+
+--- Another order in place of this one. nil when that is gone.
+function replaceOrder(board, id, times)
+    local place = placeOf(board, id)
+    if place then board.orders[place] = newOrder(board, times or 1) end
+    return place and board.orders[place]
+end
+
+--- Takes the goods, and the order from its board. nil when it is gone.
+function fillOrder(board, id)
+    local place = placeOf(board, id)
+    if not place then return nil end
+    for each, count in pairs(board.orders[place].goods) do consume(each, count) end
+    return board.orders:remove(place)
+end
+
+-- The order board
+
+local function ourBoard() return orderBoard("sheep_orders", 3) end
 
 local function rewards()
     local steps = list {}
@@ -50,18 +70,13 @@ function request.getNextOrderInfo()
 end
 
 function request.refreshOrder(p)
-    local board = ourBoard()
-    local place = placeOf(board, p.order_id)
-    if not place then return { error = "order_gone" } end
-    board.orders[place] = newOrder(board)
-    return { replaced = p.order_id, order = board.orders[place] }
+    local order = replaceOrder(ourBoard(), p.order_id)
+    if not order then return { error = "order_gone" } end
+    return { replaced = p.order_id, order = order }
 end
 
 function action.fillSheepOrder(p)
-    local board = ourBoard()
-    local place = placeOf(board, p.order_id) or error("there is no order " .. tostring(p.order_id))
-    for _, each in ipairs(board.orders[place].goods) do consume(each.id, each.count) end
-    board.orders:remove(place)
+    if not fillOrder(ourBoard(), p.order_id) then error("there is no order " .. tostring(p.order_id)) end
     player.order_points = (player.order_points or 0) + 1
     for _, step in ipairs(rewards()) do
         if step.points == player.order_points then

@@ -1,32 +1,73 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/AirShipTrigger.h"
 #include "Game/Objects/OuterMap/CHeliport.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
 
-TEST(HeliportPlay, TheHelicopterWaitsOnTheIslandAndLeadsToItsOrders)
+namespace
 {
-    Player player;
+constexpr int firstRow = 650001; ///< the button there
+
+void goToIsland(Player& player)
+{
     player.pass(2s);
-    player.ask([] { sceneMoveToNode(AirShipTrigger::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
-    player.pass(1s);
-    player.look("airship-station");
     player.tap(HUDTag::secondFarm);
     player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
     player.pass(3s);
     player.ask([] { sceneMoveToNode(CHeliport::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
     player.pass(1s);
-    player.look("heliport");
+}
+
+void tapHeliport(Player& player)
+{
     player.tap(370, 385);
-    player.waitFor("sample");
-    player.ask([] { CHeliport::sharedInstance()->helicopterOff(); });
+}
+}
+
+TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
+{
+    Player player(R"({"storage": {"2003": 12, "2004": 8}})");
+    const int coins = player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
+    goToIsland(player);
+    player.look("heliport");
+    tapHeliport(player);
+    player.waitFor("Replace");
+    player.pass(1s);
+    player.look("heliport-orders");
+    player.tap("Replace");
+    player.waitFor("12/8");
+    player.pass(1s);
+    player.tap(firstRow);
     player.pass(2s);
     player.look("heliport-leaving");
+    EXPECT_FALSE(player.getFarm()["storage"]["2003"]) << "all of it has left";
+    player.pass(5s);
+    tapHeliport(player);
+    player.waitFor("0:5");
+    player.look("heliport-away");
+    player.back();
+
+    player.restart();
+    goToIsland(player);
+    player.pass(1min);
+    player.look("heliport-reward");
+    tapHeliport(player);
+    player.pass(1s);
+    player.look("heliport-paid");
+    player.pass(5s);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), coins + 248);
+    tapHeliport(player);
+    player.waitFor("Replace");
+    player.back();
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(AirShipPlay, TheStationHandsOutGoodsThatHaveLanded)

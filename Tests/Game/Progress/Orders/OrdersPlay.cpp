@@ -46,7 +46,7 @@ TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
     EXPECT_EQ(player.getFarm()["storage"]["2105"], 1);
     EXPECT_EQ(player.getFarm()["gifts"]["1001"], 2);
     EXPECT_EQ(player.getFarm()["order_points"], 1);
-    EXPECT_EQ(player.getFarm()["server"]["order_board"]["orders"][0]["id"], 2) << "it wasn't replaced";
+    EXPECT_EQ(player.getFarm()["server"]["sheep_orders"]["orders"][0]["id"], 2) << "it wasn't replaced";
 }
 
 TEST(OrdersPlay, RewardsForDeliveriesStandAlongAWay)

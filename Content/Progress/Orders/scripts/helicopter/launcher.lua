@@ -1,3 +1,26 @@
--- The sample farm has no scripts for the helicopter's orders. This one is run to open it.
+-- The window with the helicopter's orders.
 
-sayMissing()
+require("common/window")
+require("helicopter/controller")
+
+local helicopter = 650011
+
+local function rows()
+    if helicopterBackIn() then
+        return { { icon = helicopter, name = window.text("helicopter_away"), ends = helicopterOrders.reward.back } }
+    end
+    local rows = {}
+    for place, order in ipairs(helicopterOrders.orders) do
+        local act = isInBarn(order.goods) and sendHelicopter or replaceHelicopterOrder
+        rows[place] = { goods = order.goods, name = string.format(window.text("helicopter_coins"), order.coins),
+            note = string.format(window.text("helicopter_points"), order.dp),
+            caption = act == sendHelicopter and "helicopter_send" or "order_replace", pressed = function() act(order) end }
+    end
+    return rows
+end
+
+function showHelicopterOrders()
+    window.list { name = "helicopter", title = "helicopter_title", rows = rows }
+end
+
+showHelicopterOrders()

@@ -1,6 +1,7 @@
 -- What the order board knows: the orders that the server has sent, and the rewards for filled ones.
 
 require("common/barn")
+require("common/data")
 require("common/save")
 
 sheepOrderController = sheepOrderController or { reopenType = false, orders = {}, rewards = {}, filled = {}, replaced = {} }
@@ -16,16 +17,6 @@ local function controller()
     return CControllerManager:instance():getOrderController()
 end
 
-local function readOrder(data)
-    local order = { id = data:getInt32("id"), coins = data:getInt32("coins"), exp = data:getInt32("exp"), goods = {} }
-    local goods = data:getObject("goods")
-    for place = 0, goods:arraySize() - 1 do
-        local each = goods:getArrayObject(place)
-        order.goods[each:getInt32("id")] = each:getInt32("count")
-    end
-    return order
-end
-
 local function refreshPanel()
     if refreshSheepOrderLayer then refreshSheepOrderLayer() end
 end
@@ -33,22 +24,18 @@ end
 --- A list that was asked for before an order was filled may still name it.
 function parseOrderData(data)
     if not data then return end
-    state.orders = {}
-    local orders, rewards = data:getObject("orders"), data:getObject("rewards")
-    for place = 0, orders:arraySize() - 1 do
-        local order = readOrder(orders:getArrayObject(place))
+    local sent = readData(data)
+    state.orders, state.rewards = {}, sent.rewards
+    for _, order in ipairs(sent.orders) do
         if not state.filled[order.id] then table.insert(state.orders, order) end
-    end
-    for place = 0, rewards:arraySize() - 1 do
-        local reward = rewards:getArrayObject(place)
-        state.rewards[place + 1] = { points = reward:getInt32("points"), items = reward:getString("items") }
     end
     refreshPanel()
 end
 
 function parseRefreshOrder(reply)
+    local sent = readData(reply)
     for place, order in ipairs(state.orders) do
-        if order.id == reply:getInt32("replaced") then state.orders[place] = readOrder(reply:getObject("order")) end
+        if order.id == sent.replaced then state.orders[place] = sent.order end
     end
     refreshPanel()
 end
