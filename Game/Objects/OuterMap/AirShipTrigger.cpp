@@ -82,14 +82,22 @@ AirShipTrigger* AirShipTrigger::sharedInstance()
     return isOnIsland ? island.get() : home.get();
 }
 
-AirShipTrigger::AirShipTrigger() : m_levelupContext(engine::Ref<CLevelupContext>::adopt(new CLevelupContext))
+AirShipTrigger::AirShipTrigger()
 {
+    static Zentik::Lasting<CLevelupContext> levels;
+    m_levelupContext = levels.get();
+    if (m_levelupContext->getFeatureLevelupCallback())
+        return;
     m_levelupContext->setInitLevel(2);
     m_levelupContext->setCurrentLevel(2);
     m_levelupContext->setFeatureLevelupCallback(this);
 }
 
-AirShipTrigger::~AirShipTrigger() = default;
+AirShipTrigger::~AirShipTrigger()
+{
+    if (m_levelupContext->getFeatureLevelupCallback() == this)
+        m_levelupContext->setFeatureLevelupCallback(nullptr);
+}
 
 // What it shows
 
@@ -180,6 +188,7 @@ void AirShipTrigger::setInActivityMode(bool on)
 void AirShipTrigger::onEnter()
 {
     OuterAreaBase::onEnter();
+    m_levelupContext->setFeatureLevelupCallback(this);
     if (!secondFarm()->isUnlocked() && m_airships)
     {
         m_animationManager->runAnimationsForSequenceNamed("prepare");
@@ -359,7 +368,7 @@ void AirShipTrigger::onClicked()
     constexpr int islandIsFar = 29;
     if (!secondFarm()->isUnlocked())
         GameScene::sharedInstance()->showLightHouseKeyEvent(islandIsFar);
-    else if (m_hasLevelupData)
+    else if (hasLevels())
         OuterAreaBase::onClicked();
     else
         guideToSecondFarm();
@@ -381,7 +390,7 @@ void AirShipTrigger::onClickedIfUnlocked()
 
 void AirShipTrigger::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    if (index == 0 && !m_hasLevelupData)
+    if (index == 0 && !hasLevels())
         guideToSecondFarm();
 }
 

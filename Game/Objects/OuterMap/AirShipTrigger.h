@@ -60,7 +60,7 @@ public:
     int getCurrentLevel();
     /// Opens the upgrade panel, or says why not.
     void tryLevelup();
-    CLevelupContext* getLevelupContext() const { return m_levelupContext.get(); }
+    CLevelupContext* getLevelupContext() const { return m_levelupContext; }
 
     void onLevelup() override;
     std::string getIconName() const override;
@@ -93,7 +93,10 @@ private:
     void playCargoAnimation();
     bool addAirship();
 
-    engine::Ref<CLevelupContext> m_levelupContext;
+    /// Scripts or a server's document have told what the next levels ask for.
+    bool hasLevels() const;
+
+    CLevelupContext* m_levelupContext; ///< of both stations. The one on screen speaks for them
     std::vector<shipData> m_arrived;   ///< wait to be collected; each ship once
     std::deque<shipData> m_collecting; ///< fly to the barn
     std::array<shipData, 8> m_ships;   ///< as the scripts told
@@ -105,5 +108,4 @@ private:
     engine::Weak<engine::Node> m_airshipContainer;
     engine::Weak<AirShipAnimationManager> m_airships;
     engine::Weak<AirShipCollectPanel> m_collectPanel;
-    bool m_hasLevelupData = false; ///< only parse() brings it
 };

@@ -19,8 +19,7 @@ void AirShipTrigger::parse(Zentik::IDataObject* document)
         return;
     m_levelupContext->clear();
     Zentik::IDataObject* const upgrade = document->getObject("upgrade");
-    m_hasLevelupData = upgrade && upgrade->isDictionary();
-    if (!m_hasLevelupData)
+    if (!upgrade || !upgrade->isDictionary())
         return;
     m_levelupContext->parseLevelupConfig(upgrade->getObject("setting"));
     Zentik::IDataObject* const data = upgrade->getObject("data");
@@ -44,9 +43,14 @@ void AirShipTrigger::tryLevelup()
         showFarmTip(Zentik::localized("air_transfer_no_ticket"));
 }
 
+bool AirShipTrigger::hasLevels() const
+{
+    return m_levelupContext->getMaxLevel() > m_levelupContext->getInitLevel();
+}
+
 CLevelupContext* AirShipTrigger::getPaidContext() const
 {
-    return m_levelupContext;
+    return m_levelupContext->getFeatureLevelupCallback() == this ? m_levelupContext : nullptr;
 }
 
 void AirShipTrigger::savePayment(const LevelupPayment& payment)

@@ -117,7 +117,7 @@ end
 
 -- Lists
 
-local rowHeight, firstRow, footer = 104, 110, 84
+local rowHeight, firstRow, footer = 101, 104, 82
 local textPlace, goodsPlace = 124, 356 -- behind an icon
 local pressedAt = 0
 

@@ -70,19 +70,49 @@ TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
     EXPECT_EQ(findDisagreement(player), "");
 }
 
-TEST(AirShipPlay, TheStationHandsOutGoodsThatHaveLanded)
+TEST(AirShipPlay, CarriesGoodsToTheOtherFarm)
 {
-    Player player;
+    const auto goToStation = [](Player& player)
+    {
+        player.ask([] { sceneMoveToNode(AirShipTrigger::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
+        player.pass(1s);
+    };
+    const auto tapStation = [](Player& player)
+    { player.ask([] { Hands::get().tap(*Hands::find(*AirShipTrigger::sharedInstance())); }); };
+    Player player(R"({"storage": {"2003": 12, "2004": 24, "2048": 0}})");
     player.pass(2s);
-    player.ask([] { sceneMoveToNode(AirShipTrigger::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
-    player.pass(1s);
-    player.ask([] { AirShipTrigger::sharedInstance()->onAirTransferArrived(1, 2004, 5, 0, 1, 60); });
-    player.pass(1s);
-    player.ask([] { AirShipTrigger::sharedInstance()->openAirShipTpUIWithParams(-1, 1); });
-    player.waitFor("Take");
+    goToStation(player);
+    player.look("airship-station");
+    tapStation(player);
+    player.waitFor("10 of the 24");
     player.pass(1s);
     player.look("airship-goods");
-    player.tap("Take");
+    player.tap(firstRow);
+    player.waitFor("0:5");
+    player.look("airship-loaded");
+    EXPECT_EQ(player.saved("addTransferQueue")["item"], 2004);
+    player.back();
+    player.pass(1s);
+    player.look("airship-leaving");
+
+    player.restart();
     player.pass(2s);
-    EXPECT_FALSE(player.ask([] { return AirShipTrigger::sharedInstance()->hasReceivedProducts(); }));
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
+    player.pass(1min);
+    goToStation(player);
+    player.look("airship-landed");
+    tapStation(player);
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("airship-collecting");
+    player.tap("Take");
+    player.saved("getFromTransferQueue");
+    EXPECT_EQ(player.getFarm()["storage"]["2004"], 26) << "14 stayed, and 12 came";
+    player.pass(3s);
+    tapStation(player);
+    player.tap("More ships");
+    player.waitFor("Ship goods between your farms");
+    player.look("airship-upgrade");
+    EXPECT_EQ(findDisagreement(player), "");
 }

@@ -1,17 +1,27 @@
--- The airship's station stands on both farms. The sample has no goods to send yet.
+-- The airships between the farms. Each carries one kind of goods, which wait at the other farm's station until the player takes
+-- them. The server sends {"ships": {ship: {"item", "count", "scene": where it lands, "done": when}}}.
 
+require("common/barn")
+require("common/save")
 require("feature_levels/controller")
 
 local stationTag, order = 318, 3
 local homeFarmLoaded, secondFarmLoaded = 1, 2
+local flight = 60
+
+airships = {}
+
+function parseDataLua_transfer(text) airships = cjson.decode(text).ships end
+
+local function station() return AirShipTrigger:sharedInstance() end
 
 --- A farm that comes back has the station still, but empty.
 local function placeStation(x, y)
-    local farm, station = GameScene:sharedInstance():getPanZoomLayer(), AirShipTrigger:sharedInstance()
-    if farm:childByTag(stationTag) or not station:init() then return end
-    station:setPosition(x, y)
-    farm:addChild(station, order, stationTag)
-    tellFeatureLevels("airship", station)
+    local farm = GameScene:sharedInstance():getPanZoomLayer()
+    if farm:childByTag(stationTag) or not station():init() then return end
+    station():setPosition(x, y)
+    farm:addChild(station(), order, stationTag)
+    tellFeatureLevels("airship", station())
 end
 
 if onGameMoment then
@@ -19,5 +29,43 @@ if onGameMoment then
     onGameMoment(secondFarmLoaded, function() placeStation(900, 1800) end)
 end
 
-function onCheckShipArrived() end
-function onNotifyPickItem() end
+--- Tells the station what has landed, now or later.
+local function await(number)
+    local ship = airships[number]
+    station():runAction(Sequence:create({ Delay:create(math.max(0, ship.done - QMGameStateController:getServerTime())),
+        CallFunction:create(function()
+            station():onAirTransferArrived(tonumber(number), ship.item, ship.count, 0, ship.scene, flight)
+        end) }))
+end
+
+function onCheckShipArrived()
+    station():stopAllActions()
+    for number in pairs(airships) do await(number) end
+end
+
+--- The station has as many ships as levels. The first that stands there, or nil.
+function findFreeAirship()
+    for number = 1, station():getCurrentLevel() do
+        if not airships[tostring(number)] then return number end
+    end
+end
+
+--- The farms share one barn, so the journey itself has to pay: the other farm adds a fifth.
+function sendAirship(item, count)
+    local number, scene = findFreeAirship(), CControllerManager:instance():getSceneManager():getCurrentScene() == 1 and 2 or 1
+    if not number or not takeFromBarn({ [item] = count }) then return end
+    airships[tostring(number)] = { item = item, count = math.floor(count * 1.2), scene = scene,
+        done = QMGameStateController:getServerTime() + flight }
+    saveAction("addTransferQueue", { ship = number, item = item, count = count, to = scene }, item)
+    station():airShipFlyAway()
+    await(tostring(number))
+end
+
+--- The player has taken what this ship brought.
+function onNotifyPickItem(number)
+    local ship = airships[tostring(number)]
+    if not ship then return end
+    airships[tostring(number)] = nil
+    CControllerManager:instance():getBarnController():addProductToStore(ship.item, ship.count)
+    saveAction("getFromTransferQueue", { ship = number }, ship.item)
+end
