@@ -4,7 +4,6 @@
 #include "Engine/Platform/Log.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Goods/Barn/BarnController.h"
@@ -40,7 +39,7 @@ CFishingBaitTrader::~CFishingBaitTrader() = default;
 void CFishingBaitTrader::beginTrade()
 {
     clear();
-    CFishingContext& context = *fishing().getContext();
+    CFishingContext& context = fishingContext();
     // A copy: the barn keeps its own order.
     BarnController::ProductList products = controllers()->getBarnController()->getSortedPorductDataList(
         controllers()->getSceneManager()->getCurrentScene());
@@ -66,7 +65,7 @@ void CFishingBaitTrader::beginTrade()
 
 bool CFishingBaitTrader::fits(int bait) const
 {
-    return bait + fishing().getContext()->getCurrBaitCount() <= fishing().getContext()->getMaxBaitCount();
+    return bait + fishingContext().getCurrBaitCount() <= fishingContext().getMaxBaitCount();
 }
 
 bool CFishingBaitTrader::tryTrade(CBaitTradeItem* item, int count)
@@ -107,7 +106,7 @@ void CFishingBaitTrader::endTrade()
         controllers()->getBarnController()->deductProductFromStore(product, item->getTradeCount());
         fishing().requestTradeBait(product, item->getTradeCount());
     }
-    fishing().getContext()->updateCurrBaitCount(m_tradedBaitCount);
+    fishingContext().updateCurrBaitCount(m_tradedBaitCount);
     clear();
 }
 

@@ -24,7 +24,7 @@
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 
 #include <algorithm>
 
@@ -33,16 +33,9 @@ using engine::Dictionary;
 
 namespace
 {
-constexpr int secondsInDay = 86400;
-
 template <class T> engine::Ref<T> makeEmpty()
 {
     return engine::Ref<T>::adopt(new T);
-}
-
-int now()
-{
-    return static_cast<int>(QMGameStateController::getServerTime());
 }
 
 bool contains(const std::vector<int>& ids, int id)
@@ -323,8 +316,7 @@ void CFishingContext::updateFishChance()
 {
     if (m_currentChance >= getMaxFishingChance() || m_fishingChanceIncreaseInterval <= 0)
         return;
-    const auto elapsed = static_cast<int64_t>(QMGameStateController::getServerTime()) - m_fishingChanceLastRecoverTime;
-    const int64_t turns = elapsed / m_fishingChanceIncreaseInterval;
+    const int64_t turns = (getServerSeconds() - m_fishingChanceLastRecoverTime) / m_fishingChanceIncreaseInterval;
     if (turns < 1)
         return;
     // After a long absence the product would not fit into an int.
@@ -337,7 +329,7 @@ void CFishingContext::decreaseCurrFishingChance()
 {
     updateFishChance();
     if (m_currentChance == getMaxFishingChance())
-        m_fishingChanceLastRecoverTime = static_cast<int64_t>(QMGameStateController::getServerTime());
+        m_fishingChanceLastRecoverTime = getServerSeconds();
     const CFishhook* const hook = m_fishingState ? m_fishingState->getFishhook() : nullptr;
     if (hook)
         setCurrFishingChance(m_currentChance - (m_isFishBoosting ? hook->getBoostChanceCost() : 1));
@@ -432,7 +424,7 @@ bool CFishingContext::isNetFishing() const
     return m_isNetFishing && fishing().isNetFishingUnlocked();
 }
 
-void CFishingContext::setNetFishStartTime(int netId, int start)
+void CFishingContext::setNetFishStartTime(int netId, int64_t start)
 {
     m_netFishStartTime = start;
     m_netFishEndTime = start + getNetFishTime(netId);
@@ -440,7 +432,7 @@ void CFishingContext::setNetFishStartTime(int netId, int start)
 
 void CFishingContext::endNetFishingNow()
 {
-    m_netFishEndTime = std::min(m_netFishEndTime, now());
+    m_netFishEndTime = std::min(m_netFishEndTime, getServerSeconds());
 }
 
 int CFishingContext::getNetFishTime(int netId)
@@ -450,7 +442,7 @@ int CFishingContext::getNetFishTime(int netId)
 
 int CFishingContext::getNetFishingLeftTime()
 {
-    return std::max(0, m_netFishEndTime - now());
+    return std::max(0, secondsUntil(m_netFishEndTime));
 }
 
 int CFishingContext::getNetFishingTimeCost()
@@ -461,17 +453,17 @@ int CFishingContext::getNetFishingTimeCost()
 
 bool CFishingContext::checkIfNetFishingFinished()
 {
-    return now() >= m_netFishEndTime;
+    return getServerSeconds() >= m_netFishEndTime;
 }
 
 bool CFishingContext::isCurrentNetFishToday()
 {
-    return now() % secondsInDay >= now() - m_netFishStartTime;
+    return m_netFishStartTime / secondsInDay == getServerSeconds() / secondsInDay;
 }
 
 void CFishingContext::checkNetFishDayIncrease()
 {
-    const int today = now() / secondsInDay;
+    const auto today = static_cast<int>(getServerSeconds() / secondsInDay);
     if (today == m_netDataDayNumber)
         return;
     m_netTodayAlreadyGetFishCount = 0;

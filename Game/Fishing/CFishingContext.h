@@ -31,6 +31,9 @@ enum NetFishingPeriod : int
 class CFishingContext
 {
 public:
+    /// Net fishing counts by the server's days.
+    static constexpr int secondsInDay = 86400;
+
     CFishingContext();
     virtual ~CFishingContext();
 
@@ -168,11 +171,11 @@ public:
     /// A net is out.
     bool isNetFishing() const;
     void setNetFishing(bool fishing) { m_isNetFishing = fishing; }
-    void setNetFishStartTime(int netId, int start);
+    void setNetFishStartTime(int netId, int64_t start);
     /// The rest of the time was paid for.
     void endNetFishingNow();
-    int getNetFishStartTime() const { return m_netFishStartTime; }
-    int getNetFishEndTime() const { return m_netFishEndTime; }
+    int64_t getNetFishStartTime() const { return m_netFishStartTime; }
+    int64_t getNetFishEndTime() const { return m_netFishEndTime; }
     /// Seconds.
     int getNetFishTime(int netId);
     int getNetFishingLeftTime();
@@ -245,8 +248,8 @@ private:
     int m_maxBaitCount = 0;
     int m_activityFishFactor = 1;
     bool m_isNetFishing = false;
-    int m_netFishStartTime = 0;
-    int m_netFishEndTime = 0;
+    int64_t m_netFishStartTime = 0;
+    int64_t m_netFishEndTime = 0;
     std::vector<int> m_netFishRewardOrder;
     std::map<int, int> m_netFishRewards; ///< counts by fish id
 };

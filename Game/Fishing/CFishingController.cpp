@@ -21,7 +21,7 @@
 #include "Game/Progress/Awards/CAchievementContext.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/Session/WebService/RequestToken.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
@@ -299,7 +299,7 @@ void CFishingController::requestCaughtFish()
     const int factor = m_context.getCustActFishFactor();
     const std::string taps = std::to_string(fish.getTappedCount());
     const std::string size = engine::String::createWithFormat("%.3f", static_cast<double>(fish.getWeight()))->text();
-    const std::string time = std::to_string(static_cast<int64_t>(QMGameStateController::getServerTime()));
+    const std::string time = std::to_string(getServerSeconds());
 
     FishingParameters parameters;
     parameters.add("fishid", id);
@@ -343,9 +343,7 @@ void CFishingController::endFishingChanceSchedule()
 
 void CFishingController::updateFishingChanceCountDown(float)
 {
-    const int64_t elapsed =
-        static_cast<int64_t>(QMGameStateController::getServerTime()) - m_context.getFishingChanceLastRecoverTime();
-    if (elapsed >= m_context.getFishingChanceIncreaseInterval())
+    if (secondsUntil(m_context.getFishingChanceLastRecoverTime() + m_context.getFishingChanceIncreaseInterval()) <= 0)
     {
         m_context.updateFishChance();
         if (m_context.getCurrFishingChance() >= m_context.getMaxFishingChance())

@@ -76,7 +76,7 @@ public:
     bool isNetFishState() const { return m_isNetFishState && m_isNetFishingUnlocked; }
     void setNetFishState(bool on) { m_isNetFishState = on; }
     bool isNetFishing();
-    int getNetFishEndTime();
+    int64_t getNetFishEndTime();
     int getAllNetFishTimes();
     void changeCurrNet(int id);
     void changeCurrFloat(int id);

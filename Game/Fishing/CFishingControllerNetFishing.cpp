@@ -13,7 +13,7 @@ bool CFishingController::isNetFishing()
     return m_context.isNetFishing();
 }
 
-int CFishingController::getNetFishEndTime()
+int64_t CFishingController::getNetFishEndTime()
 {
     return m_context.getNetFishEndTime();
 }

@@ -1,15 +1,13 @@
 #include "Game/Fishing/LoadFishingData.h"
 
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishHistory.h"
 #include "Game/Fishing/Items/CFishhook.h"
 #include "Game/Session/Application/ErrorCode.h"
-#include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/LogTypes.h"
 
 #include <cstdlib>
@@ -23,19 +21,8 @@ using Zentik::isDictionary;
 
 namespace
 {
-constexpr int secondsInDay = 86400;
 constexpr const char* rodKey = "current_fishingRod";
 constexpr const char* hookKey = "current_fishingHook";
-
-CFishingController& controller()
-{
-    return *controllers()->getFishingController();
-}
-
-CFishingContext& fishing()
-{
-    return *controller().getContext();
-}
 
 CFishConfig* getSpecies(int id)
 {
@@ -59,32 +46,32 @@ void LoadFishingData::process(IDataObject* root)
 
 void LoadFishingData::parse(IDataObject* root)
 {
-    fishing().clear();
-    controller().endFishingChanceSchedule();
+    fishingContext().clear();
+    fishing().endFishingChanceSchedule();
     if (!isDictionary(root))
         return;
-    fishing().setIsUnlocked(root->tryGetBool("fish_unlock"));
+    fishingContext().setIsUnlocked(root->tryGetBool("fish_unlock"));
     parseFishingConfig(root->getObject("setting"));
     parseFishingData(root->getObject("data"));
     parseFishingHistory(root->getObject("history"));
     parseFishingBook(root->getObject("book"));
-    controller().startFishingChanceSchedule();
+    fishing().startFishingChanceSchedule();
 }
 
 void LoadFishingData::takeChosenGear()
 {
     const ServerStoredData& choices = *ServerStoredData::instance();
     if (const int rod = choices.getIntegerForKey(rodKey, 0))
-        fishing().setCurrFishingRodId(rod);
+        fishingContext().setCurrFishingRodId(rod);
     if (const int hook = choices.getIntegerForKey(hookKey, 0))
-        fishing().setCurrFishhookId(hook);
+        fishingContext().setCurrFishhookId(hook);
 }
 
 bool LoadFishingData::parseFishingConfig(IDataObject* setting)
 {
     if (!isDictionary(setting))
         return false;
-    CFishingContext& context = fishing();
+    CFishingContext& context = fishingContext();
     context.setFishingChanceIncreaseInterval(setting->tryGetInt32("fchance_interval", 0));
     context.setFishingChanceIncrement(setting->tryGetInt32("fchance_increment", 0));
     context.setMaxBaitCount(setting->tryGetInt32("max_baits", 0));
@@ -112,7 +99,7 @@ bool LoadFishingData::parseFishingBoost(IDataObject* boosts)
     if (!isDictionary(boosts))
         return false;
     for (const auto [id, costs] : DataMembers(boosts))
-        if (CFishhook* const hook = fishing().getFishHookById(std::atoi(id)))
+        if (CFishhook* const hook = fishingContext().getFishHookById(std::atoi(id)))
         {
             hook->setBoostBaitCost(costs->tryGetInt32("bait", 0));
             hook->setBoostChanceCost(costs->tryGetInt32("chance", 0));
@@ -124,7 +111,7 @@ bool LoadFishingData::parseFishingData(IDataObject* data)
 {
     if (!isDictionary(data))
         return false;
-    CFishingContext& context = fishing();
+    CFishingContext& context = fishingContext();
     context.setCurrBaitCount(data->tryGetInt32("bait", 0));
     context.setCurrFishingChance(data->tryGetInt32("chance", 0));
     context.setCurrFishingRodId(data->tryGetInt32(rodKey, 0));
@@ -134,7 +121,7 @@ bool LoadFishingData::parseFishingData(IDataObject* data)
     context.getOwnedRodIdList().clear();
     for (IDataObject* const rod : DataElements(data->getObject("fishingRod")))
         context.getOwnedRodIdList().push_back(rod->tryGetInt32());
-    controller().parseFishPool(data->getObject("fish_pool"));
+    fishing().parseFishPool(data->getObject("fish_pool"));
     return true;
 }
 
@@ -152,7 +139,7 @@ bool LoadFishingData::parseFishingHistory(IDataObject* history)
         caught->setMinTappedCount(record->tryGetInt32("best_catch", 0));
         caught->setMaxWeight(record->tryGetFloat("biggest_catch"));
         caught->setHasGotReward(record->tryGetBool("getReward"));
-        fishing().getFishHistoryDict()->setObject(caught, species->getId());
+        fishingContext().getFishHistoryDict()->setObject(caught, species->getId());
     }
     return true;
 }
@@ -184,10 +171,10 @@ bool LoadFishingData::parseFishingBook(IDataObject* book)
 
 bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
 {
-    CFishingContext& context = fishing();
+    CFishingContext& context = fishingContext();
     context.clearNetFishing();
-    controller().setNetFishState(false); // the sea asks for this player's own choice
-    controller().setNetFishingUnlocked(isDictionary(farm) && farm->tryGetBool("is_unlock"));
+    fishing().setNetFishState(false); // the sea asks for this player's own choice
+    fishing().setNetFishingUnlocked(isDictionary(farm) && farm->tryGetBool("is_unlock"));
     if (!isDictionary(farm))
         return false;
     if (IDataObject* const gear = farm->getObject("fishnet"); isDictionary(gear))
@@ -204,7 +191,7 @@ bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
         context.setIsFishBoosting(isBoosted);
         if (isBoosted)
             context.setBoostFishId(run->tryGetInt32("boost_fish_id", 0));
-        controller().setNetFishState(true);
+        fishing().setNetFishState(true);
         context.setNetFishing(true);
         context.clearNetFishReward();
         context.setNetFishStartTime(run->tryGetInt32("net", 0), start);
@@ -213,10 +200,10 @@ bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
     }
     if (IDataObject* const period = farm->getObject("period"); isDictionary(period))
     {
+        context.checkNetFishDayIncrease(); // what follows is of today
         context.setNetPeriodRefreshTime(period->tryGetInt32("refresh_time", 0));
         context.setNetPlayTimes(period->tryGetInt32("play_times", 0));
         context.setNetTodayAlreadyGetFishCount(period->tryGetInt32("fish_got", 0));
-        context.setNetDataDayNumber(static_cast<int>(QMGameStateController::getServerTime()) / secondsInDay);
     }
     if (IDataObject* const history = getMember(farm, "history"); isDictionary(history))
         context.setAllNetFishTimes(history->tryGetInt32("net_fish", 0));

@@ -1,8 +1,7 @@
 #include "Game/Fishing/RequestClaimFish.h"
 
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 
 #include <cstdlib>
@@ -17,16 +16,16 @@ RequestClaimFish::RequestClaimFish()
 void RequestClaimFish::process(Zentik::IDataObject* root)
 {
     Zentik::IDataObject* const data = Zentik::getMember(root, "data");
-    CFishingContext& fishing = *controllers()->getFishingController()->getContext();
+    CFishingContext& context = fishingContext();
     // The net may have come in by an earlier answer.
-    if (!fishing.isNetFishing())
+    if (!context.isNetFishing())
         return;
     if (!data || !data->isDictionary())
         return processError();
-    fishing.clearNetFishReward();
+    context.clearNetFishReward();
     for (const auto [fish, count] : Zentik::DataMembers(data->getObject("reward")))
-        fishing.addNetFishReward(std::atoi(fish), count->tryGetInt32());
-    fishing.finishNetFishing();
+        context.addNetFishReward(std::atoi(fish), count->tryGetInt32());
+    context.finishNetFishing();
 }
 
 /// The catch stays in the net, which the player can tap again.

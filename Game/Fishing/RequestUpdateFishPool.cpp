@@ -1,8 +1,7 @@
 #include "Game/Fishing/RequestUpdateFishPool.h"
 
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishingState.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 
@@ -27,10 +26,9 @@ void RequestUpdateFishPool::process(Zentik::IDataObject* root)
 {
     stopWaiting();
     Zentik::IDataObject* const pool = Zentik::getMember(root, "pool");
-    CFishingController& fishing = *controllers()->getFishingController();
-    const CFishingState* const cast = fishing.getContext()->getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (pool && pool->isDictionary() && cast && cast->getFishhook())
-        fishing.updateFishPool(cast->getFishhook(), pool);
+        fishing().updateFishPool(cast->getFishhook(), pool);
 }
 
 void RequestUpdateFishPool::processError()

@@ -194,10 +194,13 @@ void Items::addHarvest(int plant, const Json& entry)
     m_entries.emplace(id, product);
 }
 
-/// Where goods come from, for the bubble at the finger. Dishes name the page of the cookbook by themselves.
+/// Where goods come from, for the bubble at the finger, and what things are good for that nobody makes. Dishes name the
+/// page of the cookbook by themselves.
 void Items::addHint(int id)
 {
     const Json* const producer = m_catalogue.find(id)->find("producer");
+    if (const Json* const description = producer ? nullptr : m_entries.at(id).find("desc"))
+        m_catalogue.addText(id, "tap_tips", description->toText());
     const auto source = producer ? m_entries.find(producer->toInt()) : m_entries.end();
     if (source == m_entries.end() || source->second.get("kind", "") == "Kitchen")
         return;

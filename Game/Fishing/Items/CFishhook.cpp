@@ -1,8 +1,7 @@
 #include "Game/Fishing/Items/CFishhook.h"
 
 #include "Engine/Base/Array.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 
 CFishhook::~CFishhook() = default;
 
@@ -33,7 +32,7 @@ bool CFishhook::isBetter(CFishhook* other) const
 engine::Array* CFishhook::getFishSchool()
 {
     if (!m_fishSchool)
-        m_fishSchool = controllers()->getFishingController()->getContext()->getFishArrayByHook(getId());
+        m_fishSchool = fishingContext().getFishArrayByHook(getId());
     return m_fishSchool;
 }
 

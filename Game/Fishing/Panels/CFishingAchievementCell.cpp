@@ -14,7 +14,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
@@ -149,7 +148,7 @@ CFishConfig* CFishingAchievementCell::getFishConfig() const
 
 CFishHistory* CFishingAchievementCell::getHistory() const
 {
-    return m_fish ? fishing().getContext()->getFishHistory(m_fish->getId()) : nullptr;
+    return m_fish ? fishingContext().getFishHistory(m_fish->getId()) : nullptr;
 }
 
 bool CFishingAchievementCell::hasGotReward()
@@ -190,7 +189,7 @@ void CFishingAchievementCell::setFishConfig(CFishConfig* config, bool animate)
     addHook();
     if (getHistory() && m_fish->hasFinishedAllLevel(getHistory()) && !hasGotReward())
         return addRewardView();
-    const CFishingState* const cast = fishing().getContext()->getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     addRecords(animate && cast && cast->getFish() && cast->getFish()->getConfig() == m_fish.get());
 }
 
@@ -240,7 +239,7 @@ void CFishingAchievementCell::addRecords(bool animate)
     const int caught = history ? history->getTotalCaughtCount() : 0;
     const int taps = history ? history->getMinTappedCount() : 0;
     const float weight = history ? history->getMaxWeight() : 0;
-    const CFishingState* const cast = animate ? fishing().getContext()->getFishingState() : nullptr;
+    const CFishingState* const cast = animate ? fishingContext().getFishingState() : nullptr;
     const auto number = [](int value) { return value > 0 ? std::to_string(value) : std::string(); };
     addRecord({PartCaught, "Fishing_info_caught", number(caught), m_fish->getCaughtLevel(caught),
                cast && cast->getIsCaughtCountLevelup()});

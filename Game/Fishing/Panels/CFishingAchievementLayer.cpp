@@ -15,10 +15,8 @@
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
@@ -364,7 +362,7 @@ void CFishingAchievementLayer::flipPageAnimation(bool forward)
                   {engine::Delay::create(flipTime / 2),
                    engine::CallFunction::create({this, &CFishingAchievementLayer::updateIndicator})})}),
          engine::CallFunction::create({this, &CFishingAchievementLayer::endFlip})}));
-    controllers()->getFishingController()->playSoundEffect("fish_book.mp3");
+    fishing().playSoundEffect("fish_book.mp3");
 }
 
 void CFishingAchievementLayer::endFlip()

@@ -9,7 +9,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeCell.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
@@ -130,7 +129,7 @@ Node* CFishingBaitNumberSelect::getOkButton() const
 
 int CFishingBaitNumberSelect::getVaildSelectNum(int count)
 {
-    CFishingContext& context = *fishing().getContext();
+    CFishingContext& context = fishingContext();
     const int room =
         context.getMaxBaitCount() - context.getCurrBaitCount() - fishing().getTrader()->getTradedBaitCount();
     return std::min(count, m_initialCount + (m_tradeFor > 0 ? room / m_tradeFor : 0));

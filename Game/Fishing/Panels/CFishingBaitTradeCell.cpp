@@ -17,7 +17,6 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
@@ -203,7 +202,7 @@ void CFishingBaitTradeCell::sinkIntoBarrel(int count)
 
 void CFishingBaitTradeCell::tellBarrelIsFull()
 {
-    CFishingContext& context = *fishing().getContext();
+    CFishingContext& context = fishingContext();
     if (m_panel &&
         context.getCurrBaitCount() + fishing().getTrader()->getTradedBaitCount() >= context.getMaxBaitCount())
         m_panel->disableAllCell();

@@ -1,9 +1,8 @@
 #include "Game/Fishing/Panels/CFishingBaitTradeHistoryData.h"
 
-#include "Game/Common/CControllerManager.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 
 const CSearchHistory& CFishingBaitTradeHistoryData::getHistory() const
 {
-    return *controllers()->getFishingController();
+    return fishing();
 }

@@ -16,7 +16,6 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
@@ -129,7 +128,7 @@ int getRank(const CBaitTradeItem& item)
 /// The lesson offers one product, whatever the barn has.
 CBaitTradeItem* makeTutorialItem()
 {
-    const int bait = fishing().getContext()->getBaitTradeFor(FishingItemIds::tutorialBaitProduct);
+    const int bait = fishingContext().getBaitTradeFor(FishingItemIds::tutorialBaitProduct);
     StoreData* const item = GlobalData::instance()->getStoreData(FishingItemIds::tutorialBaitProduct);
     if (bait <= 0 || !item)
         return nullptr;
@@ -552,8 +551,7 @@ void CFishingBaitTradeLayer::onSlideEnd()
 void CFishingBaitTradeLayer::addBaitLabel()
 {
     m_baitLabel = addCaption(getPart({PartBait}), "0/0", getNumberFont({6, 85, 0}));
-    m_shownBait = m_targetBait =
-        fishing().getTrader()->getTradedBaitCount() + fishing().getContext()->getCurrBaitCount();
+    m_shownBait = m_targetBait = fishing().getTrader()->getTradedBaitCount() + fishingContext().getCurrBaitCount();
     updateBaitLabel(0);
 }
 
@@ -562,7 +560,7 @@ void CFishingBaitTradeLayer::updateBaitMadeCount()
     constexpr int steps = 10;
     if (!m_baitLabel)
         return;
-    m_targetBait = fishing().getTrader()->getTradedBaitCount() + fishing().getContext()->getCurrBaitCount();
+    m_targetBait = fishing().getTrader()->getTradedBaitCount() + fishingContext().getCurrBaitCount();
     const int way = m_targetBait - m_shownBait;
     if (way == 0)
         return;
@@ -580,8 +578,7 @@ void CFishingBaitTradeLayer::updateBaitLabel(float)
         unschedule({this, &CFishingBaitTradeLayer::updateBaitLabel});
     }
     if (m_baitLabel)
-        m_baitLabel->setString(std::to_string(m_shownBait) + "/" +
-                               std::to_string(fishing().getContext()->getMaxBaitCount()));
+        m_baitLabel->setString(std::to_string(m_shownBait) + "/" + std::to_string(fishingContext().getMaxBaitCount()));
 }
 
 // How many of a product
@@ -800,7 +797,7 @@ void CFishingBaitTradeLayer::onProductChanged(int item, SceneType)
     CFishingBaitTrader& trader = *fishing().getTrader();
     const bool isChoosing = trader.getTradedBaitCount() > 0 || childByTag(numberSelectTag);
     // The farm's machines go on filling the barn with other goods.
-    const bool isOffered = fishing().getContext()->getBaitTradeFor(item) > 0;
+    const bool isOffered = fishingContext().getBaitTradeFor(item) > 0;
     if (!m_isTrading || !isOffered || isChoosing || CFishingGuideLayer::isInFishGuide())
         return;
     trader.beginTrade();
@@ -854,8 +851,8 @@ void CFishingBaitTradeLayer::close()
 void CFishingBaitTradeLayer::reopenBoost()
 {
     CFishingScene* const scene = CFishingScene::getInstance();
-    const CFishingState* const cast = fishing().getContext()->getFishingState();
-    if (!scene || !cast || !fishing().getContext()->getIsFishBoosting())
+    const CFishingState* const cast = fishingContext().getFishingState();
+    if (!scene || !cast || !fishingContext().getIsFishBoosting())
         return;
     if (!fishing().isNetFishState())
         scene->showBoostSelectFishLayer(cast->getFishhook());

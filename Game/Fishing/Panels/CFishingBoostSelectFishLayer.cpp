@@ -16,7 +16,6 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
 #include "Game/Fishing/Items/CFishhook.h"

@@ -13,7 +13,6 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
@@ -63,7 +62,7 @@ bool canBoost(StoreData* item)
 
 bool isNetBoostLocked()
 {
-    return fishing().isNetFishState() && !fishing().getContext()->isNetBoostSkillEnabled();
+    return fishing().isNetFishState() && !fishingContext().isNetBoostSkillEnabled();
 }
 }
 
@@ -133,7 +132,7 @@ engine::Sprite* CFishingHookSelectCell::getHookIconSprite() const
 
 void CFishingHookSelectCell::updateState(engine::Object*)
 {
-    const bool isInUse = fishing().getContext()->isUsingHook(getHookId());
+    const bool isInUse = fishingContext().isUsingHook(getHookId());
     showInUse(isInUse);
     getChangeBtn()->setVisible(!isInUse);
     showBoostButton(isInUse);
@@ -171,7 +170,7 @@ void CFishingHookSelectCell::menuCallback(engine::Object* sender)
     playClick();
     if (sender == getChangeBtn())
         changeHook();
-    else if (fishing().getContext()->isUsingHook(getHookId()))
+    else if (fishingContext().isUsingHook(getHookId()))
         boost();
 }
 

@@ -14,7 +14,6 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
@@ -74,7 +73,7 @@ enum Part : int
 
 const CFishingState* getCast()
 {
-    return fishing().getContext()->getFishingState();
+    return fishingContext().getFishingState();
 }
 
 CFontManager& fonts()
@@ -175,13 +174,13 @@ void CFishingRewardLayer::addCatchInfo()
 {
     const CFontManager::fontConfig captionFont = getCaptionFont();
     const CFontManager::fontConfig numberFont = getNumberFont();
-    const CFishHistory* const history = fishing().getContext()->getFishHistory(m_fish->getConfig()->getId());
+    const CFishHistory* const history = fishingContext().getFishHistory(m_fish->getConfig()->getId());
 
     addCaption(getInfoPart(PartCaughtCaption), localized("Fishing_info_caught"), captionFont);
     addCaption(getInfoPart(PartCaught), std::to_string(history ? history->getTotalCaughtCount() : 0), numberFont);
     Node* const gainedArea = getInfoPart(PartGained);
     if (Label* const gained =
-            addCaption(gainedArea, "+" + std::to_string(fishing().getContext()->getCustActFishFactor()), captionFont))
+            addCaption(gainedArea, "+" + std::to_string(fishingContext().getCustActFishFactor()), captionFont))
         gained->setPositionX(0.8f * gainedArea->getContentSize().width);
 
     addCaption(getInfoPart(PartTapsCaption), localized("Fishing_info_taps"), captionFont);
@@ -274,7 +273,7 @@ void CFishingRewardLayer::addRotatingStar()
 void CFishingRewardLayer::addNewSign()
 {
     Node* const area = getTitlePart(PartFish);
-    const CFishHistory* const history = fishing().getContext()->getFishHistory(m_fish->getConfig()->getId());
+    const CFishHistory* const history = fishingContext().getFishHistory(m_fish->getConfig()->getId());
     if (!area || !history || history->getTotalCaughtCount() != 1)
         return;
     Sprite* const sign = makeSprite("newthings_panel.png");
@@ -371,7 +370,7 @@ void CFishingRewardLayer::onMenuItemClose(engine::Object* sender)
     m_isLeaving = true;
     if (sender)
         playClick();
-    const int fishCount = fishing().getContext()->getCustActFishFactor();
+    const int fishCount = fishingContext().getCustActFishFactor();
     flyFish();
     flySpecialReward();
     openNext();

@@ -13,7 +13,6 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
@@ -106,7 +105,7 @@ engine::MenuItem* CFishingRodSelectCell::getBuyBtn() const
 
 void CFishingRodSelectCell::updateState(engine::Object*)
 {
-    CFishingContext& context = *fishing().getContext();
+    CFishingContext& context = fishingContext();
     const bool isInUse = context.isUsingRod(getRodId());
     const bool isOwned = isInUse || context.isRodOwned(getRodId());
     showInUse(isInUse);
@@ -118,7 +117,7 @@ void CFishingRodSelectCell::updateState(engine::Object*)
 void CFishingRodSelectCell::menuCallback(engine::Object* sender)
 {
     // The player has left the sea, which still takes touches while it fades.
-    if (!fishing().getContext()->getIsInFishingScene())
+    if (!fishingContext().getIsInFishingScene())
         return;
     playClick();
     if (sender == getChangeBtn())
@@ -135,8 +134,8 @@ void CFishingRodSelectCell::askToBuy()
                                                        {getItem()->getName(), std::to_string(m_price.price)});
     int relatedId = 0;
     if (fishing().isNetFishingUnlocked())
-        relatedId = fishing().isNetFishState() ? fishing().getContext()->getRelatFishRod(getRodId())
-                                               : fishing().getContext()->getRelatFishNet(getRodId());
+        relatedId = fishing().isNetFishState() ? fishingContext().getRelatFishRod(getRodId())
+                                               : fishingContext().getRelatFishNet(getRodId());
     if (relatedId > 0)
         return askToBuyBoth(question, relatedId);
     QMAlertWindow* const alert = QMAlertWindow::create(question.c_str(), this, localized("OK"), localized("cancel"));
@@ -197,7 +196,7 @@ void CFishingRodSelectCell::buyRod()
 {
     constexpr int shortageOrder = 100;
     constexpr engine::Color3B white = {255, 255, 255};
-    if (fishing().getContext()->isRodOwned(getRodId()))
+    if (fishingContext().isRodOwned(getRodId()))
         return;
     if (!canPay(m_price))
     {

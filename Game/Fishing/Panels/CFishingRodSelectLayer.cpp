@@ -10,7 +10,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishingRod.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
@@ -47,7 +46,7 @@ bool CFishingRodSelectLayer::init(CFishingRod* promoted)
     m_promotedRod = promoted;
     if (showsNets)
         addNetTitle();
-    const CFishingContext& context = *fishing().getContext();
+    const CFishingContext& context = fishingContext();
     fillList(showsNets ? context.getFishingNetList() : context.getFishingRodList(),
              [this](StoreData* rod) { return CFishingRodSelectCell::create(rod, this); });
     if (!showsNets)

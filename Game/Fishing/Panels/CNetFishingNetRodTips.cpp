@@ -13,9 +13,8 @@
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishNet.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/HUD/HUDCommon.h"
@@ -24,6 +23,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string_view>
@@ -103,7 +103,7 @@ bool CNetFishingNetRodTips::init()
 void CNetFishingNetRodTips::addRows(Node* area, Node* sample)
 {
     constexpr int mostRows = 3;
-    CFishingContext& context = *controllers()->getFishingController()->getContext();
+    CFishingContext& context = fishingContext();
     engine::Array* const nets = context.getFishingNetList();
     const int rows = nets ? std::min(nets->count(), mostRows) : 0;
     const Size& view = area->getContentSize();
@@ -210,6 +210,7 @@ void CNetFishingNetRodTips::ccTouchEnded(engine::Touch* touch, engine::Event*)
     CMaterialTapTipsLayer* const tip = holder ? CMaterialTapTipsLayer::create(m_touchedId) : nullptr;
     if (!tip)
         return;
-    tip->setPosition(holder->getContentSize().width / 2, holder->getContentSize().height / 2);
-    holder->addChild(tip, tipOrder);
+    // The list would cut it off.
+    tip->setPosition(convertToNodeSpace(holder->convertToWorldSpace(middleOf(*holder))));
+    addChild(tip, tipOrder);
 }

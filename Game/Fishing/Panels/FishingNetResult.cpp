@@ -10,9 +10,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Framework/UI/MaskLayer.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/HUD/HUDCommon.h"
@@ -118,7 +116,7 @@ bool FishingNetResult::init(const std::vector<int>& fishIds, const std::vector<i
     addFishGrid();
     if (fishingContext().isCurrentNetFishToday())
         changeNetFishCurrentStatus();
-    controllers()->getFishingController()->playSoundEffect("fish_hit.mp3");
+    fishing().playSoundEffect("fish_hit.mp3");
     return true;
 }
 

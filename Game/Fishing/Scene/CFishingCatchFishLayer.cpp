@@ -9,6 +9,7 @@
 #include "Engine/Input/Touches.h"
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Platform/Random.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Primitives.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
@@ -18,11 +19,9 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
@@ -35,7 +34,7 @@
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
-#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -92,7 +91,7 @@ constexpr uint8_t opaque = 255;
 
 CFishingState* cast()
 {
-    return fishing().getContext()->getFishingState();
+    return fishingContext().getFishingState();
 }
 
 bool isInTutorial()
@@ -341,7 +340,7 @@ void CFishingCatchFishLayer::start()
     removeChildByTag(waterTag);
     m_hasStarted = true;
     m_lastTick = QMUtils::getMilliCount();
-    const int patience = fishing().getContext()->getFishCatchToleranceTime();
+    const int patience = fishingContext().getFishCatchToleranceTime();
     if (!isInTutorial() && patience > 0)
         scheduleOnce({this, &CFishingCatchFishLayer::startRaging}, static_cast<float>(patience));
 }
@@ -350,7 +349,7 @@ void CFishingCatchFishLayer::startRaging(float)
 {
     if (m_isFinished || m_hasRunAway)
         return;
-    m_staminaGrowth = std::max(m_staminaGrowth, fishing().getContext()->getFishStaminaGrowthInRage());
+    m_staminaGrowth = std::max(m_staminaGrowth, fishingContext().getFishStaminaGrowthInRage());
     m_rage.run("start");
 }
 
@@ -389,7 +388,8 @@ void CFishingCatchFishLayer::draw()
     Layer::draw();
     if (!m_isReady || !(m_hasStarted || isInTutorial()) || !cast() || !cast()->getFish())
         return;
-    const int elapsed = QMUtils::getMilliSpan(m_lastTick);
+    constexpr int longestStep = 1000; // while a call keeps the player away, the fish waits
+    const int elapsed = std::min(QMUtils::getMilliSpan(m_lastTick), longestStep);
     m_lastTick = QMUtils::getMilliCount();
     if (!m_hasRunAway && !m_isFinished)
     {
@@ -551,24 +551,15 @@ void CFishingCatchFishLayer::play(int result)
 void CFishingCatchFishLayer::addTextBelowWord(const char* text)
 {
     constexpr int inFront = 2;
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSpecialTextFont();
     const float zoom = getParent() ? getParent()->getScale() : 1;
-    const Size box = {0.8f * getWindow().width / zoom, 0.4f * getWindow().height / zoom};
-    const int size = getApp()->getUIContext()->autofitString(text, box, font.fontFile, static_cast<int>(adjusted(12)));
-    const Point place = m_words.root->getPosition() - Point(0, adjusted(45));
-    const float shadow = adjusted(0.5f);
-    const std::pair<Point, engine::Color3B> layers[] = {{place - Point(shadow, shadow), {0, 0, 0}},
-                                                        {place, font.color}};
-    for (const auto& [corner, color] : layers)
-    {
-        engine::Label* const label =
-            engine::Label::create(text, font.fontFile, static_cast<float>(size), box,
-                                  engine::HorizontalAlignment::Center, engine::VerticalAlignment::Top);
-        label->setColor(color);
-        label->setAnchorPoint({0.5f, 1});
-        label->setPosition(corner);
-        addChild(label, inFront);
-    }
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getSpecialTextFont();
+    font.size = static_cast<int>(adjusted(12));
+    font.color = {255, 255, 255};
+    engine::Label* const label =
+        makeCaption(text, font, {0.8f * getWindow().width / zoom, 0.4f * getWindow().height / zoom});
+    label->setPosition(m_words.root->getPosition() - Point(0, adjusted(55)));
+    addChild(makeStrip(*label), inFront);
+    addChild(label, inFront);
 }
 
 void CFishingCatchFishLayer::completedAnimationSequenceNamed(const char* name)

@@ -209,7 +209,8 @@ private:
     // Touches
 
     bool isOnSea(const engine::Point& place);
-    void tapSea();
+    /// Tells what gear is missing, if any.
+    void castNet();
     bool isOnModeSwitch(engine::Touch* touch);
     void touchModeSwitch(engine::Touch* touch, bool begins);
     /// Whether the touch was the switch's.
@@ -248,7 +249,7 @@ private:
 
     static void setNetText(engine::Node* holder, const std::string& text, const engine::Point& part);
     void updateSeasonTexts(int season);
-    void updateSeasonCountdown(int now);
+    void updateSeasonCountdown(int64_t now);
     void addUpgradeButton(float x);
     /// OP for the time that is left; 0 when it can't be skipped.
     static int getSkipCost();
@@ -276,9 +277,9 @@ private:
     engine::Weak<engine::Node> m_fishingTool; ///< rod or net on the sea
     std::string m_rodSheet;
     FishingStatus m_status;
-    int m_quickTipTime = 0; ///< server time, seconds
-    int m_seasonTime = 0;   ///< server time of the season panel's last change, seconds
-    int m_shownSeason = -1; ///< this and the next two stand in the season panel
+    int64_t m_quickTipTime = 0; ///< server time, seconds
+    int64_t m_seasonTime = 0;   ///< server time of the season panel's last change, seconds
+    int m_shownSeason = -1;     ///< this and the next two stand in the season panel
     int m_shownLimit = -1;
     bool m_isUpgradeOffered = false;
     bool m_isTracking = false; ///< a touch
@@ -286,7 +287,7 @@ private:
     bool m_isModeSwitchTouch = false;
     bool m_isQuickFinishTouch = false;
     bool m_isTouchReady = false;
-    bool m_isBusy = false; ///< with a throw and what follows
+    bool m_isBusy = false; ///< with a throw and what follows, or with a question
     bool m_isHoldingPopups = false;
     bool m_isLeaving = false;
 

@@ -114,8 +114,12 @@ void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)
         popNetFishingNotifyTip();
     else
         hideNetFishingNotifyTip();
-    if (!fishingContext().isNetFishing() && !m_isBusy && !m_hasTouchMoved && isOnSea(touch->getLocation()))
-        tapSea();
+    if (fishingContext().isNetFishing() || m_isBusy || m_hasTouchMoved || !isOnSea(touch->getLocation()))
+        return;
+    if (fishing().isNetFishState())
+        castNet();
+    else
+        tryStartFishing();
 }
 
 bool CFishingScene::isOnSea(const Point& place)
@@ -126,15 +130,10 @@ bool CFishingScene::isOnSea(const Point& place)
            place.y >= 0.1f * size.height && place.y <= 0.95f * size.height && !getDisablePullRodArea().contains(place);
 }
 
-void CFishingScene::tapSea()
+void CFishingScene::castNet()
 {
     const CFishingState& cast = *fishingContext().getFishingState();
-    if (!fishing().isNetFishState())
-    {
-        if (cast.getFishhook())
-            tryStartFishing();
-    }
-    else if (!cast.getFishNet())
+    if (!cast.getFishNet())
     {
         showMessage(localized("net_unselect"));
         pointAt(getBtn(0), 0);
@@ -166,6 +165,7 @@ QMAlertWindow* CFishingScene::ask(int tag, const char* text)
 {
     QMAlertWindow* const alert = QMAlertWindow::create(text, this, localized("OK"), localized("cancel"));
     alert->setTag(tag);
+    m_isBusy = true; // until it is answered
     return alert;
 }
 

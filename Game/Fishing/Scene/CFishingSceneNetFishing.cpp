@@ -28,7 +28,7 @@
 #include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/FindNode.h"
@@ -51,7 +51,6 @@ constexpr engine::Color3B yellow = {255, 229, 92};
 constexpr engine::Color3B pressed = {100, 100, 100};
 constexpr engine::Color3B white = {255, 255, 255};
 constexpr float openingTime = 0.25f;
-constexpr int secondsInDay = 86400;
 constexpr int textTag = 100;
 /// Holders of a season's panel.
 constexpr int countHolder = 3;
@@ -59,11 +58,6 @@ constexpr int seasonHolder = 5;
 /// The part of the quick-finish tip that shows the price, and its neighbours, which are one button.
 constexpr int priceHolder = 7;
 constexpr int tapAreas[] = {priceHolder, 8, 9};
-
-int getNow()
-{
-    return static_cast<int>(QMGameStateController::getServerTime());
-}
 
 CFontManager::fontConfig numberFont(int size, const engine::Color3B& color)
 {
@@ -152,7 +146,7 @@ void CFishingScene::startNetFishing2()
         fishing().requestStartNetBoost();
     else
         fishing().requestStartNetFishing();
-    fishingContext().setNetFishStartTime(fishingContext().getCurrFishNetId(), getNow());
+    fishingContext().setNetFishStartTime(fishingContext().getCurrFishNetId(), getServerSeconds());
     fishingContext().setNetFishing(true);
 }
 
@@ -272,7 +266,7 @@ void CFishingScene::popNetFishingQuickOpFinishTip()
         return tip->setVisible(false);
     if (m_netView && !m_netView->isVisible())
         return;
-    m_quickTipTime = getNow();
+    m_quickTipTime = getServerSeconds();
     open(*tip);
     if (Node* const holder = tip->childByTag(catchHolder))
     {
@@ -289,7 +283,7 @@ void CFishingScene::updateNetFishingQuickTip()
     Node* const tip = getChild({FishingSceneTagQuickFinishTip});
     if (!tip || !tip->isVisible())
         return;
-    if (getNow() - m_quickTipTime >= shown)
+    if (getServerSeconds() - m_quickTipTime >= shown)
         return tip->setVisible(false);
     setNetText(tip->childByTag(priceHolder), std::to_string(getSkipCost()), {0.55f, 0.5f});
     setNetText(tip->childByTag(timeHolder), getClockText(fishingContext().getNetFishingLeftTime()), {0.5f, 0.5f});
@@ -381,7 +375,7 @@ void CFishingScene::updateNetFishingPeriod(bool force)
     if (!m_seasonPanel || !fishing().isNetFishingUnlocked())
         return;
     fishingContext().checkNetFishDayIncrease();
-    const int now = getNow();
+    const int64_t now = getServerSeconds();
     if (now == m_seasonTime && !force)
         return;
     m_seasonTime = now;
@@ -445,13 +439,13 @@ void CFishingScene::addUpgradeButton(float x)
     holder->addChild(menu, 0, FishingSceneTagUpgradePeriodButton);
 }
 
-void CFishingScene::updateSeasonCountdown(int now)
+void CFishingScene::updateSeasonCountdown(int64_t now)
 {
     Node* const holder = m_seasonPanel->childByTag(countHolder);
     if (!holder)
         return;
-    const std::string text =
-        std::string(localized("fishseason_refresh")) + " " + getClockText(secondsInDay - now % secondsInDay);
+    constexpr int day = CFishingContext::secondsInDay;
+    const std::string text = std::string(localized("fishseason_refresh")) + " " + getClockText(day - now % day);
     if (auto* const countdown = dynamic_cast<Label*>(holder->childByTag(FishingSceneTagSeasonCountdown)))
         return countdown->setString(text);
     Label* const countdown = addLine(holder, text, white, true);

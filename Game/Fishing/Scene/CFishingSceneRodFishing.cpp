@@ -31,7 +31,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
@@ -246,10 +246,7 @@ void CFishingScene::boostStartFishing(int fishId)
     fishingContext().setIsFishBoosting(true);
     fishingContext().setBoostFishId(fishId);
     if (fishing().isNetFishState())
-    {
-        if (cast->getFishNet())
-            startNetFishing();
-    }
+        castNet();
     else if (const CFishhook* const hook = cast->getFishhook())
     {
         m_status.canRepeatBoost = 1;
@@ -259,6 +256,9 @@ void CFishingScene::boostStartFishing(int fishId)
         m_status.boostChanceCost = hook->getBoostChanceCost();
         tryStartFishing();
     }
+    // What neither began nor waits for an answer is given up.
+    if (!m_isBusy && !fishingContext().isNetFishing())
+        fishingContext().setIsFishBoosting(false);
 }
 
 void CFishingScene::repeatBoost()
@@ -381,20 +381,15 @@ void CFishingScene::updateFishingChanceCountDownLabel()
     Node* const box = findNode(m_chancePanel.get(), {FishingSceneTagBuyBox});
     Node* const icon = findNode(m_chancePanel.get(), {FishingSceneTagChanceIcon});
     const bool isFull = fishingContext().getCurrFishingChance() >= fishingContext().getMaxFishingChance();
-    const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
-    const auto left = static_cast<int>(fishingContext().getFishingChanceIncreaseInterval() -
-                                       (now - fishingContext().getFishingChanceLastRecoverTime()));
+    const int left = secondsUntil(fishingContext().getFishingChanceLastRecoverTime() +
+                                  fishingContext().getFishingChanceIncreaseInterval());
     if (!isFull && left < 0)
         return;
     hud::show(box, !isFull);
     if (icon)
         icon->setPositionY(isFull ? hud::adjusted(raised) : 0);
     if (isFull)
-    {
-        if (Node* const holder = findNode(box, {FishingSceneTagChanceHolder}))
-            holder->removeAllChildren();
         return;
-    }
     if (!m_countdownLabel)
         buildCountdown();
     if (m_countdownLabel)
@@ -515,7 +510,7 @@ void CFishingScene::updateBaitCountBar()
     {
         const Size& size = bar->getContentSize();
         m_baitLabel = makeCaption(text, CFontManager::shareFontManager()->getBodyTextFont(true),
-                                  {0.8f * size.width, 0.7f * size.height});
+                                  {0.8f * size.width, size.height});
         m_baitLabel->setColor(white);
         m_baitLabel->setPosition(0.5f * size.width, 0.55f * size.height);
         m_baitLabel->enableStroke({0, 0, 0}, 1);

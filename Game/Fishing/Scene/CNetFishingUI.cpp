@@ -5,7 +5,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
@@ -99,7 +98,7 @@ void CNetFishingUI::ccTouchEnded(engine::Touch* touch, engine::Event*)
     scene->touchQuickFinishEnd(touch);
     if (isOnTip || !containsTouchLocation(touch, m_net.get()))
         return;
-    if (!fishing().getContext()->checkIfNetFishingFinished())
+    if (!fishingContext().checkIfNetFishingFinished())
         return scene->popNetFishingQuickOpFinishTip();
     scene->finishNetFishingUI();
     fishing().collectNetFish();

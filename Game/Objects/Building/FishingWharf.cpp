@@ -3,7 +3,6 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -15,7 +14,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
-#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -27,14 +26,9 @@ namespace
 constexpr const char* skillScript = "gold_fish_farm/controller.lua";
 constexpr int fishingIsLocked = 28; ///< what the lighthouse explains
 
-CFishingContext& fishing()
-{
-    return *controllers()->getFishingController()->getContext();
-}
-
 bool hasLevelForFishing()
 {
-    return GlobalData::instance()->getPlayerData()->getLevel() >= fishing().getUnlockLevel();
+    return GlobalData::instance()->getPlayerData()->getLevel() >= fishingContext().getUnlockLevel();
 }
 
 int getMapState()
@@ -46,17 +40,16 @@ int getMapState()
 /// A hook, or a net, which is another way of fishing.
 void takeInHand(int itemId)
 {
-    if (fishing().getFishHookById(itemId))
-        fishing().setCurrFishhookId(itemId);
+    if (fishingContext().getFishHookById(itemId))
+        fishingContext().setCurrFishhookId(itemId);
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     if (!item)
         return;
-    CFishingController* const controller = controllers()->getFishingController();
     if (std::string_view(item->getKind()) != "fish_hook")
-        return controller->setNetFishState(true);
-    if (fishing().isNetFishing())
+        return fishing().setNetFishState(true);
+    if (fishingContext().isNetFishing())
         return;
-    controller->setNetFishState(false);
+    fishing().setNetFishState(false);
     ServerStoredData::instance()->setBoolForKey("net_fishing_state", false);
 }
 }
@@ -84,7 +77,7 @@ bool FishingWharf::loadBuildingSkin()
     if (!OuterAreaBase::loadBuildingSkin())
         return false;
     if (engine::AnimationManager* const animations = getAnimationManager())
-        animations->runAnimationsForSequenceNamed(fishing().getIsUnlocked() ? "idle" : "uc");
+        animations->runAnimationsForSequenceNamed(fishingContext().getIsUnlocked() ? "idle" : "uc");
     return true;
 }
 
@@ -110,7 +103,7 @@ void FishingWharf::onExit()
 
 bool FishingWharf::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    if (!fishing().getIsFeatureEnabled() || getMapState() != GameMapState_normal ||
+    if (!fishingContext().getIsFeatureEnabled() || getMapState() != GameMapState_normal ||
         SkillManager::sharedInstance()->isRunningSkill())
         return false;
     setTouchMoved(false);
@@ -155,13 +148,13 @@ void FishingWharf::onClickedIfUnlocked()
 void FishingWharf::tryEnterFishing(int hookId)
 {
     // While it is off, its pictures aren't fetched.
-    if (!fishing().getIsFeatureEnabled())
+    if (!fishingContext().getIsFeatureEnabled())
         return;
     if (!hasLevelForFishing())
         return GameScene::sharedInstance()->showLightHouseKeyEvent(fishingIsLocked);
-    if (fishing().getIsInFishingScene())
+    if (fishingContext().getIsInFishingScene())
         return;
-    if (!fishing().getIsUnlocked())
+    if (!fishingContext().getIsUnlocked())
     {
         GameScene::sharedInstance()->showFishingWharfGuideLayer();
         return;

@@ -28,6 +28,7 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -380,8 +381,9 @@ bool QMAnimation::init(const std::string& text, const Point& point, const Color3
         label->setDimensions({widest, 0});
     label->setColor(color);
     engine::NineSliceSprite* const strip = makeStrip(*label);
-    const float half = strip->getContentSize().width / 2;
-    label->setPosition(std::clamp(point.x, half, window - half), point.y);
+    constexpr float margin = 8; ///< from the screen's sides
+    const float nearest = strip->getContentSize().width / 2 + adjusted(margin);
+    label->setPosition(std::clamp(point.x, nearest, window - nearest), point.y);
     strip->setPosition(label->getPosition());
     addChild(strip, -2);
     rise(strip);

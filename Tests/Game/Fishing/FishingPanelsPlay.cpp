@@ -61,8 +61,7 @@ TEST(FishingPanelsPlay, BoostsANetWithDough)
     constexpr int dough = 2604;
     Player player(R"({"storage": {"2604": 0}})");
     goFishing(player);
-    player.tap(74, 460);
-    player.pass(1s);
+    changeMode(player);
     player.tap(FishingSceneTagHookButton);
     player.pass(1s);
     player.tap("Boost");
@@ -78,6 +77,34 @@ TEST(FishingPanelsPlay, BoostsANetWithDough)
     player.look("fishing-net-boosted");
     EXPECT_EQ(player.saved("beginBoostNetFish")["fishid"], 700012);
     EXPECT_EQ(player.ask([](int item) { return controllers()->getBarnController()->getProductCount(item); }, dough), 1);
+}
+
+TEST(FishingPanelsPlay, ABoostThatTheSeaRefusesIsForgotten)
+{
+    Player player(R"({"storage": {"2604": 1}, "gold_fish_farm": {"fishnet": {"current_fishnet": 0},
+        "period": {"play_times": 2, "fish_got": 30, "refresh_time": 4000000000}}})");
+    const auto isBoosting = [] { return controllers()->getFishingController()->getContext()->getIsFishBoosting(); };
+    goFishing(player);
+    changeMode(player);
+    for (const char* const refusal : {"Choose a net first.", "The sea needs a rest"})
+    {
+        player.tap(FishingSceneTagHookButton);
+        player.pass(1s);
+        player.tap("Boost");
+        player.pass(1s);
+        player.tap("Catch it");
+        player.waitFor(refusal);
+        player.look("fishing-net-refused");
+        EXPECT_FALSE(player.ask(isBoosting));
+        player.tap("OK");
+        player.pass(1s);
+        player.tap(FishingSceneTagRodButton);
+        player.pass(1s);
+        if (player.sees("Use"))
+            player.tap("Use");
+        player.back();
+        player.pass(1s);
+    }
 }
 
 TEST(FishingPanelsPlay, ReadsTheFishBook)
@@ -280,8 +307,7 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToCastNets)
     goFishing(player);
     player.pass(1s);
     player.look("fishing-nets-lesson");
-    player.tap(74, 460);
-    player.pass(1s);
+    changeMode(player);
     player.look("fishing-nets-lesson-gear");
     player.tap(640, 360);
     player.pass(1s);
@@ -297,8 +323,7 @@ TEST(FishingPanelsPlay, ABrokenOffLessonLeavesTheButtonsToThePlayer)
     Player player(R"({"clientInfo": {"NET_Fish_Guide_Step": "false"}})");
     goFishing(player);
     player.pass(1s);
-    player.tap(74, 460);
-    player.pass(1s);
+    changeMode(player);
     player.leave(10min);
     player.tap(HUDTag::barn);
     player.back();

@@ -122,11 +122,12 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.waitFor("Barn");
 }
 
-TEST(FishingPlay, ACaughtFishOutlastsALongPause)
+TEST(FishingPlay, AFishWaitsForWhoIsCalledAwayAndOutlastsALongPause)
 {
     Player player;
     goFishing(player);
     cast(player);
+    player.leave(1min);
     tapUntilCaught(player);
     player.leave(3h);
     player.waitForFarm();
@@ -137,13 +138,14 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
 {
     Player player;
     goFishing(player);
-    player.tap(74, 460);
-    player.pass(1s);
+    changeMode(player);
     player.tap(FishingSceneTagRodButton);
     player.pass(1s);
     player.look("fishing-nets");
     player.tap(20171226);
     player.pass(1s);
+    player.tap(700065); // its picture
+    player.waitFor("For those who fish a lot.");
     player.look("fishing-nets-and-rods");
     player.tap(1);
     player.pass(1s);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Objects/Building/FishingWharf.h"
 #include "Tests/Play/Player.h"
 
@@ -11,6 +12,14 @@ inline void tapWharf(Player& player)
 {
     player.tap(wharfHut.x, wharfHut.y);
     player.pass(std::chrono::seconds(2));
+}
+
+/// Changes from the rod to nets, or back.
+inline void changeMode(Player& player)
+{
+    player.ask([]
+               { Hands::get().tap(Hands::toSurface(CFishingScene::getInstance()->getModeSelectIconPos()).value()); });
+    player.pass(std::chrono::seconds(1));
 }
 
 /// From the farm to the sea, by a tap on the wharf.
