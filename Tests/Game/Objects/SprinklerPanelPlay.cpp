@@ -4,7 +4,6 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
-#include "Game/Objects/Sprinklers/AddSprinklerUI.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -15,15 +14,8 @@ using namespace std::chrono_literals;
 TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
 {
     Player player;
-    player.pass(1s);
-    player.ask(
-        []
-        {
-            constexpr int well = 2310;
-            const auto panel = engine::Ref<AddSprinklerUI>::adopt(new AddSprinklerUI(CGameMapHelper::getArea(well)));
-            GameScene::sharedInstance()->showIncompleteUI(panel, "AddSprinklerUI");
-            return true;
-        });
+    const int well = static_cast<int>(player.findObject(2310)["oid"].number());
+    player.tapObject(well);
     player.pass(1s);
     player.look("sprinkler-panel");
     player.tap("150 Coins");
@@ -31,6 +23,24 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
     player.look("sprinkler-placing");
     EXPECT_TRUE(
         player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getState() == GameMapState_sprinkle; }));
+}
+
+TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
+{
+    Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0},
+        "map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 3}]}})");
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.look("sprinkler-levels");
+    while (player.sees("2 gems"))
+    {
+        player.tap("2 gems");
+        player.tap("OK");
+        player.pass(3s);
+    }
+    player.look("sprinkler-levels-paid");
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)

@@ -1,7 +1,5 @@
-#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Objects/Sprinklers/AddSprinklerUI.h"
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 #include "Game/Players/SendGifts/SelectFriendLayer.h"
 #include "Tests/Play/Player.h"
@@ -32,15 +30,8 @@ void open(Player& player, int purpose, int level)
 TEST(FriendPickerPlay, AsksEachFriendOnceADay)
 {
     Player player;
-    player.pass(1s);
-    player.ask(
-        []
-        {
-            constexpr int well = 2310;
-            const auto panel = engine::Ref<AddSprinklerUI>::adopt(new AddSprinklerUI(CGameMapHelper::getArea(well)));
-            GameScene::sharedInstance()->showIncompleteUI(panel, "AddSprinklerUI");
-            return true;
-        });
+    constexpr int well = 2310;
+    player.tapObject(static_cast<int>(player.findObject(well)["oid"].number()));
     player.tap("Friends");
     player.waitFor("Clover");
     player.pass(2s);
