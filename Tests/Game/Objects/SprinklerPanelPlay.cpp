@@ -16,6 +16,9 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
     Player player;
     const int well = static_cast<int>(player.findObject(2310)["oid"].number());
     player.tapObject(well);
+    player.waitFor("0 of 5");
+    player.look("well");
+    player.tap("More");
     player.pass(1s);
     player.look("sprinkler-panel");
     player.tap("150 Coins");
@@ -31,6 +34,7 @@ TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
         "map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 3}]}})");
     player.pass(1s);
     player.tapObject(1);
+    player.tap("Improve");
     player.pass(1s);
     player.look("sprinkler-levels");
     while (player.sees("2 gems"))

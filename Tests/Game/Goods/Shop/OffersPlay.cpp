@@ -168,6 +168,7 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
                        "priceEnhance": {"3203": [{"count": 0, "rp_price": 7}], "13": [{"count": 0, "price": 11}],
                                         "700010": [{"count": 0, "price": 900}]}})");
     player.tapObject(static_cast<int>(player.findObject(well)["oid"].number()));
+    player.tap("More");
     player.tap("Deepen the well");
     player.waitFor("Water for 10 sprinklers");
     player.pass(1s);

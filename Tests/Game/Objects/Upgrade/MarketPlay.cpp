@@ -1,5 +1,3 @@
-#include "Framework/Scripting/CFeature.h"
-#include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -14,7 +12,13 @@ namespace
 {
 void openMarket(Player& player)
 {
-    player.ask([] { getApp()->getFeatureManager()->getFeature("market")->launch(nullptr); });
+    constexpr int market = 650040;
+    player.tapObject(static_cast<int>(player.findObject(market)["oid"].number()));
+    player.waitFor("Everyday goods");
+    player.pass(1s);
+    player.look("market");
+    player.tap(650001); // the first row's button
+    player.waitFor("Market, level");
     player.pass(1s);
 }
 }
@@ -23,7 +27,7 @@ TEST(MarketPlay, GrowsByWhatIsPaid)
 {
     Player player;
     openMarket(player);
-    player.look("market");
+    player.look("market-grows");
     player.tap("Pay");
     player.waitFor("300 / 300");
     player.tap("2 gems");

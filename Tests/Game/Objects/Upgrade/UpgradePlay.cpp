@@ -95,6 +95,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}})"); // all materials are bought
     const int well = static_cast<int>(player.findObject(wellItem)["oid"].number());
     player.tapObject(well);
+    player.tap("More");
     player.tap("Deepen the well");
     player.waitFor("Water for 10 sprinklers");
     player.pass(1s);
@@ -120,6 +121,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
 
     player.restart();
     player.tapObject(well);
+    player.tap("More");
     player.tap("Deepen the well");
     player.waitFor("Water for 20 sprinklers");
     player.pass(1s);

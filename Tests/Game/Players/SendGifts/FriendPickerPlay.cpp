@@ -32,6 +32,7 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     Player player;
     constexpr int well = 2310;
     player.tapObject(static_cast<int>(player.findObject(well)["oid"].number()));
+    player.tap("More");
     player.tap("Friends");
     player.waitFor("Clover");
     player.pass(2s);

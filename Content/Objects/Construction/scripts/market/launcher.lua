@@ -1,2 +1,1 @@
---- Opens the market: it can grow.
-MarketLevelupController:sharedInstance():tryLevelUp("normal")
+open_market()
