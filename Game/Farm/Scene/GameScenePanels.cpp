@@ -23,6 +23,8 @@
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageController.h"
 #include "Game/Farm/Map/Editor/MapEditChooseMirror.h"
 #include "Game/Farm/Map/Expansion/CMapExpandLayer.h"
+#include "Game/Goods/Barn/StoreLayer.h"
+#include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/Guides/FirstUse/CGuideUnlockWharfLayer.h"
 #include "Game/Guides/Pointers/CFocusAndGuideProduceLayer.h"
@@ -134,6 +136,9 @@ void GameScene::closeCurrentLayer()
     panel->retain();
     panel->autorelease();
     removeChild(panel);
+    // Who is led on from there doesn't come back to the kitchen, neither now nor when the same panel closes next time.
+    if (isA<StoreLayer>(panel) || isA<SelectFriendLayer>(panel))
+        CGiftBoxFreeGiftLayer::resetReopenKitchenOrBeautyShop();
 }
 
 void GameScene::closeAllLayers(const char* names)

@@ -25,6 +25,7 @@
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Barn/StoreCellMini.h"
 #include "Game/Goods/Barn/StoreListLayer.h"
+#include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
@@ -666,6 +667,7 @@ void StoreLayer::onTouchGotoLabBarn(engine::Object*)
         return;
     willClose();
     barn().setCloseReturnHandler(0);
+    CGiftBoxFreeGiftLayer::resetReopenKitchenOrBeautyShop();
     LabBarnController::instance()->setOpenFromMap(false);
     GameScene::sharedInstance()->showLabBarnLayer();
 }

@@ -53,6 +53,10 @@ enum Depth : int
     DepthMaskText = 11
 };
 
+/// Where these lines stand, in parts of the tile's height. The dish has the room between them.
+constexpr float nameHeight = 0.9f;
+constexpr float countHeight = 0.15f;
+
 constexpr int pressTag = 126;
 constexpr int releaseTag = 127;
 constexpr float pressedScale = 0.8f;
@@ -144,7 +148,7 @@ void KitchenCookbookCell::addName(float width)
                                                                           font.fontFile, font.size);
     Label* const label = Label::create(name, font.fontFile, static_cast<float>(font.size));
     label->setColor(font.color);
-    label->setPosition(0.5f * getContentSize().width, 0.9f * getContentSize().height);
+    label->setPosition(0.5f * getContentSize().width, nameHeight * getContentSize().height);
     addChild(label, 1, PartName);
 }
 
@@ -252,8 +256,14 @@ void KitchenCookbookCell::setItemIcon(engine::Node* node, engine::Weak<Sprite>& 
         return;
     const Size& size = picture->getContentSize();
     if (large)
-        picture->setScale(
-            std::min(0.85f * getContentSize().width / size.width, 0.6f * getContentSize().height / size.height));
+    {
+        const Size& cell = getContentSize();
+        const float halfLine = kitchen::scaled(7);
+        const float bottom = countHeight * cell.height + halfLine;
+        const float top = nameHeight * cell.height - halfLine;
+        picture->setScale(std::min(0.85f * cell.width / size.width, (top - bottom) / size.height));
+        picture->setPositionY((bottom + top) / 2);
+    }
     else
     {
         // The frame has a scale of its own.

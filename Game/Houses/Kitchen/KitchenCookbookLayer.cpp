@@ -501,7 +501,9 @@ void KitchenCookbookLayer::showPageIndex(int page)
     const Point corner((holder->getContentSize().width - width) / 2,
                        (holder->getContentSize().height - number.height) / 2);
     m_pageLabel->setPosition(corner);
-    m_pageCountLabel->setPosition(corner + Point(number.width, 0));
+    constexpr float belowLetters = 0.21f; ///< part of a line's height
+    m_pageCountLabel->setPosition(
+        corner + Point(number.width, belowLetters * (number.height - m_pageCountLabel->getContentSize().height)));
 }
 
 void KitchenCookbookLayer::initSlider()

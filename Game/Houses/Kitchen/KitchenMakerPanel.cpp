@@ -158,7 +158,7 @@ void KitchenMakerPanel::lazyLoadInfo()
         const Size& size = m_productNode->getContentSize();
         const CFontManager::fontConfig font = numberFont();
         m_productCount = addCaption(m_productNode.get(), "", {font.fontFile, font.size, {255, 255, 255}},
-                                    Point(0.5f * size.width, 0.05f * size.height), size.width);
+                                    Point(0.5f * size.width, -0.02f * size.height), size.width);
     }
     addMakeButton();
     m_hasLoaded = true;

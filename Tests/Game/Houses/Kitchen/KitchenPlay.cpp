@@ -1,3 +1,4 @@
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -5,6 +6,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
+#include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -180,6 +182,16 @@ TEST(KitchenPlay, CraftsWhatADishNeedsAndComesBackToIt)
     player.pass(2s);
     player.look("kitchen-after-detour");
     EXPECT_TRUE(player.sees("Dough")) << "the kitchen opens where the player left it";
+
+    // From the barn on to the laboratory: that was no detour.
+    constexpr int laboratory = 311;
+    player.tap(ButtonBarn);
+    player.waitFor("Barn");
+    player.tap(laboratory);
+    player.pass(2s);
+    player.look("kitchen-left");
+    EXPECT_FALSE(player.ask([] { return controllers()->getKitchenController()->needReopenKitchen(); }));
+    EXPECT_FALSE(player.sees("Dough"));
 }
 
 TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
