@@ -1,7 +1,20 @@
--- Objects on the map that live in scripts. The sample farm has none.
+-- Objects on the map that live in scripts: a building's picture, and what a tap opens.
 
-function InitializeLuaMapObject()
-    return true
+local opens = {
+    [650010] = function()
+        require("pet_system/controller")
+        PetSystem_openPetMainLayer()
+    end
+}
+
+function InitializeLuaMapObject(object)
+    local id = object:getId()
+    local picture = Sprite:create(QMUtils:getAvailableResourcePath(id .. "/" .. id .. ".png", false))
+    if not picture then return false end
+    object.m_baseSprite:setDisplayFrame(picture:getDisplayFrame())
+    return opens[id] ~= nil
 end
 
-function ExecuteAreaBaseFunction() end
+function ExecuteAreaBaseFunction(object, operation)
+    if operation == "onTouchFromGuide" and GlobalData:instance():isMyFarm() then opens[object:getId()]() end
+end

@@ -128,10 +128,14 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
     goTo(player, kPetTeamBuilding);
     player.look("pet-house-closed");
     tapBuilding(player, kPetTeamBuilding);
-    EXPECT_FALSE(player.sees("sample"));
+    EXPECT_FALSE(player.sees("Team of pets"));
     player.look("pet-house-open");
     tapBuilding(player, kPetTeamBuilding);
-    player.waitFor("sample");
+    player.waitFor("Team of pets");
+    player.look("pet-team");
+    player.tap("Pets");
+    player.waitFor("Rex, level 1");
+    player.back();
 
     for (int building = 0; const char* const panel : {"Turn the wheel!", "Basket", "Soap"})
     {

@@ -1,27 +1,90 @@
--- The sample farm has no scripts for pets. Whoever asks gets the answer of a farm without.
+-- The pets of the sample farm: each eats biscuits, searches for a treasure, and grows. The server sends them as jobs, with "fed"
+-- beside these: how often each has eaten.
+
+require("common/jobs")
 require("feature_levels/controller")
 
-function PetSystem_AddFood() end
-function add_pet_cookies() end
+local biscuit = 650020
+local levelsPerHouse = 3
+local jobs = Jobs:new("pet_system", "feedPet", "digPetChest", 3)
+local fed, bake = {}, {}
+
+function parseDataLua_pet_system(text)
+    local data = cjson.decode(text)
+    jobs:parse(text)
+    fed, bake = data.fed, data.setting.bake
+end
+
+local function levelOf(place)
+    return math.min(1 + (fed[tostring(place)] or 0), levelsPerHouse * getFeatureLevel("pet_house"))
+end
+
+local function countPets() return math.min(getFeatureLevel("pet_slots"), #jobs.setting.jobs) end
+
+local function rows()
+    local rows = {}
+    for place = 1, countPets() do
+        local row = jobs:row(place, "pet_feed", function() fed[tostring(place)] = (fed[tostring(place)] or 0) + 1 end)
+        row.name = string.format(window.text("pet_level"), row.name, levelOf(place))
+        rows[place] = row
+    end
+    table.insert(rows, { icon = biscuit, goods = bake.needs, caption = "pet_bake", pressed = function()
+        if not takeFromBarn(bake.needs) then return showNote(window.text("jobs_lack")) end
+        PetSystem_AddFood(biscuit, bake.count)
+        saveAction("exchangePetFood")
+    end })
+    return rows
+end
+
+local function growing(controller)
+    return function()
+        window.close()
+        controller:tryLevelUp()
+    end
+end
+
+function PetSystem_openPetMainLayer()
+    window.list { name = "pet_system", title = "pet_house", rows = rows, buttons = function()
+        return { { "pet_slots_grow", growing(CPetSlotLevelupController:sharedInstance()) },
+            { "pet_house_grow", growing(CPetHouseLevelupController:sharedInstance()) } }
+    end }
+end
+
+function PetSystem_HouseLevelup(level) setFeatureLevel("pet_house", level) end
+function PetSystem_SlotLevelup(level) setFeatureLevel("pet_slots", level) end
+
+--- Biscuits come from the shop, as a gift or as a reward.
+function PetSystem_AddFood(food, count)
+    CControllerManager:instance():getBarnController():addProductToStore(food, count)
+end
+function add_pet_cookies(count) PetSystem_AddFood(biscuit, count) end
+
+function PetSystem_getPetNumEGLevel(level)
+    local count = 0
+    for place = 1, countPets() do
+        if levelOf(place) >= level then count = count + 1 end
+    end
+    return count
+end
+
+--- The pets have numbers from 1, and stay at their house: none walks on the paths.
+function PetSystem_getPetNumById(place) return place <= countPets() and 1 or 0 end
+function PetSystem_getPetSpeciesById(place) return jobs.setting.jobs[place] and jobs.setting.jobs[place].name or "" end
 function PetSystem_getPetNpcBoxNum() return 0, 0, 0 end
+function PetSystem_getPetNumOnRoad() return 0 end
 function PetSystem_getIsolatedPet() end
 function PetSystem_getIsolatedNPC() end
 function PetSystem_getIsolatedBox() end
-function PetSystem_getPetNumById() return 0 end
-function PetSystem_getPetNumEGLevel() return 0 end
-function PetSystem_getPetSpeciesById() return 0 end
+
+function PetSystem_guidePetGo() PetSystem_openPetMainLayer() end
+PetSystem_showExchangePetFoodGuide = PetSystem_guidePetGo
+PetSystem_showFeedPetGuide = PetSystem_guidePetGo
+PetSystem_guideLevelUp = PetSystem_guidePetGo
+
+-- The sample's pets wear nothing.
+
 function PetSystem_isHouseEquiped() return false end
-function PetSystem_getPetNumOnRoad() return 0 end
-function PetSystem_guidePetGo() end
-function PetSystem_showExchangePetFoodGuide() end
-function PetSystem_showFeedPetGuide() end
-function PetSystem_guideLevelUp() end
 function PetSystem_UseTicket() end
 function PetSystem_AddPetEquip() return 0 end
 function PetSystem_usePetHouseComponent() return false end
-function PetSystem_openPetMainLayer()
-    sayMissing()
-end
-function PetSystem_HouseLevelup(level) setFeatureLevel("pet_house", level) end
-function PetSystem_SlotLevelup(level) setFeatureLevel("pet_slots", level) end
 function PetSystem_iap_equip_callback() end

@@ -1,3 +1,3 @@
--- The sample farm has no scripts for pets. Whoever asks gets the answer of a farm without.
+require("pet_system/controller")
 
-function g_getPetNumEGLevel() return 0 end
+g_getPetNumEGLevel = PetSystem_getPetNumEGLevel

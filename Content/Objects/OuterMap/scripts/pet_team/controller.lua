@@ -1,3 +1,19 @@
--- The sample farm has no team of pets, only its house.
+-- The team of pets goes out together, and brings back more than one of them finds alone.
+
+require("common/jobs")
+
+local jobs = Jobs:new("pet_team", "petHandleOrder", "petGetOrderReward", 1)
+
+function parseDataLua_pet_team(text) jobs:parse(text) end
 
 function PetTeamController_isFeatureUnlocked() return true end
+
+function showPetTeamWindow()
+    window.list { name = "pet_team", title = "pet_team_title", rows = function() return jobs:rows("pet_team_go") end,
+        buttons = function()
+            return { { "pet_team_pets", function()
+                require("pet_system/controller")
+                PetSystem_openPetMainLayer()
+            end } }
+        end }
+end

@@ -1,8 +1,5 @@
--- The sample farm has no scripts for the team of pets. Whoever asks gets the answer of a farm without.
+require("pet_team/controller")
 
 function PetTeamReceiveRTMsg() end
 function petTeamShowGuideLayerIfNeed() return false end
-function showPetTeamLayer()
-    sayMissing()
-end
-showLockedTipLayer = showPetTeamLayer
+showPetTeamLayer, showLockedTipLayer = showPetTeamWindow, showPetTeamWindow
