@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 #include <sstream>
+#include <stdexcept>
+#include <string_view>
 
 namespace
 {
@@ -91,6 +93,16 @@ void ShapePen::emoji(const std::string& emoji, const engine::Point& centre, floa
 {
     m_elements += element("<image href='emoji:", emoji, "' x='", centre.x - size / 2, "' y='", centre.y - size / 2,
                           "' width='", size, "' height='", size, "' opacity='", opacity, "'/>");
+}
+
+void ShapePen::file(const std::string& svg, const Color& color)
+{
+    constexpr std::string_view start = "<svg";
+    const size_t root = svg.find(start);
+    if (root == std::string::npos)
+        throw std::runtime_error("a shape's file is no SVG");
+    m_elements += element(start, " width='", width, "' height='", height, "' color='", colorText(color), '\'',
+                          svg.substr(root + start.size()));
 }
 
 void ShapePen::text(const std::string& words, const engine::Point& centre, float size, const Paint& paint)

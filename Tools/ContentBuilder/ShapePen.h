@@ -57,6 +57,8 @@ public:
     /// Bold words around a point, with an outline when the paint has one.
     void text(const std::string& words, const engine::Point& centre, float size, const Paint& paint);
     void svg(const std::string& elements) { m_elements += elements; }
+    /// Fits an SVG file into the picture. The colour is its "currentColor".
+    void file(const std::string& svg, const Color& color);
 
     const std::string& elements() const { return m_elements; }
     /// For a shape that is made of drawn ones: gives what there is, and begins anew.

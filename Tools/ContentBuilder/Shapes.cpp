@@ -39,16 +39,6 @@ void readSize(const std::string& word, Drawing& drawing)
         throw std::runtime_error("\"" + word + "\" is no size such as 120x60");
 }
 
-/// Fits an SVG file into the picture.
-void drawFile(const std::string& svg, ShapePen& pen)
-{
-    const size_t root = svg.find("<svg");
-    if (root == std::string::npos)
-        throw std::runtime_error("a shape's file is no SVG");
-    const std::string size = " width='" + std::to_string(pen.width) + "' height='" + std::to_string(pen.height) + "'";
-    pen.svg("<svg" + size + svg.substr(root + 4));
-}
-
 const Shape* findShape(std::string_view name)
 {
     for (const std::span<const Shape> shapes : {widgetShapes, effectShapes, farmShapes})
@@ -58,12 +48,15 @@ const Shape* findShape(std::string_view name)
     return nullptr;
 }
 
-void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen)
+void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen,
+               const std::map<std::string, std::string>& ownShapes)
 {
-    const Shape* const shape = findShape(name);
-    if (!shape)
+    if (const auto file = ownShapes.find(name); file != ownShapes.end())
+        pen.file(file->second, words.color(black));
+    else if (const Shape* const shape = findShape(name))
+        shape->draw(pen, words);
+    else
         throw std::runtime_error("there is no shape \"" + name + "\"");
-    shape->draw(pen, words);
     if (!words.isEmpty())
         throw std::runtime_error("there are more words than \"" + name + "\" takes");
 }
@@ -84,10 +77,7 @@ Drawing drawLook(std::string_view look, const std::map<std::string, std::string>
         ShapeWords own;
         while (++i < words.size() && words[i] != "+")
             own.add(words[i]);
-        if (const auto file = ownShapes.find(name); file != ownShapes.end())
-            drawFile(file->second, pen);
-        else
-            drawShape(name, own, pen);
+        drawShape(name, own, pen, ownShapes);
     }
     const std::string size = "width='" + std::to_string(drawing.width) + "' height='" + std::to_string(drawing.height);
     drawing.svg = "<svg xmlns='http://www.w3.org/2000/svg' " + size + "'>" + pen.elements() + "</svg>";

@@ -45,6 +45,10 @@ function action.fish(p, time)
     local count = p.randhit == 1 and 2 or 1
     remember(p.fishid, count, p.taps, tonumber(p.size))
     store(p.fishid, count)
+    if p.special_reward == 1 then
+        local kind, content = item(p.fishid).fish_special_reward_type, item(p.fishid).fish_special_reward_content
+        reward(kind == "gift" and "items" or kind, content)
+    end
     return p.fishid, count
 end
 

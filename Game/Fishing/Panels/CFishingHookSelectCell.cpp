@@ -116,7 +116,7 @@ void CFishingHookSelectCell::addCost()
                    {0, size.height / 2}, size.width);
     label->setAnchorPoint({0, 0.5f});
 
-    IconNode* const icon = IconNode::create({size.height, size.height});
+    IconNode* const icon = IconNode::create(Size(size.height, size.height) * 0.8f);
     if (isForTickets)
         icon->setIconSpriteFrame("icon_tc.png");
     else

@@ -191,8 +191,13 @@ void CFishingRewardLayer::addCatchInfo()
     addCaption(getInfoPart(PartSizeCaption), localized("Fishing_info_size"), captionFont);
     std::ostringstream weight;
     weight << m_fish->getWeight() << ' ' << localized("Fishing_info_lbs");
-    addCaption(getInfoPart(PartSize), weight.str(), numberFont);
-    addWeightStars(getInfoPart(PartSize), m_fish->getConfig()->getWeightLevel(m_fish->getWeight()));
+    if (Node* const area = getInfoPart(PartSize))
+    {
+        // The stars follow right behind it.
+        const Size& size = area->getContentSize();
+        addCaption(area, weight.str(), numberFont, Point(0.45f * size.width, 0.5f * size.height), 0.9f * size.width);
+        addWeightStars(area, m_fish->getConfig()->getWeightLevel(m_fish->getWeight()));
+    }
     if (getCast()->getIsNewRecordOfWeight())
         m_weightRecord = addRecordMark(PartWeightRecord);
 }

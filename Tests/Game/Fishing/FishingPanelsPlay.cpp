@@ -1,5 +1,9 @@
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Script/LuaEngine.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Items/CFishConfig.h"
+#include "Game/Fishing/Items/CFishingState.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
@@ -8,6 +12,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
 #include "Tests/Game/Fishing/GoFishing.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -105,6 +110,98 @@ TEST(FishingPanelsPlay, ABoostThatTheSeaRefusesIsForgotten)
         player.back();
         player.pass(1s);
     }
+}
+
+TEST(FishingPanelsPlay, TheBestGearTakesGemsAndTicketsAndPaysOff)
+{
+    constexpr int buyForGems = 22;
+    Player player;
+    // Every catch has something in it, and during an event there are two.
+    player.ask(
+        []
+        {
+            for (const auto& [id, species] : *controllers()->getFishingController()->getContext()->getFishConfig())
+                static_cast<CFishConfig*>(species.get())->setStringValue("fish_special_reward_basic_chance", "1");
+            return engine::LuaEngine::instance()->executeString(
+                "require('custom_activity/controller') function getFishingResultFactor() return 2 end");
+        });
+    goFishing(player);
+    player.tap(FishingSceneTagRodButton);
+    player.pass(1s);
+    player.look("fishing-rod-for-gems");
+    player.tap(buyForGems);
+    player.waitFor("Steel rod for 4 gems");
+    player.tap("OK");
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    EXPECT_EQ(player.saved("buyFishingRod")["fishingrodId"], 700011);
+    EXPECT_EQ(player.getFarm()["reward_points"], 35 - 4);
+
+    player.tap(FishingSceneTagHookButton);
+    player.pass(1s);
+    player.look("fishing-hook-for-tickets");
+    player.tap("Use"); // the last one
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    const engine::Point sea{800, 300};
+    player.tap(sea.x, sea.y); // The server first tells what there is to catch.
+    player.pass(1s);
+    for (const int species : {0, 700014, 700016})
+    {
+        if (species == 0)
+            player.tap(sea.x, sea.y);
+        else
+            player.ask([](int id) { CFishingScene::getInstance()->boostStartFishing(id); }, species);
+        player.pass(4s);
+        while (!player.ask(
+            [] { return controllers()->getFishingController()->getContext()->getFishingState()->getIsSuccess(); }))
+        {
+            player.tap(sea.x, sea.y);
+            player.pass(1.5s);
+        }
+        player.pass(1s);
+        player.tap(sea.x, sea.y);
+        player.pass(3s);
+        player.look("fishing-rewards-" + std::to_string(species));
+        player.tap("OK");
+        player.pass(3s);
+        player.back();
+        player.pass(1s);
+        EXPECT_EQ(player.saved("fish")["randhit"], 1);
+    }
+    EXPECT_EQ(player.getFarm()["trade_currency"], 20 - 3 * 2);
+    EXPECT_EQ(player.getFarm()["gifts"]["2622"], 2);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(FishingPanelsPlay, ScriptsLockSkillsAndOpenTheMarket)
+{
+    Player player;
+    player.ask(
+        []
+        {
+            return engine::LuaEngine::instance()->executeString(R"(
+                require("gold_fish_farm/controller")
+                require("fish_coin/controller")
+                function IsSkillReachMaxLevel() return false end
+                function getNetBoostSkillEnabled() return false end
+                function FishTradeController_Initialize(button) button:setVisible(true) end)");
+        });
+    goFishing(player);
+    player.waitFor(FishingSceneTagFishMarket);
+    player.look("fishing-market");
+    player.tap(FishingSceneTagUpgradePeriodButton);
+    player.waitFor("The marine lab on the island");
+    player.tap("OK");
+    player.pass(1s);
+    changeMode(player);
+    player.tap(FishingSceneTagHookButton);
+    player.pass(1s);
+    player.look("fishing-float-locked");
+    player.tap("Boost");
+    player.waitFor("This float can't be made faster.");
 }
 
 TEST(FishingPanelsPlay, ReadsTheFishBook)

@@ -3,3 +3,6 @@
 function showMarineLabMainLayer()
     sayMissing()
 end
+function showMarineLabSkillIntroLayer(skill)
+    sayMissing()
+end
