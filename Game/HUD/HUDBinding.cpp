@@ -32,6 +32,7 @@ static const auto hudBinding =
         .method("addUnlockItemsTip", &HUDLayer::addUnlockItemsTip)
         .method("removeUnlockItemsTip", &HUDLayer::removeUnlockItemsTip)
         .method("getLayoutManager", &HUDLayer::getLayoutManager)
+        .method("getLeftBottomManager", &HUDLayer::getLeftBottomManager)
         .method("enterFlatMode", &HUDLayer::enterFlatMode)
         .method("getSeedObj", &HUDLayer::getSeedObj)
         .method("setSeedObj", &HUDLayer::setSeedObj)

@@ -65,6 +65,8 @@ public:
     virtual void setStatusBarVisible(bool visible);
     virtual engine::Node* getTaskBtn();
     virtual CHUDLayoutManager* getLayoutManager() { return layoutManager; }
+    /// The row of buttons that begins with the barn's.
+    CHUDLayoutManager* getLeftBottomManager() const;
 
     // The layout is centred in the window: a node moves by so many of its margins.
     virtual void nodePositionAdj(engine::Node* node, float marginsX, float marginsY);

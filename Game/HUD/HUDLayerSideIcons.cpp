@@ -383,6 +383,11 @@ MenuItemSprite* HUDLayer::createChatMenuBtn()
     return button;
 }
 
+CHUDLayoutManager* HUDLayer::getLeftBottomManager() const
+{
+    return lbBtnManager;
+}
+
 void HUDLayer::updateLBBtnPos()
 {
     const std::pair<Node*, Point*> homes[] = {{barnBtn, &barnBtnPos},

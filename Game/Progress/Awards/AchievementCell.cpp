@@ -199,8 +199,11 @@ bool AchievementCell::initDescription()
 
 bool AchievementCell::addStars()
 {
-    const int claimed =
-        std::min(m_achievement->getAchievementState()->getRewardsPhase(), m_achievement->getPhaseCount());
+    const int phases = m_achievement->getPhaseCount();
+    for (int tag = FirstStar; tag < FirstRewardIcon; ++tag)
+        if (Node* const slot = getAnchor(tag))
+            slot->setVisible(tag - FirstStar < phases);
+    const int claimed = std::min(m_achievement->getAchievementState()->getRewardsPhase(), phases);
     for (int i = 0; i < claimed; ++i)
         addGoldStar(i, false);
     return true;

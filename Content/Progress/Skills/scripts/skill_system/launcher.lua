@@ -273,6 +273,7 @@ end
 -- The button beside the basket, which opens the paper
 
 local playTag = 20160320
+local besideBasket = -90
 
 function setPlayLayerVisible(visible)
     local hud = scene():getHUDLayer()
@@ -285,12 +286,16 @@ function openPlaySkillUI()
     local hud = scene():getHUDLayer()
     if not hud or not isLabUnlock() then return end
     getEngine():getTextureManager():loadTextureSheet("SkillMain.plist")
-    hud:removeChildByTag(playTag)
+    local old = hud:childByTag(playTag)
+    if old then
+        hud:getLeftBottomManager():removeHUDItem(old:childByTag(playTag + 1))
+        old:removeFromParent()
+    end
     local button = MenuItemSprite:create(sprite("skill_lab.png"), nil, nil, openSkillLabUI)
-    button:setPosition(165, 52)
     button:setTag(playTag + 1)
     local menu = Menu:create()
     menu:addChild(button)
     menu:setPosition(0, 0)
     hud:addChild(menu, 0, playTag)
+    hud:getLeftBottomManager():addHUDItem(button, besideBasket)
 end
