@@ -69,23 +69,21 @@ void BuildingAreaTipsLayer::addContents()
     const float iconSize = 10 * unit;
     const float rowHeight = iconSize + graphics->adjustedScale(5);
     const int rows = (static_cast<int>(items.size()) + iconsInRow - 1) / iconsInRow;
-    const float textHeight = 0.4f * size.height;
-    const float wanted = textHeight + graphics->adjustedScale(10) + rowHeight * static_cast<float>(rows);
-    const float height = std::max(wanted, size.height);
-
     engine::ScrollView* const view = engine::ScrollView::create(size);
     view->setDirection(engine::ScrollDirection::Vertical);
+    area->addChild(view);
+    engine::Label* const text =
+        addCaption(view, Zentik::localized("building_area_tips"),
+                   CFontManager::shareFontManager()->getBodyTextFont(false), {}, {size.width, 0.4f * size.height});
+    const float textHeight = text->getContentSize().height;
+    const float wanted = textHeight + graphics->adjustedScale(10) + rowHeight * static_cast<float>(rows);
+    const float height = std::max(wanted, size.height);
     view->setContentSize({size.width, height});
     view->setTouchEnabled(wanted > size.height);
-    area->addChild(view);
 
-    engine::Label* const text =
-        makeCaption(Zentik::localized("building_area_tips"), CFontManager::shareFontManager()->getBodyTextFont(false),
-                    {size.width, textHeight});
     text->setAnchorPoint({});
     float y = height - textHeight - graphics->adjustedScale(5);
     text->setPosition(0, y);
-    view->addChild(text);
     for (size_t i = 0; i < items.size(); ++i)
     {
         const size_t column = i % iconsInRow;
