@@ -145,13 +145,9 @@ void CFishingScene::exit()
     GameScene& farm = *GameScene::sharedInstance();
     if (Node* const farmHud = farm.getHUDLayer())
         farmHud->setVisible(true);
+    CTaskTableLayer::reloadOnScreen();
     if (HUDLayer* const farmHud = farm.getHUDLayer2())
-    {
-        if (CTaskTableLayer* const tasks = farmHud->getTaskTableLayer())
-            tasks->reload();
-        farmHud->updateTaskCount();
         farmHud->takeAnimalSounds();
-    }
     if (ms_pInstance)
         ms_pInstance->fadeOutToExit();
 }

@@ -4,8 +4,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
-#include "Game/Farm/Scene/GameScene.h"
-#include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Progress/Stories/UI/CTaskTableLayer.h"
@@ -38,13 +36,8 @@ void endStories(bool (TaskData::*isOfKind)() const)
                                            const TaskData* const task = service->getStoryData(story.id);
                                            return task && (task->*isOfKind)();
                                        });
-
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (!ended || !hud)
-        return;
-    if (CTaskTableLayer* const column = hud->getTaskTableLayer())
-        column->reload();
-    hud->updateTaskCount();
+    if (ended)
+        CTaskTableLayer::reloadOnScreen();
 }
 }
 

@@ -5,8 +5,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -14,6 +13,7 @@
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Progress/Stories/UI/CTaskTableLayer.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <string_view>
 
@@ -213,12 +213,10 @@ void CTLMissionContext::showNewLimiteStory()
         controllers()->getFishingController()->getContext()->getIsInFishingScene())
         return;
     const LimiteStoryState state = checkLimiteStoryState();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (!hud)
-        return;
-    if (state.hasNewStory && hud->getTaskTableLayer())
-        hud->getTaskTableLayer()->reload();
-    if (state.hasNewCollectStory)
+    if (state.hasNewStory)
+        CTaskTableLayer::reloadOnScreen();
+    HUDLayer* const hud = hudOnScreen();
+    if (hud && state.hasNewCollectStory)
         hud->setCollectStoryMenu();
 }
 
@@ -303,35 +301,20 @@ int CTLMissionContext::countCurStorys() const
            countStories([&](const StoryData& story) { return !isLimitedStory(story.id) && getTask(story.id); });
 }
 
-std::vector<int> CTLMissionContext::reorderStorys()
+std::vector<int> CTLMissionContext::reorderStorys() const
 {
-    std::vector<int> limited;
-    std::vector<int> timeMachine;
-    std::vector<int> starrySky;
-    std::vector<int> others;
-    const CSceneManager* const scenes = controllers()->getSceneManager();
-    int place = -1;
-    for (const StoryData& story : CTaskService::instance()->getCurrStories())
-    {
-        place++;
-        const TaskData* const task = getTask(story.id);
-        if (!task || !isVisible(*task) || !scenes->isAvailableForCurrentScene(task->getSceneMask()) ||
-            isCollectStory(story.id))
-            continue;
-        if (isLimitedStory(story.id))
-        {
-            if (userLevelAvailable())
-                limited.push_back(place);
-        }
-        else if (task->isTimeMachineStory())
-            timeMachine.push_back(place);
-        else if (task->isStarrySkyStory())
-            starrySky.push_back(place);
-        else if (!task->isActivityStory())
-            others.push_back(place);
-    }
-    m_storyOrder = limited;
-    for (const std::vector<int>* const group : {&timeMachine, &starrySky, &others})
-        m_storyOrder.insert(m_storyOrder.end(), group->begin(), group->end());
-    return m_storyOrder;
+    std::vector<StoryData> shown;
+    limitStorysWithoutCollectStorys(shown);
+    std::erase_if(shown, [](const StoryData& story) { return !isVisible(*getTask(story.id)); });
+    timeMachineStory(shown);
+    starrySkyStory(shown);
+    normalStorys(shown);
+
+    const std::vector<StoryData>& running = CTaskService::instance()->getCurrStories();
+    std::vector<int> order;
+    for (const StoryData& story : shown)
+        order.push_back(static_cast<int>(
+            std::find_if(running.begin(), running.end(), [&](const StoryData& other) { return other.id == story.id; }) -
+            running.begin()));
+    return order;
 }

@@ -82,10 +82,9 @@ public:
     int countCurStorys() const;
 
     /// Which running story stands at each place of the task column.
-    std::vector<int> reorderStorys();
+    std::vector<int> reorderStorys() const;
 
 private:
     engine::Ref<engine::Array> m_missions;
-    std::vector<int> m_storyOrder;
     engine::Ref<engine::Array> m_oldMissions;
 };

@@ -144,18 +144,16 @@ void CTLMissionController::updateLimiteStory(float)
         {
             if (panel && !panel->willBeClosed())
                 panel->willClose(0);
-            const bool wasRunning = removeLimitedStory(mission->getStoryType());
+            removeLimitedStory(mission->getStoryType());
             m_context.getTLMissionDataList()->removeObject(mission);
-            if (wasRunning)
-                hud->getTaskTableLayer()->reload();
-            return hud->updateTaskCount();
+            return CTaskTableLayer::reloadOnScreen();
         }
         const std::string type = typeOf(*mission);
         const int days = left / day;
         if (int& known = m_remainDays[type]; known != days)
         {
             known = days;
-            hud->getTaskTableLayer()->reload();
+            CTaskTableLayer::reloadOnScreen();
         }
         if (panel)
             panel->updateRemainTime(transformRemainTime(left));
@@ -183,9 +181,7 @@ void CTLMissionController::updateCollectStories(float)
             if (removeLimitedStory(mission->getStoryType()))
                 hud->removeCollectStoryMenu();
             m_context.getTLMissionDataList()->removeObject(mission);
-            if (hud->getTaskTableLayer())
-                hud->getTaskTableLayer()->reload();
-            return;
+            return CTaskTableLayer::reloadOnScreen();
         }
         if (CTLMissionTableLayer* const panel = hud->getTLMissionTableLayer())
             panel->updateRemainTimeUI(transformRemainTime(left));

@@ -536,11 +536,8 @@ void CTLMissionTableLayer::onRewardMenuPressed(engine::Object*)
     if (Node* const between = m_container->childByTag(BesideTwoRewards))
         between->setVisible(false);
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
-    {
         hud->removeCollectStoryMenu();
-        if (hud->getTaskTableLayer())
-            hud->getTaskTableLayer()->reload();
-    }
+    CTaskTableLayer::reloadOnScreen();
 }
 
 void CTLMissionTableLayer::swapDescription()

@@ -2,8 +2,6 @@
 
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
-#include "Game/Farm/Scene/GameScene.h"
-#include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/UI/CTaskTableLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -59,7 +57,5 @@ void CLevelStoryController::addLevelStoryToHistory(engine::String* name)
 
 void CLevelStoryController::tabelLayerReload()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (hud && hud->getTaskTableLayer())
-        hud->getTaskTableLayer()->reload();
+    CTaskTableLayer::reloadOnScreen();
 }

@@ -9,8 +9,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Scene/GameScene.h"
-#include "Game/HUD/HUDLayer.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Mission/CTLMissionController.h"
 #include "Game/Progress/Stories/Mission/CTLMissionData.h"
@@ -271,13 +270,8 @@ void CTaskDetailLayer::updateTimeMachineTimeLabel(float)
     if (m_secondsLeft > 0)
         return caculateRemainTime();
     stopCounting();
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
-    {
-        if (getApp()->getFeatureManager()->getFeature("time_machine"))
-            CLuaHelper::executeGlobalFunction("time_machine/controller.lua", "time_machine_taskCheckout");
-        if (hud->getTaskTableLayer())
-            hud->getTaskTableLayer()->reload();
-        hud->updateTaskCount();
-    }
+    if (getApp()->getFeatureManager()->getFeature("time_machine"))
+        CLuaHelper::executeGlobalFunction("time_machine/controller.lua", "time_machine_taskCheckout");
+    CTaskTableLayer::reloadOnScreen();
     close();
 }

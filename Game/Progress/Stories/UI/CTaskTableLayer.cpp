@@ -3,6 +3,7 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
+#include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -11,8 +12,10 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Mission/CTLMissionController.h"
+#include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Progress/Stories/UI/CTaskTableViewCell.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -119,6 +122,16 @@ void CTaskTableLayer::reload()
     }
 }
 
+void CTaskTableLayer::reloadOnScreen()
+{
+    HUDLayer* const hud = hudOnScreen();
+    if (!hud)
+        return;
+    if (hud->getTaskTableLayer())
+        hud->getTaskTableLayer()->reload();
+    hud->updateTaskCount();
+}
+
 void CTaskTableLayer::setVisiblity(Visibility visibility)
 {
     if (visibility == m_visibility)
@@ -218,18 +231,12 @@ void CTaskTableLayer::setupTableView(bool animated)
 
     HUDLayer* const hud = hudOnScreen();
     m_hudOffset = hud ? hud->getHudLayerOffsetY() : 0;
-    const CTLMissionContext* const missions = controllers()->getTLMissionController()->getContext();
-    std::vector<StoryData> limited;
-    std::vector<StoryData> timeMachine;
-    std::vector<StoryData> starrySky;
+    CTLMissionContext* const missions = controllers()->getTLMissionController()->getContext();
+    const std::vector<int> order = missions->reorderStorys();
     std::vector<StoryData> normal;
-    missions->limitStorysWithoutCollectStorys(limited);
-    missions->timeMachineStory(timeMachine);
-    missions->starrySkyStory(starrySky);
     missions->normalStorys(normal);
-
-    m_specialCount = static_cast<int>(limited.size() + timeMachine.size() + starrySky.size());
     m_normalCount = static_cast<int>(normal.size());
+    m_specialCount = static_cast<int>(order.size()) - m_normalCount;
     const int rows = static_cast<int>(std::floor((hud ? hud->spaceForTaskList() : m_maxHeight) / rowHeight()));
     const int rowsLeft = rows - (hud ? hud->getRewardButtonNum() : 0) - m_specialCount;
     m_visibleCount = std::min(m_normalCount, std::max(1, rowsLeft));
@@ -245,48 +252,37 @@ void CTaskTableLayer::setupTableView(bool animated)
     m_scrollView->setBounceable(false);
     addChild(m_scrollView.get());
 
-    addCells(limited, true, animated);
-    if (!timeMachine.empty())
-        CTaskService::instance()->startTimeMachineCountting();
-    addCells(timeMachine, true, animated);
-    if (!starrySky.empty())
-        CTaskService::instance()->startStarrySkyCountting();
-    addCells(starrySky, true, animated);
-    addCells(normal, false, animated);
+    for (const int taskIndex : order)
+        addCell(taskIndex, animated);
     setTableViewPosAndAction(animated);
 }
 
-void CTaskTableLayer::addCells(const std::vector<StoryData>& stories, bool isSpecial, bool animated)
+void CTaskTableLayer::addCell(int taskIndex, bool animated)
 {
-    const std::vector<StoryData>& running = CTaskService::instance()->getCurrStories();
-    const float contentHeight = m_scrollView->getContentSize().height;
-    for (const StoryData& story : stories)
+    const int place = static_cast<int>(m_cells.size());
+    const bool isSpecial = place < m_specialCount;
+    CTaskTableViewCell* const cell = CTaskTableViewCell::create();
+    cell->setScale(cellScale);
+    cell->setContentSize({graphics().adjustedX(50), graphics().adjustedScale(56)});
+    cell->setAnchorPoint({});
+    cell->setIsLimitedStoryCell(isSpecial);
+    m_cells.emplace_back(cell);
+    if (isSpecial)
     {
-        const int place = static_cast<int>(m_cells.size());
-        const auto found =
-            std::find_if(running.begin(), running.end(), [&](const StoryData& other) { return other.id == story.id; });
-        CTaskTableViewCell* const cell = CTaskTableViewCell::create();
-        cell->setScale(cellScale);
-        cell->setContentSize({graphics().adjustedX(50), graphics().adjustedScale(56)});
-        cell->setAnchorPoint({});
-        cell->setIsLimitedStoryCell(isSpecial);
-        m_cells.emplace_back(cell);
-        if (isSpecial)
-        {
-            const float top = m_anchor.y - m_hudOffset;
-            addChild(cell, -1);
-            moveTo(cell, {m_anchor.x, top - 0.3f * rowHeight()},
-                   {m_anchor.x + roundedCorner(), top - (static_cast<float>(place) + 0.5f) * rowHeight()}, animated);
-        }
-        else
-        {
-            const float row = static_cast<float>(place - m_specialCount) + 0.5f;
-            m_scrollView->addChild(cell, firstListZOrder - place, 0);
-            moveTo(cell, {0.5f * cellWidth(), contentHeight - 0.3f * rowHeight()},
-                   {0.5f * cellWidth(), contentHeight - row * rowHeight()}, animated);
-        }
-        setupCell(cell, static_cast<int>(found - running.begin()));
+        const float top = m_anchor.y - m_hudOffset;
+        addChild(cell, -1);
+        moveTo(cell, {m_anchor.x, top - 0.3f * rowHeight()},
+               {m_anchor.x + roundedCorner(), top - (static_cast<float>(place) + 0.5f) * rowHeight()}, animated);
     }
+    else
+    {
+        const float contentHeight = m_scrollView->getContentSize().height;
+        const float row = static_cast<float>(place - m_specialCount) + 0.5f;
+        m_scrollView->addChild(cell, firstListZOrder - place, 0);
+        moveTo(cell, {0.5f * cellWidth(), contentHeight - 0.3f * rowHeight()},
+               {0.5f * cellWidth(), contentHeight - row * rowHeight()}, animated);
+    }
+    setupCell(cell, taskIndex);
 }
 
 void CTaskTableLayer::setupCell(CTaskTableViewCell* cell, int taskIndex)
@@ -294,6 +290,11 @@ void CTaskTableLayer::setupCell(CTaskTableViewCell* cell, int taskIndex)
     cell->setTableLayer(this);
     cell->setTaskIndex(taskIndex);
     const int id = cell->getTaskId();
+    CTaskService* const tasks = CTaskService::instance();
+    if (tasks->getStoryData(id)->isTimeMachineStory())
+        tasks->startTimeMachineCountting();
+    if (tasks->getStoryData(id)->isStarrySkyStory())
+        tasks->startStarrySkyCountting();
     cell->setState(m_progressedStories.contains(id) ? TaskCellStateProgress
                    : m_newStories.contains(id)      ? TaskCellStateNew
                                                     : TaskCellStateNone);
@@ -376,7 +377,11 @@ void CTaskTableLayer::addArrow()
     };
     const float top = m_anchor.y - m_hudOffset - rowHeight() * static_cast<float>(m_specialCount);
     m_upArrow = add(upArrowTag, top - graphics().adjustedScale(3));
-    m_downArrow = add(downArrowTag, m_scrollView->getPosition().y - graphics().adjustedScale(6));
+    // The barn's button may begin right below the list.
+    HUDLayer* const hud = hudOnScreen();
+    const engine::Node* const barn = hud ? hud->getBtnOnHud(HUDTag::barn) : nullptr;
+    const float lowest = barn ? barn->getBoundingBox().maxY() + graphics().adjustedScale(4) : 0;
+    m_downArrow = add(downArrowTag, std::max(lowest, m_scrollView->getPosition().y - graphics().adjustedScale(6)));
     m_upArrow->setScaleY(-scale);
     scrollViewDidScroll(m_scrollView.get());
 }

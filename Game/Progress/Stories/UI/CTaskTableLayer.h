@@ -15,7 +15,6 @@ class Sprite;
 }
 
 class CTaskTableViewCell;
-class StoryData;
 
 /// Whether the task column shows its stories.
 enum Visibility : int
@@ -33,6 +32,8 @@ public:
     ~CTaskTableLayer() override;
 
     void reload();
+    /// The column of the farm's HUD and the number of its stories, if there is one.
+    static void reloadOnScreen();
     Visibility getVisibility() const { return m_visibility; }
     void setVisiblity(Visibility visibility);
     /// The next reload marks these stories and brings the first into sight.
@@ -72,7 +73,7 @@ private:
         New
     };
 
-    void addCells(const std::vector<StoryData>& stories, bool isSpecial, bool animated);
+    void addCell(int taskIndex, bool animated);
     void scrollToHighlight();
     void finishCollapse();
     void removeScrollView();
