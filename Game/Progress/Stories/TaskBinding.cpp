@@ -141,6 +141,20 @@ static const auto listenerBinding =
                 [](CTaskListener& listener, ScriptProgress& progress, SubTaskData* subTask, const QMEvent& event)
                 { return subTask && listener.updateSubTaskProgress(&progress, subTask, event); });
 
+static const auto tagBinding = engine::ScriptGlobals("Game")
+                                   .constant("kTagGotoBarn", kTagGotoBarn)
+                                   .constant("kTagGotoShop", kTagGotoShop)
+                                   .constant("kTagGoGiftBox", kTagGoGiftBox)
+                                   .constant("kTagSkipWithRp", kTagSkipWithRp)
+                                   .constant("kTagAskGift", kTagAskGift)
+                                   .constant("kTagUseGift", kTagUseGift)
+                                   .constant("kTagCraft", kTagCraft)
+                                   .constant("kTagProcess", kTagProcess)
+                                   .constant("kTagBeautyProduce", kTagBeautyProduce)
+                                   .constant("kTagRecycle", kTagRecycle)
+                                   .constant("kTagGotoFarm", kTagGotoFarm)
+                                   .constant("kTagGotoShopForProducer", kTagGotoShopForProducer);
+
 static const auto serviceBinding =
     ScriptClass<CTaskService, engine::Object>("Game", "CTaskService")
         .function("instance", &CTaskService::instance)

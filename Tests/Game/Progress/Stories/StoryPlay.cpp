@@ -1,3 +1,4 @@
+#include "Engine/Script/LuaEngine.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
@@ -251,6 +252,40 @@ TEST(StoryPlay, FillsAMarketThatEndsWithTime)
     player.pass(75h);
     player.pass(1s);
     EXPECT_FALSE(player.sees("Collect eggs")) << "the market is over";
+}
+
+TEST(StoryPlay, TellsScriptsWhatRunsForSomeDays)
+{
+    Player player(R"({"level": 16, "experience": 6100, "story_data": {"401": {}, "411": {"1": 4}}})");
+    player.pass(2s);
+    const int result = player.ask(
+        []
+        {
+            return engine::LuaEngine::instance()->executeString(R"(
+        local missions = CControllerManager:instance():getTLMissionController()
+        local context = missions:getContext()
+        local function ids(stories)
+            local all = {}
+            for _, story in ipairs(stories) do all[#all + 1] = story:getId() end
+            return table.concat(all, " ")
+        end
+        assert(ids(context:limitedStorys()) == "411 401")
+        assert(ids(context:limitStorysWithoutCollectStorys()) == "411")
+        assert(ids(context:limiteCollectStorysShowing()) == "401")
+        assert(#context:reorderStorys() == context:countCurStorys())
+        assert(context:getLimitedStoryStartId("411") == 411 and context:isAvailableLimiteStory(411))
+        assert(missions:getremainDays(411) == 2 and missions:getremainDays("market_week") == 2)
+        assert(missions:transformRemainTime(90061).hours == 1)
+
+        local market = context:getLimiteStory(411):getStoryType()
+        assert(missions:removeLimitedStory(market) and not missions:removeLimitedStory(market))
+
+        local corn = CTaskService:instance():getStoryData(101):getSubTaskData(0)
+        local caption, tag = CTaskService:instance():getSubTaskGotoString(corn)
+        assert(caption == "Go there" and tag > kTagGotoShopForProducer)
+    )");
+        });
+    EXPECT_EQ(result, 0);
 }
 
 TEST(StoryPlay, PaysAMissionThatEndsUnderItsPanel)
