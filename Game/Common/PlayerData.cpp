@@ -284,7 +284,7 @@ int PlayerData::maxLevelMachineCount() const
 int PlayerData::getChangeNameCost(int times) const
 {
     const auto next = m_changeNameCosts.upper_bound(times);
-    return next == m_changeNameCosts.begin() ? 0 : getPriceToPay({kPropertyRc, std::prev(next)->second}).price;
+    return next == m_changeNameCosts.begin() ? 0 : getGemsToPay(std::prev(next)->second);
 }
 
 int PlayerData::getsprinklersCount(int farm) const

@@ -4,6 +4,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Goods/Shop/LimitConfig.h"
+#include "Game/Goods/Shop/PayMethod.h"
 
 using engine::ScriptClass;
 
@@ -52,9 +53,9 @@ const auto item = ScriptClass<StoreData, DataBase>("Game", "StoreData")
                       .method("isSkillBook", &StoreData::isSkillBook)
                       .method("isInWaterMap", &StoreData::isInWaterMap)
                       .method("canUseInCurrentMap", &StoreData::canUseInCurrentMap)
-                      .method("getPrice", &StoreData::getPrice)
-                      .method("getRpPrice", &StoreData::getRpPrice)
-                      .method("getTcPrice", &StoreData::getTcPrice)
+                      .method("getPrice", [](const StoreData& data) { return getCoinsToPay(data.getPrice()); })
+                      .method("getRpPrice", [](const StoreData& data) { return getGemsToPay(data.getRpPrice()); })
+                      .method("getTcPrice", [](const StoreData& data) { return getTicketsToPay(data.getTcPrice()); })
                       .method("getSellPriceIncomplete", &StoreData::getSellPriceIncomplete)
                       .method("getSellFor", &StoreData::getSellFor)
                       .method("getShelfSellFor", &StoreData::getShelfSellFor)

@@ -22,6 +22,7 @@
 #include "Game/Fishing/Panels/FishingNetResult.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Goods/Barn/BarnController.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ServerSeconds.h"
@@ -300,6 +301,11 @@ int CFishingContext::getRelatFishRod(int netId)
 }
 
 // Chances
+
+int CFishingContext::getFishingChanceBuyTC() const
+{
+    return getTicketsToPay(m_fishingChanceBuyTC);
+}
 
 int CFishingContext::getMaxFishingChance() const
 {

@@ -70,7 +70,7 @@ public:
     virtual void setCurrFishFloatId(int value) { m_currFishFloatId = value; }
     virtual int getFishingChanceBuyCount() const { return m_fishingChanceBuyCount; }
     virtual void setFishingChanceBuyCount(int value) { m_fishingChanceBuyCount = value; }
-    virtual int getFishingChanceBuyTC() const { return m_fishingChanceBuyTC; }
+    virtual int getFishingChanceBuyTC() const;
     virtual void setFishingChanceBuyTC(int value) { m_fishingChanceBuyTC = value; }
     virtual int getUnlockLevel() const { return m_unlockLevel; }
     virtual void setUnlockLevel(int value) { m_unlockLevel = value; }

@@ -17,7 +17,7 @@ UpgradeCond readUpgradeCond(const std::string& key, const engine::Object* value)
     UpgradeCond condition;
     condition.item_id = std::atoi(key.c_str());
     condition.qty = numberOf(details ? get("qty") : value);
-    condition.rp_price = getPriceToPay({kPropertyRc, numberOf(get("rp_price"))}).price;
+    condition.rp_price = getGemsToPay(numberOf(get("rp_price")));
     if (condition.item_id > 0)
         condition.type = kRequireConsumeItem;
     else if (key == "coins")

@@ -32,6 +32,21 @@ std::string iconOf(const Json& task, int story, int number)
         return iconFolder + task.at("filter").toText() + ".png";
     return iconFolder + std::to_string(story) + "_" + std::to_string(number) + ".png";
 }
+
+/// New land takes the coins and the crop that its tasks ask for.
+Json withPrice(Json land, const Json& tasks)
+{
+    for (const Json& task : tasks.items())
+    {
+        const Json* const filter = task.find("filter");
+        const Json* const action = task.find("action");
+        if (filter && filter->toText() == "coins")
+            land.set("coins", task.at("total"));
+        else if (filter && action && action->toText() == "collect_product")
+            land.set("items", filter->toText() + ":" + task.at("total").toText());
+    }
+    return land;
+}
 }
 
 void Stories::read(const std::filesystem::path& file)
@@ -88,7 +103,7 @@ void Stories::add(int id, const Json& entry)
     if (!rewards.members().empty())
         rules.set("rewards", rewards);
     if (const Json* const land = entry.find("expand"))
-        rules.set("expand", *land);
+        rules.set("expand", withPrice(*land, entry.at("tasks")));
     m_catalogue.add(id, rules, texts, entry);
     m_entries.emplace(id, entry);
 }

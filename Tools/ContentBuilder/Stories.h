@@ -15,8 +15,9 @@ class Pictures;
 ///       "done": "They eat already.", "next": [102], "reward": { "coins": 60, "experience": 5, "items": "3201:2" } }
 ///
 /// "done" is what the player reads at the end. A task counts what the player does, or with "category": "collect" what
-/// the player has. "expand" makes a story that brings land, and "special", with "items" and "text", ends a
-/// phase of a mission. Other members are attributes of the story, or of the task.
+/// the player has. "expand" makes a story that brings land, and takes the coins and the crop that its tasks ask for.
+/// "special", with "items" and "text", ends a phase of a mission. Other members are attributes of the story, or of the
+/// task.
 class Stories
 {
 public:

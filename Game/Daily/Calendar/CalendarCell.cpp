@@ -254,7 +254,8 @@ void CalendarCell::askToSign()
     if (!window)
         return;
     playClick();
-    const std::string text = Zentik::getFilledText("unlock_calendar_confirm2", {std::to_string(m_day)});
+    const std::string text = Zentik::getFilledText(
+        "unlock_calendar_confirm2", {std::to_string(m_day), std::to_string(CalendarController::getPriceOfDays(1))});
     QMAlertWindow* const alert =
         QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
     alert->setTag(tag);
@@ -271,8 +272,8 @@ void CalendarCell::clickedButtonAtIndex(int index, QMAlertWindow*)
 
 void CalendarCell::retrieveRewardByRc(bool pay)
 {
-    constexpr int price = 1;
-    if (m_status != DailyGiftStatusMissed || !m_panel || (pay && !m_panel->deductMoney(price, this)))
+    if (m_status != DailyGiftStatusMissed || !m_panel ||
+        (pay && !m_panel->deductMoney(CalendarController::getPriceOfDays(1), this)))
         return;
     m_status = DailyGiftStatusTaken;
     if (pay)

@@ -7,6 +7,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -35,6 +36,11 @@ void addGift(int itemId, const char* reason)
 {
     CGiftService::instance()->addGift(itemId, 1, false, reason);
 }
+}
+
+int CalendarController::getPriceOfDays(int missed)
+{
+    return getGemsToPay(missed);
 }
 
 // Date and deadline

@@ -20,7 +20,6 @@ public:
     /// The server time until which it can be bought.
     virtual int getLastMonthRewardLimitSecs() const { return m_lastMonthRewardLimit; }
     virtual void setLastMonthRewardLimitSecs(int time) { m_lastMonthRewardLimit = time; }
-    /// Also its price.
     virtual int getLastMonthUnRewardDays() const { return m_lastMonthUnrewardedDays; }
     virtual void setLastMonthUnRewardDays(int days) { m_lastMonthUnrewardedDays = days; }
     virtual bool getLastMonthTaskReward() const { return m_lastMonthRewardTaken; }
@@ -58,6 +57,9 @@ public:
     bool needToShowAtBegin() const;
     bool needShowCalendarIcon();
     void clearStatus();
+
+    /// Of signing missed days, or of last month's big reward in their place: premium currency.
+    static int getPriceOfDays(int missed);
 
     // What the player takes. Each gives the rewards, tells the server and marks the days; the panel takes the price.
 

@@ -90,9 +90,10 @@ void CalendarLayer::checkBigReward()
         return takeBigReward();
     if (!m_delegate)
         return;
-    const std::string price = std::to_string(getMissedCount());
+    const int missed = getMissedCount();
+    const std::string price = std::to_string(CalendarController::getPriceOfDays(missed));
     const auto tip = engine::Ref<TipUiUtils>::adopt(
-        new TipUiUtils(Zentik::getFilledText("calendar_costRc_bigReward", {price, price}),
+        new TipUiUtils(Zentik::getFilledText("calendar_costRc_bigReward", {std::to_string(missed), price}),
                        {this, &CalendarLayer::buyMissedDays}, {}, true, 1, nullptr));
     MaskLayer* const mask = MaskLayer::create();
     mask->setScale(3);
@@ -103,7 +104,8 @@ void CalendarLayer::checkBigReward()
 void CalendarLayer::buyMissedDays(engine::Object*)
 {
     const int missed = getMissedCount();
-    if (missed < 1 || calendar()->isBigRewardTooked() || !deductMoney(missed, nullptr))
+    if (missed < 1 || calendar()->isBigRewardTooked() ||
+        !deductMoney(CalendarController::getPriceOfDays(missed), nullptr))
         return;
     calendar()->signMissedDays();
     for (int day = 1; day <= getMonthDayCount(); ++day)

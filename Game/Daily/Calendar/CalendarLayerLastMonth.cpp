@@ -15,6 +15,7 @@
 #include "Game/Daily/Calendar/CalendarPart.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/CellParts.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -42,6 +43,11 @@ CalendarController* calendar()
     return controllers()->getCalendarController();
 }
 
+int getLastMonthPrice()
+{
+    return CalendarController::getPriceOfDays(calendar()->getLastMonthUnRewardDays());
+}
+
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
@@ -66,9 +72,8 @@ void CalendarLayer::initLastMonthReward()
                        {size.width / 2, size.height / 2}, captionWidth * size.width))
         caption->setTag(CalendarPart::LastMonthCaption);
 
-    const std::string days = std::to_string(calendar()->getLastMonthUnRewardDays());
-    writeOffer(0, "calendar_last_reward_1", days);
-    writeOffer(1, "calendar_last_reward_2", days + " " + Zentik::localized("GAME_PREMIUM_CURRENCY"));
+    writeOffer(0, "calendar_last_reward_1", std::to_string(calendar()->getLastMonthUnRewardDays()));
+    writeOffer(1, "calendar_last_reward_2", getPriceText({kPropertyRc, getLastMonthPrice()}));
     if (Node* const mark = view->childByTag(CalendarPart::ClaimedMark))
         mark->setVisible(false);
     const Node* const menu = view->childByTag(CalendarPart::ClaimMenu);
@@ -199,7 +204,7 @@ void CalendarLayer::pressLastMonthReward(engine::Object*)
 {
     constexpr int mostWithoutQuestion = 4;
     constexpr int tag = 5642555;
-    const int price = calendar()->getLastMonthUnRewardDays();
+    const int price = getLastMonthPrice();
     if (price <= mostWithoutQuestion)
         return buyLastMonthReward();
     const std::string text = Zentik::getFilledText("calendar_buy_reward_confirmation", {std::to_string(price)});
@@ -217,8 +222,7 @@ void CalendarLayer::clickedButtonAtIndex(int index, QMAlertWindow*)
 
 void CalendarLayer::buyLastMonthReward()
 {
-    if (!calendar()->isLastMonthRewardOffered() ||
-        !deductMoney(calendar()->getLastMonthUnRewardDays(), m_lastMonthPicture))
+    if (!calendar()->isLastMonthRewardOffered() || !deductMoney(getLastMonthPrice(), m_lastMonthPicture))
         return;
     getApp()->getAudioService()->playEffect("collectRewardfromBoard.mp3");
     if (m_lastMonthPicture)

@@ -35,7 +35,7 @@ int WheelData::getLevelOfItemId(int itemId) const
 
 int WheelData::getRCCost() const
 {
-    return getPriceToPay({kPropertyRc, m_rcCost}).price;
+    return getGemsToPay(m_rcCost);
 }
 
 static const auto binding = engine::ScriptClass<WheelData>("Game", "WheelData")

@@ -1,6 +1,7 @@
 #include "Game/Fishing/Items/CFishFloat.h"
 
 #include "Game/Fishing/NetFishingScript.h"
+#include "Game/Goods/Shop/PayMethod.h"
 
 #include <cstdlib>
 
@@ -11,7 +12,7 @@ int CFishFloat::getCostBait() const
 
 int CFishFloat::getCostTC() const
 {
-    return getIntValue("fish_cost_TC");
+    return getTicketsToPay(getIntValue("fish_cost_TC"));
 }
 
 int CFishFloat::getBoostBaitCost()

@@ -2,12 +2,13 @@
 
 #include "Engine/Base/Array.h"
 #include "Game/Fishing/Fishing.h"
+#include "Game/Goods/Shop/PayMethod.h"
 
 CFishhook::~CFishhook() = default;
 
 int CFishhook::getCostTC() const
 {
-    return getIntValue("fish_cost_TC");
+    return getTicketsToPay(getIntValue("fish_cost_TC"));
 }
 
 int CFishhook::getCostBait() const

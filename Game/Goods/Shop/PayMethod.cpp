@@ -27,6 +27,16 @@ int getCoinsToPay(int listed)
     return getPriceToPay({kPropertyCoins, listed}).price;
 }
 
+int getGemsToPay(int listed)
+{
+    return getPriceToPay({kPropertyRc, listed}).price;
+}
+
+int getTicketsToPay(int listed)
+{
+    return getPriceToPay({kPropertyTradeCurrency, listed}).price;
+}
+
 bool canPay(const PayMethod& price)
 {
     switch (price.currency)

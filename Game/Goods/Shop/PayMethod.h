@@ -16,11 +16,15 @@ struct PayMethod
 };
 
 /// What the player pays for what the catalogue, the server or a task prices so. Prices come through here once before
-/// they are shown or taken, so that a rule on all of them is written in it. Those of fishing, of missed days in the
-/// calendar, of the seafood house and of the collecting machine's item for one gem don't yet.
+/// they are shown or taken, so that a rule on all of them is written in it. So do those that
+/// scripts read.
 PayMethod getPriceToPay(const PayMethod& listed);
-/// The same for coins.
+
+// The same for one currency.
+
 int getCoinsToPay(int listed);
+int getGemsToPay(int listed);
+int getTicketsToPay(int listed);
 
 /// Whether the player has so many coins, gems, tickets or tokens.
 bool canPay(const PayMethod& price);

@@ -20,13 +20,29 @@
 
 using engine::ScriptClass;
 
+namespace
+{
+int getRCPriceToPay(const ShopData& item)
+{
+    return getGemsToPay(item.getRCPrice());
+}
+
+/// Of a tier, in coins, gems and tickets.
+std::tuple<int, int, int> getPricesToPay(const DynamicPrice* tier)
+{
+    if (!tier)
+        return {};
+    return {getCoinsToPay(tier->price), getGemsToPay(tier->rp_price), getTicketsToPay(tier->tc_price)};
+}
+}
+
 static const auto payments = engine::ScriptGlobals("Game").function("getCoinsToPay", &getCoinsToPay);
 
 static const auto record = ScriptClass<ShopData, StoreData>("Game", "ShopData")
                                .method("getDiscountRate", &ShopData::getDiscountRate)
                                .method("getIsShowInShop", &ShopData::getIsShowInShop)
                                .method("setIsShowInShop", &ShopData::setIsShowInShop)
-                               .method("getRCPrice", &ShopData::getRCPrice)
+                               .method("getRCPrice", &getRCPriceToPay)
                                .method("getCurrencyPrice", &ShopData::getCurrencyPrice)
                                .method("getUSDPrice", &ShopData::getUSDPrice)
                                .method("getCurrency", &ShopData::getCurrency)
@@ -77,11 +93,8 @@ static const auto shop =
                     return std::tuple(price, currency);
                 })
         .method("getDynamicPrice",
-                [](CShopController& controller, int itemId, bool fewer)
-                {
-                    const DynamicPrice* const tier = controller.getDynamicPrice(itemId, fewer);
-                    return tier ? std::tuple(tier->price, tier->rp_price, tier->tc_price) : std::tuple(0, 0, 0);
-                })
+                [](CShopController& controller, int itemId, bool fewer) -> std::tuple<int, int, int>
+                { return getPricesToPay(controller.getDynamicPrice(itemId, fewer)); })
         .method("getRemainingDays", &CShopController::getRemainingDays)
         .method("getStoreList",
                 [](CShopController& controller)
@@ -99,17 +112,12 @@ static const auto shop =
         .method("updateExpandData", &CShopController::updateExpandData)
         .method("getUnlockItemsAtResortLevel", &CShopController::getUnlockItemsAtResortLevel);
 
-static const auto prices =
-    ScriptClass<CDynamicPriceContext>("Game", "CDynamicPriceContext")
-        .method("clear", &CDynamicPriceContext::clear)
-        .method("parse", &CDynamicPriceContext::parse)
-        .method("isDynamicPriceNeedRC", &CDynamicPriceContext::isDynamicPriceNeedRC)
-        .method("getDynamicPrice",
-                [](CDynamicPriceContext& context, int itemId, int count)
-                {
-                    const DynamicPrice* const tier = context.getDynamicPrice(itemId, count);
-                    return tier ? std::tuple(tier->price, tier->rp_price, tier->tc_price) : std::tuple(0, 0, 0);
-                });
+static const auto prices = ScriptClass<CDynamicPriceContext>("Game", "CDynamicPriceContext")
+                               .method("clear", &CDynamicPriceContext::clear)
+                               .method("parse", &CDynamicPriceContext::parse)
+                               .method("isDynamicPriceNeedRC", &CDynamicPriceContext::isDynamicPriceNeedRC)
+                               .method("getDynamicPrice", [](CDynamicPriceContext& context, int itemId, int count)
+                                       { return getPricesToPay(context.getDynamicPrice(itemId, count)); });
 
 static const auto classes =
     ScriptClass<ShopConfigImp, engine::Object>("Game", "ShopConfigImp")

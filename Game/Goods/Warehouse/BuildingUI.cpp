@@ -125,7 +125,7 @@ BuildingUI::BuildingUI(AreaData* record) : AreaBase(record)
     if (QMUtils::fileExistsAtPath(ground))
         textures->loadTextureSheet(ground.c_str());
     maxLevel = record->getMaxUpgradeLevel();
-    neighbourPrice = getPriceToPay({kPropertyTradeCurrency, record->getIntValue("neighbors_price")}).price;
+    neighbourPrice = getTicketsToPay(record->getIntValue("neighbors_price"));
     initData();
     loadBuildingSkin();
     if (getObjectId() < 1)

@@ -18,6 +18,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/SeafoodHouse/SeafoodHouse.h"
 #include "Game/Objects/AreaData.h"
@@ -175,7 +176,7 @@ CSeafoodConfig* CSeafoodHouseController::getSeafoodConfig(int fishId)
 int CSeafoodHouseController::getFastProducePrice(int value)
 {
     const auto above = m_fastProcessCosts.upper_bound(value);
-    return above == m_fastProcessCosts.begin() ? 0 : std::prev(above)->second;
+    return above == m_fastProcessCosts.begin() ? 0 : getGemsToPay(std::prev(above)->second);
 }
 
 // The queue

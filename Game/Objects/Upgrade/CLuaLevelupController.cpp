@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/ScriptClass.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Objects/Upgrade/CLuaLevelupContext.h"
@@ -133,7 +134,7 @@ UpgradeCond CLuaLevelupController::createCondition(const std::string& key, engin
     condition.type = static_cast<UpgradeCondType>(toInt(answers->objectAtIndex(Type)));
     condition.item_id = toInt(answers->objectAtIndex(Id));
     condition.qty = toInt(answers->objectAtIndex(Count));
-    condition.rp_price = toInt(answers->objectAtIndex(Price));
+    condition.rp_price = getGemsToPay(toInt(answers->objectAtIndex(Price)));
     condition.event.name = toText(answers->objectAtIndex(Event));
     condition.event.param = toText(answers->objectAtIndex(Parameter));
     return condition;

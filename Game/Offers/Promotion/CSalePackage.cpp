@@ -16,7 +16,7 @@ PaymentInfo::~PaymentInfo() = default;
 
 int PaymentInfo::getRCPrice() const
 {
-    return getPriceToPay({kPropertyRc, m_rCPrice}).price;
+    return getGemsToPay(m_rCPrice);
 }
 
 ShopData* PaymentInfo::getShopData() const

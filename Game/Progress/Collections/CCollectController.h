@@ -39,6 +39,8 @@ public:
     bool rcTradeReward(int cost, int machineId, int rewardId);
     /// One of the two costs is 0.
     void collectMachineTradeGift(int machineId, int rewardId, int itemCost, int rcCost);
+    /// Of so many items that a machine collects: premium currency.
+    static int getPriceOfItems(int count);
     void buyCollectItem(int count, int machineId);
     /// What is left when the machine's time is over.
     void tradeOp(int machineId, int op);

@@ -1,6 +1,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Collections/CollectMachineTipLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -49,13 +50,19 @@ void CCollectController::collectMachineTradeGift(int machineId, int rewardId, in
                        {{"store_id", reward}, {"machine_id", id}, {"rc_cost", std::to_string(rcCost)}});
 }
 
+int CCollectController::getPriceOfItems(int count)
+{
+    return getGemsToPay(count);
+}
+
 void CCollectController::buyCollectItem(int count, int machineId)
 {
+    const int price = getPriceOfItems(count);
     CollectMachineData* const machine = getCollectMachineData(machineId);
-    if (!machine || count < 1 || !GlobalData::instance()->deductMoney(count, true))
+    if (!machine || count < 1 || !GlobalData::instance()->deductMoney(price, true))
         return;
     machine->addCollectionCount(count);
-    collectMachineRandomDrop(machineId, "rc", count, count);
+    collectMachineRandomDrop(machineId, "rc", count, price);
 }
 
 // The end of its time

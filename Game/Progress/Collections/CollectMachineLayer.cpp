@@ -185,10 +185,11 @@ void CollectMachineLayer::addTexts()
                fonts().getPanelTitleFont(18, true), engine::HorizontalAlignment::Left);
 
     const CFontManager::fontConfig font = fonts().getButtonFont(13);
-    for (const auto& [tag, key] :
-         {std::pair(BuyItemButton, "collect_machine_rc_purchase"), {UpgradeButton, "collect_machine_upgrade"}})
+    const char* const purchase =
+        texts->getStringWithInt("collect_machine_rc_purchase", CCollectController::getPriceOfItems(1));
+    for (const auto& [tag, text] : {std::pair(BuyItemButton, purchase), {UpgradeButton, "collect_machine_upgrade"}})
         if (engine::MenuItemSprite* const button = getButton(tag))
-            menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, true);
+            menuItemAddFontAndSelected(text, font.fontFile, font.size, button, true, true);
     if (Node* const button = getButton(UpgradeButton))
         button->setVisible(getMachine()->canMachineUpgrade());
     menuItemSelected(getButton(HelpButton));

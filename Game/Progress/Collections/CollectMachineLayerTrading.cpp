@@ -48,7 +48,6 @@ constexpr int confirmationTag = 26;
 constexpr int alertZOrder = 20;
 constexpr int celebrationZOrder = 100;
 constexpr int flyingZOrder = 5;
-constexpr int itemPrice = 1; ///< of a collected item, in premium currency
 
 int getBalance()
 {
@@ -76,20 +75,21 @@ void showAlert(Node* panel, const char* text, QMAlertWindowDelegate* delegate = 
 
 void CollectMachineLayer::onBuyItemClicked(engine::Object* button)
 {
-    if (!checkFunds({kPropertyRc, itemPrice}))
+    const int price = CCollectController::getPriceOfItems(1);
+    if (!checkFunds({kPropertyRc, price}))
         return;
-    RCConsumeReminder::instance()->showReminderIfNeeded(itemPrice, {this, &CollectMachineLayer::buyCollectItem},
-                                                        button);
+    RCConsumeReminder::instance()->showReminderIfNeeded(price, {this, &CollectMachineLayer::buyCollectItem}, button);
 }
 
 void CollectMachineLayer::buyCollectItem(engine::Object* button)
 {
     const int balance = getBalance();
     controllers()->getCollectController()->buyCollectItem(1, m_machineId);
-    if (getBalance() == balance)
+    const int paid = balance - getBalance();
+    if (!paid)
         return;
     rollNumbers();
-    floatFromButton(static_cast<Node*>(button), "-" + std::to_string(itemPrice) + " RC", this);
+    floatFromButton(static_cast<Node*>(button), getSpentText({kPropertyRc, paid}), this);
 }
 
 // Trading

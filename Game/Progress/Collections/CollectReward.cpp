@@ -38,7 +38,7 @@ bool CollectReward::canTradeReward() const
 
 int CollectReward::getRcCost() const
 {
-    return canTradeReward() ? getPriceToPay({kPropertyRc, findCost(m_rcCosts, m_tradeTime)}).price : 0;
+    return canTradeReward() ? getGemsToPay(findCost(m_rcCosts, m_tradeTime)) : 0;
 }
 
 int CollectReward::getCollectItemCost() const

@@ -29,7 +29,7 @@ int SubTaskData::getTotal() const
 
 int SubTaskData::getSpendRp() const
 {
-    return getPriceToPay({kPropertyRc, getIntValue("spend_rp")}).price;
+    return getGemsToPay(getIntValue("spend_rp"));
 }
 
 const char* SubTaskData::getText()

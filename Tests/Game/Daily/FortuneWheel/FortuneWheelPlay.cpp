@@ -51,7 +51,7 @@ TEST(FortuneWheelPlay, TurnsThreeTimesADay)
     player.pass(3s);
     player.look("wheel-next");
     player.saved("getWheelReward");
-    player.tap("Again: 2 gems");
+    player.tap("Again");
     player.tap("OK");
     player.pass(2s);
     player.look("wheel-bought");

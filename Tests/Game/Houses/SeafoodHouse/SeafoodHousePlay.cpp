@@ -24,7 +24,7 @@ TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
     player.pass(1s);
     player.look("seafood-house-prepares");
     const std::string key = player.saved("seaFoodProduce")["unique_key"].text();
-    player.tap("Now: 2 gems");
+    player.tap("Now");
     player.waitFor("You lack gems.");
     player.pass(4s);
     player.tap("Prepare");
@@ -55,13 +55,13 @@ TEST(SeafoodHousePlay, AsksBeforeItTakesGems)
     player.pass(1s);
     player.tap("Prepare");
     player.pass(1s);
-    player.tap("Now: 2 gems");
+    player.tap("Now");
     player.pass(1s);
     player.look("seafood-house-question");
     player.back();
     player.pass(1s);
     EXPECT_EQ(player.ask(countGems), 2);
-    player.tap("Now: 2 gems");
+    player.tap("Now");
     player.tap("OK");
     player.saved("seaFoodGet");
     EXPECT_EQ(player.ask(countGems), 0);

@@ -105,7 +105,7 @@ TEST(ConstructionPlay, FinishesForGems)
     player.tapObject(site);
     player.tap(fromBarn);
     player.tap("OK");
-    player.tap("Finish for gems: 6");
+    player.tap("Finish for gems");
     player.pass(1s);
     player.look("construction-reminder");
     player.tap("OK");

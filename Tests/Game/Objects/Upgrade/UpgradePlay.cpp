@@ -168,7 +168,7 @@ TEST(UpgradePlay, FinishingPaysAnOfferForItsPieceAloneAndUsesItUp)
     const int gems = player.ask(getGems);
     openPanel(player, 1);
     player.look("upgrade-offer-finish");
-    player.tap("Finish for gems: 7");
+    player.tap("Finish for gems");
     player.tap("OK");
     player.pass(3s);
     EXPECT_EQ(player.ask(getGems), gems - 7);

@@ -52,7 +52,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     player.pass(1s);
 
     player.tap(collectMachine::premiumButton(0));
-    player.waitFor("Buy Spring for 3 gems?");
+    player.waitFor("Buy Spring for");
     player.tap("OK");
     player.pass(2s);
     for (int reward = 0; reward < collectMachine::bigReward; ++reward)
@@ -66,7 +66,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     player.look("collect-machine-unlocked");
     player.tap("OK");
     player.pass(1s);
-    player.tap("One for a gem");
+    player.tap(collectMachine::BuyItemButton);
     player.waitFor("This costs gems: 1");
     player.tap("OK");
     player.pass(1s);

@@ -128,7 +128,7 @@ TEST(StoryPlay, SkipsATaskForGems)
     Player player(R"({"story_data": {"102": {"1": 3}}})");
     player.pass(2s);
     openStory(player, "102");
-    player.tap("Skip: 4");
+    player.tap("Skip");
     player.tap("OK");
     EXPECT_EQ(player.saved("purchase_story")["task_id"], 2);
     player.waitFor("Eggs and warm bread: the village is up.");
@@ -152,14 +152,14 @@ TEST(StoryPlay, SellsTheGemsForASkipOverTheStory)
     Player player(R"({"reward_points": 0, "story_data": {"102": {"1": 3}}})");
     player.pass(2s);
     openStory(player, "102");
-    player.tap("Skip: 4");
+    player.tap("Skip");
     player.tap("OK");
     player.tap("Get gems");
     player.pass(1s);
     player.tap("Farm aides");
     player.waitFor("Saw");
     player.back();
-    player.tap("Skip: 4");
+    player.tap("Skip");
     player.waitFor("This costs gems");
 }
 

@@ -1,12 +1,16 @@
 #include "Engine/Scene/Director.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Progress/Stories/Story/SubTaskData.h"
+#include "Game/Progress/Stories/Story/TaskData.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 
 #include <gtest/gtest.h>
@@ -41,6 +45,7 @@ void tapBoard(Player& player, int piece)
     player.tap(board.x, board.y - aboveItsFoot);
 }
 
+const auto countCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
 const auto mapSize = [] { return GameScene::sharedInstance()->getGameMapLayer()->getMapWidth(); };
 const auto isLandOpen = [](int x, int y)
 { return !GameScene::sharedInstance()->getGameMapLayer()->isMapPositionInLockTile(x, y); };
@@ -55,10 +60,17 @@ TEST(ExpansionPlay, TheFarmGrowsByAStrip)
     player.pass(1s);
     player.look("expand-tasks");
     const Json before = player.getFarm();
+    const int coins = player.ask(countCoins);
     player.tap("Grow");
     player.pass(1s);
     player.look("expand-strip-grows");
     player.saved("expand");
+    constexpr int story = 201;
+    EXPECT_EQ(coins - player.ask(countCoins),
+              player.ask([](int id)
+                         { return CTaskService::instance()->getStoryData(id)->getSubTaskData(1)->getTotal(); },
+                         story))
+        << "it takes the coins that its task asks for";
     EXPECT_EQ(player.ask(mapSize), 52);
     EXPECT_EQ(player.getFarm()["storage"]["2003"].number(), before["storage"]["2003"].number() - 10);
     player.pass(3s);
@@ -99,7 +111,7 @@ TEST(ExpansionPlay, GemsFillWhatLandForBuildingsLacks)
     player.tap("Grow");
     player.pass(2s);
     player.look("expand-missing");
-    player.tap("Skip: 4");
+    player.tap("Skip");
     player.tap("OK");
     player.pass(1s);
     player.look("expand-skipped");
