@@ -2,6 +2,7 @@
 --- "setting", and in "running" when those are done that the player has begun. These are the actions that begin and end one.
 local features = {
     beauty_shop = { "beautyShopProduce", "beautyShopGet" },
+    endless_quest = { "serveGuest", "takeGuestsPay" },
     pet_system = { "feedPet", "digPetChest" },
     pet_team = { "petHandleOrder", "petGetOrderReward" },
     workshop = { "workshopProduce", "workshopGet" }

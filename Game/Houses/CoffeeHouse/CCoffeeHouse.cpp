@@ -50,11 +50,6 @@ void CCoffeeHouse::onEnter()
         scheduleOnce({this, &CCoffeeHouse::checkQuest}, delay);
 }
 
-void CCoffeeHouse::onExit()
-{
-    ConstructableBuilding::onExit();
-}
-
 void CCoffeeHouse::checkQuest(float)
 {
     CLuaHelper::executeGlobalFunction(questScript, "EQController_checkStatus");

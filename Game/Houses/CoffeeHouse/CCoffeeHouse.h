@@ -21,7 +21,6 @@ public:
     ~CCoffeeHouse() override;
 
     void onEnter() override;
-    void onExit() override;
     bool loadBuildingSkin() override;
     void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
     using ConstructableBuilding::setObjectHighlight;

@@ -107,11 +107,6 @@ void CDishTable::onEnter()
     showNewStageTag(CLuaHelper::askBool("cook_activity/controller.lua", "CookActivity_ShouldShowTips"));
 }
 
-void CDishTable::onExit()
-{
-    ConstructableBuilding::onExit();
-}
-
 void CDishTable::showNewStageTag(bool show)
 {
     const GlobalData& session = *GlobalData::instance();

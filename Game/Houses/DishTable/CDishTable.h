@@ -35,7 +35,6 @@ public:
 
     bool init() override;
     void onEnter() override;
-    void onExit() override;
     void onTappedInNeighbor() override;
     void onTappedInHome() override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;

@@ -37,5 +37,5 @@ function request.eatDish(p)
 end
 
 function request.openCookActivity()
-    return { status = 1 }
+    return { status = 1, dish = served, eaten = eatenToday().count, limit = limit() }
 end

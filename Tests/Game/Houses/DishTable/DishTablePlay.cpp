@@ -34,7 +34,8 @@ TEST(DishTablePlay, OpensTheFestivalAtHome)
     Player player(R"({"map": {"map": [{"itemid": 2661, "oid": 1, "x": 26, "y": 24}]}})");
     player.pass(1s);
     player.tapObject(1);
-    player.pass(2s);
+    player.waitFor("Eaten at their tables today: 0 of 10");
     player.look("dish-table-home");
-    EXPECT_TRUE(player.sees("sample farm"));
+    player.tap("Visit");
+    player.waitFor("Basil");
 }

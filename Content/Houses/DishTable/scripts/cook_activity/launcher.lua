@@ -1,3 +1,5 @@
--- The sample farm has no scripts for the cooking festival. This one is run to open it.
+-- Run to open the cooking festival.
 
-sayMissing()
+require("cook_activity/controller")
+
+showFestival()
