@@ -122,6 +122,23 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.waitFor("Barn");
 }
 
+TEST(FishingPlay, AStepOfATaskIsToldAtSea)
+{
+    Player player(R"({"story_data": {"141": {}}, "fish_data": {"data": {"fish_pool": {"700005": {"700013": 0}}}}})");
+    goFishing(player);
+    cast(player);
+    tapUntilCaught(player);
+    player.pass(1s);
+    player.tap(seaX, seaY);
+    player.waitFor("One more step of a task is done.");
+    player.pass(1s);
+    player.look("fishing-task");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.saved("fish")["fishid"], 700012);
+    EXPECT_EQ(player.getFarm()["story_data"]["141"]["1"], 1);
+}
+
 TEST(FishingPlay, AFishWaitsForWhoIsCalledAwayAndOutlastsALongPause)
 {
     Player player;
