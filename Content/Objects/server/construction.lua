@@ -51,6 +51,7 @@ end
 
 --- Brings materials to a building.
 function deliver(oid, id, count)
+    if item(id).kind == "friend_tree_exp" then return feedFriendTree(id, count) end
     local building = object(oid)
     local expected = math.min(count, late(building)[id] or 0)
     take(late(building), id, expected)

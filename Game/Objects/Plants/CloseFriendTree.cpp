@@ -229,11 +229,17 @@ int CloseFriendTree::remainingProcessingTimeInPercentage()
 
 // Materials: first for the construction, then for the tree's experience
 
+/// What was delivered is forgotten once the tree stands.
+bool CloseFriendTree::isBuilt()
+{
+    return !m_areaData->isUnderConstruction() || AreaBase::checkIfComplete();
+}
+
 int CloseFriendTree::canUseMaterial(int itemId)
 {
     if (isInLockedTile())
         return 0;
-    return AreaBase::checkIfComplete() ? canUseMaterialAddExp(itemId) : AreaBase::canUseMaterial(itemId);
+    return isBuilt() ? canUseMaterialAddExp(itemId) : AreaBase::canUseMaterial(itemId);
 }
 
 int CloseFriendTree::canUseMaterialAddExp(int itemId)
@@ -245,7 +251,7 @@ int CloseFriendTree::canUseMaterialAddExp(int itemId)
 
 void CloseFriendTree::useMaterial(int itemId, int count)
 {
-    if (AreaBase::checkIfComplete())
+    if (isBuilt())
     {
         const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
         if (givesExperience(item))

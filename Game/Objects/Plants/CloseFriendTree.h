@@ -46,6 +46,7 @@ protected:
     engine::Node* loadCCBI();
 
 private:
+    bool isBuilt();
     void showIncompletePicture();
     void showGrownTree();
 

@@ -67,10 +67,19 @@ function request.getNeighbors()
     return others(true)
 end
 
-local function isCloseFriend(id)
+function closeFriends()
+    local close = {}
     for _, each in ipairs(others(true)) do
-        if each.snsid == id then return (each.relation_exp or 0) > 0 end
+        if (each.relation_exp or 0) > 0 then close[#close + 1] = each end
     end
+    return close
+end
+
+local function isCloseFriend(id)
+    for _, each in ipairs(closeFriends()) do
+        if each.snsid == id then return true end
+    end
+    return false
 end
 
 --- Close friends grow closer by what the player does for them.

@@ -1,17 +1,51 @@
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
 
-TEST(CloseFriendTreePlay, StandsOnTheFarmAndOpensItsFeature)
+TEST(CloseFriendTreePlay, IsBuiltAndGrowsWithCare)
 {
-    Player player(R"({"map": {"map": [{"itemid": 23000, "oid": 1, "x": 30, "y": 24},
-                                      {"itemid": 23000, "oid": 2, "x": 20, "y": 24, "under_construction": 1}]}})");
+    constexpr int tree = 1;
+    Player player(R"({"map": {"map": [{"itemid": 23000, "oid": 1, "x": 30, "y": 24, "under_construction": 1}]},
+                      "gifts": {"23010": 1}})");
     player.pass(2s);
-    player.look("friend-tree");
-    player.tapObject(1);
+    player.look("friend-tree-planned");
+    player.tapObject(tree);
     player.pass(1s);
-    player.look("friend-tree-tapped");
-    EXPECT_TRUE(player.sees("sample farm"));
+    player.look("friend-tree-materials");
+    player.tap("Finish for gems");
+    player.tap("OK");
+    player.saved("finish_invite_object");
+    player.pass(3s);
+    player.look("friend-tree");
+
+    player.tapObject(tree);
+    player.waitFor("0 of 5");
+    player.pass(1s);
+    player.look("friend-tree-care");
+    player.tap("Water");
+    player.waitFor("1 of 5");
+    player.pass(1s);
+    player.tap("Thank them");
+    player.waitFor("3 of 5");
+    player.pass(1s);
+    player.tap("Use");
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(395, 392); // the button of the chosen gift
+    player.waitFor("Which tree is it for?");
+    player.pass(1s);
+    player.look("friend-tree-tonic");
+    player.tap(695, 421); // there is only this one
+    player.waitFor("Your friendship tree has reached level 2!");
+    player.pass(1s);
+
+    player.restart();
+    player.pass(2s);
+    player.look("friend-tree-grown");
+    player.tapObject(tree);
+    player.waitFor("8 of 15");
+    EXPECT_EQ(findDisagreement(player), "");
 }
