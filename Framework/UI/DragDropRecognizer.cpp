@@ -31,7 +31,7 @@ void DragDropRecognizer::tell(const Receiver& receiver, Touch* touch)
 
 bool DragDropRecognizer::ccTouchBegan(Touch* touch, Event*)
 {
-    // Still recognizing means that the last touch never ended. This one then only resets the recognizer.
+    // A second finger only ends what the first one does.
     if (!isOnShow() || std::exchange(m_isRecognizing, false))
         return false;
     m_beginPoint = touch->getLocation();

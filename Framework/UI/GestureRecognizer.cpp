@@ -32,9 +32,10 @@ void GestureRecognizer::registerWithTouchDispatcher()
     startTouches(this, false);
 }
 
-void GestureRecognizer::ccTouchCancelled(Touch*, Event*)
+void GestureRecognizer::onExit()
 {
-    m_isRecognizing = false;
+    reset();
+    Layer::onExit();
 }
 
 void GestureRecognizer::gestureRecognized(Object* result)

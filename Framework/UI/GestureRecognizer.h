@@ -38,10 +38,12 @@ public:
     void stopRecognize() { m_isRecognizing = false; }
 
     void registerWithTouchDispatcher() override;
-    /// The gesture is over, and the next touch begins a new one.
-    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch*, engine::Event*) override { reset(); }
+    void onExit() override;
 
 protected:
+    /// The gesture won't end any more: its touch was taken away, or its node has left the stage.
+    virtual void reset() { stopRecognize(); }
     /// Tells callback and script, while a gesture is in progress.
     void gestureRecognized(engine::Object* result);
     bool isPositionBetweenBounds(const engine::Point& world) const;

@@ -71,17 +71,6 @@ void LongPressGestureRecognizer::ccTouchEnded(Touch*, Event*)
     stopGestureRecognition();
 }
 
-void LongPressGestureRecognizer::ccTouchCancelled(Touch*, Event*)
-{
-    stopGestureRecognition();
-}
-
-void LongPressGestureRecognizer::onExit()
-{
-    stopGestureRecognition();
-    GestureRecognizer::onExit();
-}
-
 void LongPressGestureRecognizer::timerDidEnd(float)
 {
     if (!m_isRecognizing)

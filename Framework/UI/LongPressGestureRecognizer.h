@@ -42,10 +42,10 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
-    void onExit() override;
 
 private:
+    void reset() override { stopGestureRecognition(); }
+
     engine::Callback<> m_start;
     engine::Callback<> m_stop;
     engine::Callback<> m_touchEnd;

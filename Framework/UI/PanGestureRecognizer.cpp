@@ -21,7 +21,7 @@ PanGestureRecognizer* PanGestureRecognizer::create()
 
 bool PanGestureRecognizer::ccTouchBegan(Touch* touch, Event*)
 {
-    // Still recognizing means that the last touch never ended. This one then only resets the recognizer.
+    // A second finger only ends what the first one does.
     if (!isOnShow() || std::exchange(m_isRecognizing, false))
         return false;
     m_isRecognizing = isPositionBetweenBounds(touch->getLocation());

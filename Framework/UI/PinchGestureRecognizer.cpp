@@ -68,25 +68,15 @@ void PinchGestureRecognizer::ccTouchMoved(Touch*, Event*)
 
 void PinchGestureRecognizer::ccTouchEnded(Touch* touch, Event* event)
 {
-    letGo(touch);
+    m_touches.removeObject(touch);
+    m_startDistance = 0;
+    m_isRecognizing = false;
     takeTouch(touch, event);
 }
 
-void PinchGestureRecognizer::ccTouchCancelled(Touch* touch, Event*)
-{
-    letGo(touch);
-}
-
-void PinchGestureRecognizer::onExit()
+void PinchGestureRecognizer::reset()
 {
     m_touches.removeAll();
-    letGo(nullptr);
-    GestureRecognizer::onExit();
-}
-
-void PinchGestureRecognizer::letGo(Touch* touch)
-{
-    m_touches.removeObject(touch);
-    m_isRecognizing = false;
     m_startDistance = 0;
+    m_isRecognizing = false;
 }

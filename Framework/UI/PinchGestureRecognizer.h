@@ -24,11 +24,9 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
-    void onExit() override;
 
 private:
-    void letGo(engine::Touch* touch);
+    void reset() override;
 
     engine::Array m_touches;
     float m_startDistance = 0; ///< 0 until both fingers have moved

@@ -44,10 +44,10 @@ bool TapGestureRecognizer::ccTouchBegan(Touch* touch, Event*)
 {
     if (!isOnShow())
         return false;
-    const bool isStale = m_isRecognizing && !m_tapCount;
-    if (!isStale)
+    const bool isSecondFinger = m_isRecognizing && !m_tapCount;
+    if (!isSecondFinger)
         m_beginLocation = touch->getLocation();
-    if (isStale || !isPositionBetweenBounds(m_beginLocation))
+    if (isSecondFinger || !isPositionBetweenBounds(m_beginLocation))
     {
         stopGestureRecognition();
         return false;
@@ -85,7 +85,7 @@ void TapGestureRecognizer::ccTouchEnded(Touch* touch, Event* event)
     m_isRecognizing = false;
 }
 
-void TapGestureRecognizer::ccTouchCancelled(Touch*, Event*)
+void TapGestureRecognizer::reset()
 {
     if (m_isRecognizing)
         stopGestureRecognition();

@@ -41,9 +41,9 @@ public:
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
+    void reset() override;
     /// Too long or too far apart, as far as that counts.
     bool isOff(int64_t duration, int64_t longest, const engine::Point& from, const engine::Point& to) const;
 

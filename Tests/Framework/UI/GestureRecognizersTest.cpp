@@ -138,6 +138,34 @@ TEST_F(GestureTest, ALostTouchDoesntCostTheNextTap)
     EXPECT_EQ(listener.take(), "failed recognised ");
 }
 
+TEST_F(GestureTest, ANodeThatLeavesUnderTheFingerComesBackReady)
+{
+    watch<TapGestureRecognizer>();
+    watch<PanGestureRecognizer>();
+    watch<DragDropRecognizer>()->setDropTarget({&listener, &Listener::moved});
+    SwipeGestureRecognizer* const swipes = watch<SwipeGestureRecognizer>();
+    swipes->setSwipeStartTarget({&listener, &Listener::started});
+    for (Object* const recognizer : *node->getChildren())
+        static_cast<GestureRecognizer*>(recognizer)->setCancelsTouchesInView(false);
+
+    const Ref<Node> kept = node;
+    stage.touchBegin(centre);
+    node->removeFromParent(false);
+    stage.touchEnd(centre);
+    stage.add(node);
+    stage.run();
+    listener.take();
+    stage.drag(centre, centre + Point(15, 0), 1);
+    const std::string heard = listener.take();
+    for (const auto& [what, times] : {std::pair("recognised", 2), {"moved", 1}, {"started", 1}})
+    {
+        int count = 0;
+        for (size_t at = heard.find(what); at != std::string::npos; at = heard.find(what, at + 1))
+            ++count;
+        EXPECT_EQ(count, times) << heard;
+    }
+}
+
 TEST_F(GestureTest, RecognisedTapsAreTakenFromWhatLiesBelow)
 {
     Menu* const menu = Menu::create();
