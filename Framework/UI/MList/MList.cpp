@@ -264,7 +264,11 @@ void MList::setContentOffset(int index, bool animated)
         target.y = std::max(rowStep() * static_cast<float>(index / m_cols + 1), getViewSize().height) -
                    m_scrollView->getContentSize().height;
     else
-        target.x = -static_cast<float>(index / pageSize() * m_cols) * colStep();
+    {
+        const bool isPaged = m_growDirection == kGrowHorizontal;
+        const float page = isPaged ? getViewSize().width : colStep() * static_cast<float>(m_cols);
+        target.x = -static_cast<float>(index / pageSize()) * page;
+    }
     if (animated)
         setContentOffsetInDuration(target, scrollSeconds);
     else

@@ -18,7 +18,7 @@ class MScrollView;
 class MTouchContainer;
 
 /// A list or grid of equal items that keeps nodes only for those near the visible part. Its view goes on stage, not the
-/// list itself.
+/// list itself. MListWindow.cpp has the heart of it: which items these are, and where each stands.
 ///
 /// On its own dispatcher it posts "ScollViewBegin" and "ScollViewEnd" for touches and "ScollingEnd" when it rests.
 class MList : public engine::Object, public engine::ScrollViewDelegate

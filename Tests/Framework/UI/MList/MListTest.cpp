@@ -200,6 +200,14 @@ TEST_F(MListTest, LastItemOfAnUnfilledPageCanBeReached)
     EXPECT_TRUE(list->isScrollToEnd());
 }
 
+TEST_F(MListTest, ScrollsToThePageOfAnItem)
+{
+    make(2, 3, 60, 0, {}, 10);
+    list->setGrowDirection(MList::kGrowHorizontal);
+    list->setContentOffset(9 * 6 + 4, false);
+    EXPECT_EQ(itemAt({side / 2, side * 1.5f + 10}), 9 * 6);
+}
+
 TEST_F(MListTest, ShortListsStandWhereTheyAreAligned)
 {
     const struct
