@@ -36,22 +36,6 @@ void giveUp(Template& layout)
     layout = {};
 }
 
-void copyPlace(const Node& source, Node& copy)
-{
-    copy.setIgnoreAnchor(source.isIgnoreAnchor());
-    copy.setAnchorPoint(source.getAnchorPoint());
-    copy.setPosition(source.getPosition());
-    copy.setScaleX(source.getScaleX());
-    copy.setScaleY(source.getScaleY());
-    copy.setRotationX(source.getRotationX());
-    copy.setRotationY(source.getRotationY());
-    copy.setSkewX(source.getSkewX());
-    copy.setSkewY(source.getSkewY());
-    copy.setTag(source.getTag());
-    copy.setVisible(source.isVisible());
-    copy.setNodeId(source.getNodeId());
-}
-
 void copyColor(const ColorProtocol& source, ColorProtocol& copy)
 {
     copy.setColor(source.getColor());
@@ -84,6 +68,9 @@ Sprite* copySprite(const Sprite& source)
     copyColor(source, *copy);
     copy->setFlipX(source.isFlipX());
     copy->setFlipY(source.isFlipY());
+    copy->setGrayMode(source.isGrayMode());
+    copy->setBlink(source.isBlink());
+    copy->setBlinkColor(source.getBlinkColor());
     return copy;
 }
 
@@ -217,6 +204,22 @@ Node* NodeClone::copyNode(Node* node, bool& copyChildren, AnimationManager* mana
     copyPlace(*node, *copy);
     copyCCMenuItemTargetEvent(dynamic_cast<MenuItem*>(copy), manager, resolver);
     return copy;
+}
+
+void NodeClone::copyPlace(const Node& source, Node& copy)
+{
+    copy.setIgnoreAnchor(source.isIgnoreAnchor());
+    copy.setAnchorPoint(source.getAnchorPoint());
+    copy.setPosition(source.getPosition());
+    copy.setScaleX(source.getScaleX());
+    copy.setScaleY(source.getScaleY());
+    copy.setRotationX(source.getRotationX());
+    copy.setRotationY(source.getRotationY());
+    copy.setSkewX(source.getSkewX());
+    copy.setSkewY(source.getSkewY());
+    copy.setTag(source.getTag());
+    copy.setVisible(source.isVisible());
+    copy.setNodeId(source.getNodeId());
 }
 
 MenuItemSprite* NodeClone::copyCCMenuItemSprite(MenuItemSprite* item)

@@ -24,6 +24,8 @@ public:
     /// One node without its children, and whether these are to be copied too.
     static engine::Node* copyNode(engine::Node* node, bool& copyChildren, engine::AnimationManager* manager = nullptr,
                                   engine::SelectorResolver* resolver = nullptr);
+    /// What nodes of all kinds have, but their size: place, turn, scale, tag, and whether they are hidden.
+    static void copyPlace(const engine::Node& source, engine::Node& copy);
     static engine::MenuItemSprite* copyCCMenuItemSprite(engine::MenuItemSprite* item);
     /// Gives a copied item the handler that the manager's layout names for it.
     static void copyCCMenuItemTargetEvent(engine::MenuItem* item, engine::AnimationManager* manager,

@@ -59,6 +59,7 @@ protected:
             Label::create("Carrots and more", "", 20, {100, 80}, HorizontalAlignment::Right, VerticalAlignment::Bottom);
         name->setColor({255, 100, 0});
         name->setPosition(200, 180);
+        name->enableStroke({0, 0, 255}, 2);
         cell->addChild(name);
 
         ColorLayer* const ground = ColorLayer::create({0, 100, 0, 200}, 80, 30);
@@ -83,6 +84,15 @@ protected:
             menu->addChild(item);
         }
         cell->addChild(menu);
+
+        for (Node* const hidden : std::initializer_list<Node*>{
+                 Label::create("hidden", "", 30), ColorLayer::create({9, 9, 9, 255}, 50, 50),
+                 NineSliceSprite::create(frame, {1, 1, 1, 1}), MenuItemSprite::create(makeSprite(), nullptr)})
+        {
+            hidden->setPosition(240, 100);
+            hidden->setVisible(false);
+            (dynamic_cast<MenuItemSprite*>(hidden) ? menu : cell)->addChild(hidden);
+        }
         return cell;
     }
 
