@@ -166,20 +166,4 @@ void SpriteBatcher::drop()
     m_texture = nullptr;
     m_program = nullptr;
 }
-
-void SpriteBatcher::batchDraw(Node* node, bool, bool)
-{
-    if (!node)
-        return;
-    gl::pushMatrix();
-    node->applyTransform();
-    if (const Ref<Array> children = node->getChildren())
-        for (Object* const child : *children)
-        {
-            Node* const each = static_cast<Node*>(child);
-            if (each->getParent() == node && !each->isOutOfBounds() && each->getParent() == node)
-                each->visit();
-        }
-    gl::popMatrix();
-}
 }

@@ -46,18 +46,8 @@ public:
     }
     float getAlphaThreshold() const { return m_alphaThreshold; }
 
-    /// Draws the node's children under its transform, each with its whole visit.
-    /// The two switches change nothing.
-    void batchDraw(Node* node, bool = false, bool = true);
-
     /// Forgets what is pending, with a lost GL context.
     void drop();
-
-    // Kept for the mask layers. They have no effect on what is drawn.
-    void setMaskLayerRendered(bool) {}
-    void clearMask() {}
-    void setCheckInVisible(bool) {}
-    void setRenderMask(bool) {}
 
 private:
     SpriteBatcher() = default;

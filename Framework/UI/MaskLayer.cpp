@@ -6,7 +6,6 @@
 #include "Engine/Input/Touches.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/Director.h"
 
@@ -18,6 +17,7 @@ namespace
 {
 constexpr float fadeInSeconds = 0.15f;
 constexpr float fadeOutSeconds = 0.3f;
+constexpr int fadeTag = 1;
 constexpr int channels = 4;
 
 // Of the blurred picture, by the window's height in pixels.
@@ -122,23 +122,13 @@ MaskLayer* MaskLayer::node()
     return node({0, 0, 0, 128});
 }
 
-MaskLayer* MaskLayer::node(int)
-{
-    return node();
-}
-
 MaskLayer* MaskLayer::node(const Color4B& color)
 {
     MaskLayer* const mask = new MaskLayer(color);
     return autoreleased(mask, mask->init());
 }
 
-MaskLayer* MaskLayer::node(const Color4B& color, int)
-{
-    return node(color);
-}
-
-MaskLayer::MaskLayer(const Color4B& color, int) : m_color(color)
+MaskLayer::MaskLayer(const Color4B& color) : m_color(color)
 {
     setZOrder(-1);
 }
@@ -147,11 +137,17 @@ bool MaskLayer::init()
 {
     if (!ColorLayer::init())
         return false;
-    if (m_isBlurred)
-        return true;
     setColor({m_color.r, m_color.g, m_color.b});
-    runAction(FadeTo::create(fadeInSeconds, m_color.a));
+    fadeTo(m_color.a, fadeInSeconds);
     return true;
+}
+
+void MaskLayer::fadeTo(uint8_t opacity, float seconds)
+{
+    stopActionsByTag(fadeTag);
+    Action* const fade = FadeTo::create(seconds, opacity);
+    fade->setTag(fadeTag);
+    runAction(fade);
 }
 
 void MaskLayer::onEnter()
@@ -159,15 +155,6 @@ void MaskLayer::onEnter()
     ColorLayer::onEnter();
     if (isOnStage())
         registerWithTouchDispatcher();
-}
-
-void MaskLayer::onExit()
-{
-    SpriteBatcher* const batcher = SpriteBatcher::instance();
-    if (m_isRenderMask)
-        batcher->clearMask();
-    ColorLayer::onExit();
-    batcher->setCheckInVisible(false);
 }
 
 void MaskLayer::registerWithTouchDispatcher()
@@ -186,27 +173,14 @@ bool MaskLayer::ccTouchBegan(Touch* touch, Event*)
     return !corner.contains(convertTouchToNodeSpace(touch));
 }
 
-void MaskLayer::draw()
-{
-    ColorLayer::draw();
-    if (m_isRenderMask && !m_isClosing)
-        SpriteBatcher::instance()->setMaskLayerRendered(true);
-}
-
 void MaskLayer::willClose()
 {
     if (m_isClosing)
         return;
-    SpriteBatcher* const batcher = SpriteBatcher::instance();
-    if (m_isRenderMask)
-        batcher->clearMask();
     m_isClosing = true;
     if (m_blurredPicture)
-    {
-        batcher->setCheckInVisible(false);
         m_blurredPicture->runAction(FadeOut::create(fadeOutSeconds));
-    }
-    runAction(FadeTo::create(fadeOutSeconds, 0));
+    fadeTo(0, fadeOutSeconds);
 }
 
 void MaskLayer::setIsBlurEffectEnabled(bool enabled)
@@ -216,7 +190,7 @@ void MaskLayer::setIsBlurEffectEnabled(bool enabled)
     m_isBlurred = enabled;
     if (enabled)
         return;
-    runAction(FadeTo::create(fadeInSeconds, m_color.a));
+    fadeTo(m_color.a, fadeInSeconds);
     if (m_blurredPicture)
         m_blurredPicture->removeFromParent();
     m_blurredPicture = nullptr;
@@ -224,12 +198,8 @@ void MaskLayer::setIsBlurEffectEnabled(bool enabled)
 
 void MaskLayer::refresh()
 {
-    if (!m_isBlurred || m_isClosing)
-        return;
-    if (!m_blurredPicture)
+    if (m_isBlurred && !m_isClosing && !m_blurredPicture)
         initBlurSprite();
-    if (m_blurredPicture && m_blurredPicture->getOpacity() > 250)
-        SpriteBatcher::instance()->setCheckInVisible(true);
 }
 
 void MaskLayer::initBlurSprite()
@@ -252,4 +222,5 @@ void MaskLayer::initBlurSprite()
     sprite->runAction(FadeIn::create(fadeInSeconds));
     addChild(sprite, -1);
     m_blurredPicture = sprite;
+    fadeTo(0, fadeInSeconds); // the picture is dark enough by itself
 }

@@ -14,17 +14,12 @@ public:
     /// Black, a little darker than the others.
     static MaskLayer* create();
     static MaskLayer* node();
-    /// The number has no effect: all masks are equal before touches.
-    static MaskLayer* node(int);
     static MaskLayer* node(const engine::Color4B& color);
-    static MaskLayer* node(const engine::Color4B& color, int);
 
-    explicit MaskLayer(const engine::Color4B& color, int = 0);
+    explicit MaskLayer(const engine::Color4B& color);
 
     bool init() override;
     void onEnter() override;
-    void onExit() override;
-    void draw() override;
     void refresh() override;
 
     /// Fades out.
@@ -34,7 +29,7 @@ public:
     void setIsBlurEffectEnabled(bool enabled);
     bool getIsBlurEffectEnabled() const { return m_isBlurred; }
 
-    /// Whether the sprite batcher is told of the mask, which has no effect.
+    /// For scripts. It has no effect.
     void setRenderMaskEnabled(bool enabled) { m_isRenderMask = enabled; }
     bool getRenderMaskEnabled() const { return m_isRenderMask; }
 
@@ -50,6 +45,7 @@ public:
 
 private:
     void initBlurSprite();
+    void fadeTo(uint8_t opacity, float seconds);
 
     engine::Color4B m_color; ///< with the opacity that it fades to
     engine::Weak<engine::Sprite> m_blurredPicture;

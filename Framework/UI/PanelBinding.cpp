@@ -16,9 +16,10 @@ namespace
 const auto mask = ScriptClass<MaskLayer, ColorLayer>("UI", "MaskLayer")
                       .function("create", &MaskLayer::create)
                       .function("node", overload<>(&MaskLayer::node))
-                      .function("node", overload<int>(&MaskLayer::node))
                       .function("node", overload<const Color4B&>(&MaskLayer::node))
-                      .function("node", overload<const Color4B&, int>(&MaskLayer::node))
+                      // All masks get touches alike, whatever number is told.
+                      .function("node", [](int) { return MaskLayer::node(); })
+                      .function("node", [](const Color4B& color, int) { return MaskLayer::node(color); })
                       .method("willClose", &MaskLayer::willClose)
                       .method("setIsBlurEffectEnabled", &MaskLayer::setIsBlurEffectEnabled)
                       .method("getIsBlurEffectEnabled", &MaskLayer::getIsBlurEffectEnabled)

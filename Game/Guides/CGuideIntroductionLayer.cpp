@@ -215,7 +215,6 @@ void CGuideIntroductionLayer::onEnter()
     constexpr float patience = 30;
     MaskLayer* const mask = MaskLayer::create();
     mask->setIsCloseButtonEnabled(false);
-    mask->setRenderMaskEnabled(false);
     setMask(mask);
     Node* const ground = getParent() ? getParent() : GameScene::sharedInstance();
     ground->addChild(mask, getZOrder() - 1);

@@ -308,9 +308,7 @@ engine::Layer* CGuideStory::getLetterLayer(const char* textKey, const engine::Me
     const Size& window = getWindow();
     engine::Layer* const layer = engine::Layer::create();
     layer->setContentSize(window);
-    MaskLayer* const mask = MaskLayer::create();
-    mask->setRenderMaskEnabled(false);
-    layer->addChild(mask);
+    layer->addChild(MaskLayer::create());
 
     Sprite* const letter = textures()->spriteWithFileNameSafe("story_panel_letter.png");
     letter->setPosition(window.width / 2, window.height / 2);

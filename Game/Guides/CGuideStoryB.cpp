@@ -78,7 +78,6 @@ bool CGuideStoryB::init()
     MaskLayer* const mask = MaskLayer::node(engine::Color4B{255, 255, 255, 0});
     if (!Node::init() || !mask)
         return false;
-    mask->setRenderMaskEnabled(false);
     constexpr int belowStory = -1; // the story itself is asked for touches before it
     addChild(mask, belowStory);
     textures()->loadTextureSheet("openinganim.plist");

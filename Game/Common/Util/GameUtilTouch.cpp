@@ -93,9 +93,7 @@ void GameUtil::blockTouch()
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (!scene)
         return;
-    MaskLayer* const mask = MaskLayer::node({0, 0, 0, 0});
-    mask->setIsBlurEffectEnabled(false);
-    scene->addChild(mask, touchBlockZOrder, touchBlockTag);
+    scene->addChild(MaskLayer::node({0, 0, 0, 0}), touchBlockZOrder, touchBlockTag);
 }
 
 void GameUtil::unblockTouch()

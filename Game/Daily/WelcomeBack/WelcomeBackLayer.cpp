@@ -48,7 +48,6 @@ bool WelcomeBackLayer::init()
     if (!CBaseLayer::init())
         return false;
     addMask();
-    getMask()->setRenderMaskEnabled(false);
     if (!addPanelLayout(*this, "WelcomeBack.ccbi", m_animations))
         return false;
     GameUtil::adjustLabelToNodeWidth(m_nodes.get("titleNode"), m_nodes.get<engine::Label>("titleLabel"), 0);

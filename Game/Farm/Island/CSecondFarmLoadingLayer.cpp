@@ -101,9 +101,7 @@ bool CSecondFarmLoadingLayer::init()
     if (!addLayout())
         return false;
 
-    MaskLayer* const mask = MaskLayer::node({0, 0, 0, 0});
-    mask->setRenderMaskEnabled(false);
-    addChild(mask, behind);
+    addChild(MaskLayer::node({0, 0, 0, 0}), behind);
     const char* const usualTips =
         "Complete helicopter orders to collect develop points.#Watch out! More powerful machines are coming!";
     Zentik::stringSplit(getApp()->getLocalizationManager()->getString("sf_loading_tips", usualTips), "#", m_tips);

@@ -45,7 +45,6 @@ void CTaskGuideLayer::addMask(int darkness, int zOrder)
     if (farm->childByTag(GuideTag::taskGuideMask))
         return;
     MaskLayer* const mask = MaskLayer::node({0, 0, 0, static_cast<uint8_t>(darkness)});
-    mask->setRenderMaskEnabled(darkness == 0);
     mask->setScale(scale);
     mask->setAnchorPoint({0.5f, 0.5f});
     mask->setIgnoreAnchor(false);

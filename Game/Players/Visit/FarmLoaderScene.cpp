@@ -33,9 +33,7 @@ bool FarmLoaderScene::init()
         return false;
     if (engine::Texture* const picture = FarmLoaderSceneLeader::sharedInstance()->getTexture2D())
         addChild(createScreenCover(picture));
-    MaskLayer* const mask = MaskLayer::node();
-    mask->setRenderMaskEnabled(false);
-    addChild(mask, 0);
+    addChild(MaskLayer::node(), 0);
 
     getApp()->getTextureManager()->loadTextureSheet("loading_neighbour.plist");
     engine::Node* const root =

@@ -74,9 +74,7 @@ bool CLoadingNoticeBoard::init()
 {
     if (!CBaseLayer::init())
         return false;
-    MaskLayer* const mask = MaskLayer::node();
-    mask->setIsBlurEffectEnabled(false);
-    addChild(mask);
+    addChild(MaskLayer::node());
 
     if (!addPanelLayout(*this, "community.ccbi", m_animations))
         return false;

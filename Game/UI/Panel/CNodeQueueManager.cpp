@@ -73,7 +73,6 @@ void addMask(engine::Node* scene, int zOrder)
 {
     MaskLayer* const mask = MaskLayer::create();
     scene->addChild(mask, zOrder, KMaskTag);
-    mask->setRenderMaskEnabled(false);
     mask->setOpacity(0);
     mask->runAction(engine::FadeTo::create(dimmingSeconds, dimmedOpacity));
 }

@@ -87,9 +87,9 @@ TEST_F(MaskLayerTest, DimsTheScreenAndTakesItsTouches)
 TEST_F(MaskLayerTest, ShowsABlurredPictureOfTheScreen)
 {
     build();
-    const auto blurred = Ref<MaskLayer>::adopt(new MaskLayer({0, 0, 0, 102}));
+    stage->run(); // the picture is one of the last frame
+    MaskLayer* const blurred = MaskLayer::node({0, 0, 0, 102});
     blurred->setIsBlurEffectEnabled(true);
-    ASSERT_TRUE(blurred->init());
     add(blurred);
     wait(fadeIn);
     stage->save("blur");
@@ -116,9 +116,9 @@ TEST_F(MaskLayerTest, ShowsABlurredPictureOfTheScreen)
 TEST_F(MaskLayerTest, BlursAnyScreen)
 {
     build({60, 40});
-    const auto blurred = Ref<MaskLayer>::adopt(new MaskLayer({0, 0, 0, 255}));
+    stage->run();
+    MaskLayer* const blurred = MaskLayer::node({0, 0, 0, 255});
     blurred->setIsBlurEffectEnabled(true);
-    ASSERT_TRUE(blurred->init());
     add(blurred);
     wait(fadeIn);
     EXPECT_EQ(stage->pixel(30, 10), (Color4B{255, 255, 255, 255})); // no brighter than white

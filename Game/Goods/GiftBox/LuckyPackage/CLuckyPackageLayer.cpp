@@ -139,11 +139,6 @@ bool CLuckyPackageLayer::initMaskLayer()
         return false;
     if (m_useNewLayer)
         mask->setTouchEnabled(false);
-    else
-    {
-        mask->setRenderMaskEnabled(false);
-        mask->setIsCloseButtonEnabled(false);
-    }
     addChild(mask, -1);
     setMask(mask);
     return true;

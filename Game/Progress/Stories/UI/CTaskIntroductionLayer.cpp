@@ -66,7 +66,6 @@ bool CTaskIntroductionLayer::init()
         return false;
     MaskLayer* const mask = MaskLayer::create();
     mask->setIsCloseButtonEnabled(false);
-    mask->setRenderMaskEnabled(false);
     addChild(mask, -1, maskTag);
     loadTextureSheet("quest.plist");
     return true;
