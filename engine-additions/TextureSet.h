@@ -18,9 +18,10 @@ class Texture;
 
 /// Packs small pictures into one square texture while the farm loads, so that the map draws from a single one.
 ///
-/// It takes pictures only while it is enabled, which is around certain loads. First it collects them in memory (buffer
-/// mode); switchMode() puts all on the graphics card, and from then on each goes there at once (texture mode).
-/// Pixels have 4 bytes, or 2 where the game saves memory. Functions that insert answer whether the picture is there.
+/// It takes pictures only while it is enabled: an AtlasSwitch does that around certain loads. First it collects them in
+/// memory (buffer mode); switchMode() puts all on the graphics card, and from then on each goes there at once (texture
+/// mode). Pixels have 4 bytes, or 2 where the game saves memory. Functions that insert answer whether the picture is
+/// there.
 class TextureSet
 {
 public:
@@ -104,4 +105,14 @@ private:
     MaxRectsPacker m_packer;
     std::map<std::string, TextureTile> m_tiles;
     std::set<std::string> m_loadedNames;
+};
+
+/// Lets pictures into the atlas as long as it lives.
+class AtlasSwitch
+{
+public:
+    explicit AtlasSwitch(bool on = true) { TextureSet::sharedInstance()->setEnable(on); }
+    ~AtlasSwitch() { TextureSet::sharedInstance()->setEnable(false); }
+    AtlasSwitch(const AtlasSwitch&) = delete;
+    AtlasSwitch& operator=(const AtlasSwitch&) = delete;
 };

@@ -27,16 +27,6 @@ engine::Sprite* replace(const char* missing, const std::string& replacement)
     return engine::Sprite::create(replacement);
 }
 
-/// Lets pictures into the runtime atlas as long as it lives.
-class AtlasSwitch
-{
-public:
-    explicit AtlasSwitch(bool on = true) { TextureSet::sharedInstance()->setEnable(on); }
-    ~AtlasSwitch() { TextureSet::sharedInstance()->setEnable(false); }
-    AtlasSwitch(const AtlasSwitch&) = delete;
-    AtlasSwitch& operator=(const AtlasSwitch&) = delete;
-};
-
 /// The directory with one "/" at its end; empty when there is none.
 std::string folderOf(const char* directory, const char* current)
 {

@@ -3,7 +3,6 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Platform/Clock.h"
-#include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Render/TextureCache.h"
 #include "Engine/Scene/Director.h"
@@ -121,7 +120,6 @@ void GameScene::initTextureSet()
         textures->loadTextureSheet(sheet);
     pictures->setHoldLevel(holdLevel);
 
-    engine::SpriteBatcher::instance()->setRenderMask(config()->getRenderMaskEnabled());
     pictures->setUsageLimit(config()->getAndroidMemoryLimit());
     TextureSet* const atlas = TextureSet::sharedInstance();
     const bool isUpdated = isResourceUpdated();
@@ -142,9 +140,10 @@ void GameScene::initTextureSet()
     textures->setPlistToTexEnabled(config()->getPlistLoadToTextset());
     if (config()->getIsTextureSetEnable())
         atlas->clear(getAtlasSide(m_ownerScene), isIn16BitsMode());
-    atlas->setEnable(true);
-    textures->loadTextureSheet(QMUtils::getAvailableResourcePath("fxOnMap.plist").c_str());
-    atlas->setEnable(false);
+    {
+        const AtlasSwitch atlasSwitch;
+        textures->loadTextureSheet(QMUtils::getAvailableResourcePath("fxOnMap.plist").c_str());
+    }
     const std::string decorations = QMUtils::getAvailableResourcePath("decorations_fx/decorations_fx.plist");
     if (!decorations.empty())
         textures->loadTextureSheetToTexSet(decorations.c_str());

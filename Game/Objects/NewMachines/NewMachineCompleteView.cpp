@@ -111,10 +111,9 @@ Node* NewMachineCompleteView::loadCCBI()
         textures->loadTextureSheetToTexSet((file + ".plist").c_str());
     }
     engine::AnimationManager* animations = nullptr;
-    TextureSet::sharedInstance()->setEnable(true);
+    const AtlasSwitch atlas;
     Node* const layout =
         getApp()->getLayoutManager()->loadCCBILayoutFromCache((file + ".ccbi").c_str(), this, &animations);
-    TextureSet::sharedInstance()->setEnable(false);
     m_animations = animations;
     while (m_saodongCount < 9 &&
            GameUtil::containsTimeline(m_animations, ("saodong" + std::to_string(m_saodongCount + 1)).c_str()))

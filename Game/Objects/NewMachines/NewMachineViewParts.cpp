@@ -129,10 +129,8 @@ void NewMachineViewParts::orderTray(std::span<const engine::Ref<Node>> places)
 
 engine::Sprite* NewMachineViewParts::createIcon(const char* path)
 {
-    TextureSet::sharedInstance()->setEnable(true);
-    engine::Sprite* const icon = CImageHelper::spriteByContext(path, 0.5f);
-    TextureSet::sharedInstance()->setEnable(false);
-    return icon;
+    const AtlasSwitch atlas;
+    return CImageHelper::spriteByContext(path, 0.5f);
 }
 
 // Sounds

@@ -16,7 +16,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CUIContext.h"
-#include "engine-additions/StrokeFxManager.h"
+#include "Game/UI/Fx/StrokeFxManager.h"
 
 #include <cmath>
 #include <numbers>

@@ -1,4 +1,4 @@
-#include "engine-additions/StrokeFxManager.h"
+#include "Game/UI/Fx/StrokeFxManager.h"
 
 #include "Engine/Render/Texture.h"
 
