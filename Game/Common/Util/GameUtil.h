@@ -45,19 +45,6 @@ class PlayerData;
 class StoreData;
 enum SceneType : int;
 
-/// How scripts want a button's caption outlined. It has no effect: all captions look the same.
-enum MenuBtnStrokeScheme : int
-{
-    MenuBtnStrokeNone = -1,
-    MenuBtnStroke0 = 0,
-    MenuBtnStroke1 = 1,
-    MenuBtnStroke2 = 2,
-    MenuBtnStroke3 = 3,
-    MenuBtnStroke4 = 4,
-    MenuBtnStroke7 = 7,
-    MenuBtnStrokeByFrame = 100
-};
-
 /// A label to be made.
 struct Label_Config
 {
@@ -71,17 +58,17 @@ struct Label_Config
 class GameUtil
 {
 public:
-    // Captions
+    // Captions. What scripts say of their outlines has no effect: all captions look the same.
 
-    static void setLabelStrokeWithColor(engine::Label* label, MenuBtnStrokeScheme scheme);
+    static void setLabelStrokeWithColor(engine::Label*, int) {}
     /// For the hooks of a menu item: its labels shrink while it is pressed.
     static void menuItemSelectedCallback(void* item);
     static void menuItemUnselectedCallback(void* item);
     /// The text as it stands, at a part of the button's size.
     static engine::Label* addLabelToMenuItemImage(engine::MenuItemImage* item, const char* text, const char* font,
-                                                  float size, float x, float y, MenuBtnStrokeScheme scheme,
-                                                  bool shrinksWhenPressed, bool darkensWhenPressed,
-                                                  const engine::Color3B& color, engine::HorizontalAlignment horizontal,
+                                                  float size, float x, float y, int outline, bool shrinksWhenPressed,
+                                                  bool darkensWhenPressed, const engine::Color3B& color,
+                                                  engine::HorizontalAlignment horizontal,
                                                   engine::VerticalAlignment vertical);
     static void menuItemSetGray(engine::MenuItemSprite* item, bool gray);
     static void enabledMenu(engine::Menu* menu);

@@ -145,7 +145,7 @@ void CFishingRodSelectCell::askToBuy()
 void CFishingRodSelectCell::askToBuyBoth(const std::string& question, int relatedId)
 {
     const std::string text = question + " " + localized("fish_multibuy_confirm");
-    NewQMAlertWindow* const alert = NewQMAlertWindow::create(text.c_str(), "", this, AlertCharacter_1, true, true);
+    NewQMAlertWindow* const alert = NewQMAlertWindow::create(text.c_str(), "", this, AlertCharacter_1);
     if (!alert)
         return;
     const Size size(hud::adjusted(170), hud::adjusted(45));

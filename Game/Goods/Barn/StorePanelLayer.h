@@ -8,6 +8,13 @@
 
 class ProduceData;
 
+/// The look of a window's OK button.
+enum MenuBtnStrokeScheme : int
+{
+    MenuBtnStroke0 = 0,
+    MenuBtnStroke1 = 1 ///< blue
+};
+
 /// Asks how many of one item to use, sell or trade. The caller adds it to the scene.
 class StorePanelLayer : public Zentik::CPanel, public engine::has_slots
 {

@@ -63,7 +63,7 @@ CTouchableSprite* addItemPicture(Node& area, const char* path, int itemId, float
     const Size& size = area.getContentSize();
     const Point middle(size.width / 2, size.height / 2);
     area.removeChildByTag(PictureTag);
-    CTouchableSprite* const picture = path && *path ? CTouchableSprite::create(path, 0, true) : nullptr;
+    CTouchableSprite* const picture = path && *path ? CTouchableSprite::create(path, true) : nullptr;
     if (!picture)
     {
         FX::addWaittingAnimation(&area, middle.x, middle.y);

@@ -35,10 +35,10 @@ enum Tag
 }
 
 NewQMAlertWindow* NewQMAlertWindow::create(const char* title, const char* content, QMAlertWindowDelegate* delegate,
-                                           AlertCharacter character, bool first, bool second)
+                                           AlertCharacter character)
 {
     auto* const window = new NewQMAlertWindow;
-    if (window->init(title, content, delegate, character, first, second))
+    if (window->init(title, content, delegate, character))
         return window;
     window->release();
     return nullptr;
@@ -51,7 +51,7 @@ Node* NewQMAlertWindow::findArea(int tag) const
 }
 
 bool NewQMAlertWindow::init(const char* title, const char* content, QMAlertWindowDelegate* delegate,
-                            AlertCharacter character, bool, bool)
+                            AlertCharacter character)
 {
     if (!CBaseLayer::init())
         return false;

@@ -20,13 +20,12 @@ enum AlertCharacter
 class NewQMAlertWindow : public CBaseLayer, public engine::AnimationDelegate, public engine::has_slots
 {
 public:
-    /// The caller owns the window: add it to a parent, then release it. The flags have no effect.
+    /// The caller owns the window: add it to a parent, then release it.
     static NewQMAlertWindow* create(const char* title, const char* content, QMAlertWindowDelegate* delegate,
-                                    AlertCharacter character, bool = false, bool = false);
+                                    AlertCharacter character);
 
     using CBaseLayer::init;
-    bool init(const char* title, const char* content, QMAlertWindowDelegate* delegate, AlertCharacter character, bool,
-              bool);
+    bool init(const char* title, const char* content, QMAlertWindowDelegate* delegate, AlertCharacter character);
     void initTitle(const char* text);
     void initContent(const char* text);
 

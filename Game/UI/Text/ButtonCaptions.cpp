@@ -129,8 +129,6 @@ void menuItemSelected(MenuItemSprite* item)
         item->setSelectedImage(copy);
 }
 
-void GameUtil::setLabelStrokeWithColor(Label*, MenuBtnStrokeScheme) {}
-
 void GameUtil::menuItemSelectedCallback(void* item)
 {
     scaleLabels(item, 0.9f);
@@ -142,9 +140,9 @@ void GameUtil::menuItemUnselectedCallback(void* item)
 }
 
 Label* GameUtil::addLabelToMenuItemImage(engine::MenuItemImage* item, const char* text, const char* font, float size,
-                                         float x, float y, MenuBtnStrokeScheme, bool shrinksWhenPressed,
-                                         bool darkensWhenPressed, const Color3B& color,
-                                         engine::HorizontalAlignment horizontal, engine::VerticalAlignment vertical)
+                                         float x, float y, int, bool shrinksWhenPressed, bool darkensWhenPressed,
+                                         const Color3B& color, engine::HorizontalAlignment horizontal,
+                                         engine::VerticalAlignment vertical)
 {
     if (!item)
         return nullptr;

@@ -23,19 +23,19 @@ constexpr float shrinkSeconds = 0.3f;
 constexpr float growSecondsPerScale = 0.06f;
 }
 
-CTouchableSprite* CTouchableSprite::create(const char* file, int, int swallows)
+CTouchableSprite* CTouchableSprite::create(const char* file, bool swallows)
 {
     auto* const sprite = new CTouchableSprite;
-    return setUp(sprite, file && sprite->initWithFile(file), swallows != 0);
+    return setUp(sprite, file && sprite->initWithFile(file), swallows);
 }
 
-CTouchableSprite* CTouchableSprite::createWithSpriteFrameNameEx(const char* frameName, int, int swallows)
+CTouchableSprite* CTouchableSprite::createWithSpriteFrameNameEx(const char* frameName, bool swallows)
 {
     engine::SpriteFrame* const frame = frameName ? engine::SpriteFrameCache::instance()->frame(frameName) : nullptr;
     if (!frame)
-        return create("blank.png", 0, swallows);
+        return create("blank.png", swallows);
     auto* const sprite = new CTouchableSprite;
-    return setUp(sprite, sprite->initWithFrame(frame), swallows != 0);
+    return setUp(sprite, sprite->initWithFrame(frame), swallows);
 }
 
 CTouchableSprite* CTouchableSprite::setUp(CTouchableSprite* sprite, bool isLoaded, bool swallows)

@@ -15,9 +15,9 @@ class CTouchableSprite : public engine::Sprite, public engine::TouchDelegate
 {
 public:
     /// Null when the file can't be read.
-    static CTouchableSprite* create(const char* file, int, int swallows);
+    static CTouchableSprite* create(const char* file, bool swallows);
     /// A missing frame gives a blank picture.
-    static CTouchableSprite* createWithSpriteFrameNameEx(const char* frameName, int, int swallows);
+    static CTouchableSprite* createWithSpriteFrameNameEx(const char* frameName, bool swallows);
 
     /// The text is the item's name.
     void setDisplayStringByStoreId(int id);

@@ -71,7 +71,7 @@ TEST_F(StripTest, GoesRoundWithTheFingerAndGlidesOn)
 TEST_F(StripTest, APictureSwellsUnderTheFinger)
 {
     const engine::Ref<CTouchableSprite> picture =
-        CTouchableSprite::createWithSpriteFrameNameEx("button_close2.png", -128, 1);
+        CTouchableSprite::createWithSpriteFrameNameEx("button_close2.png", true);
     picture->setScale(2);
     picture->setPosition(569, 320);
     stage.add(picture);
