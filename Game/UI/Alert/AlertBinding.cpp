@@ -34,6 +34,8 @@ const auto alert = ScriptClass<QMAlertWindow, CBaseLayer>("Game", "QMAlertWindow
                        .method("addExtraMsg", &QMAlertWindow::addExtraMsg)
                        .method("setCanCloseByTouchingEmptyArea", &QMAlertWindow::setCanCloseByTouchingEmptyArea)
                        .method("setButtonHigestTouchOrder", &QMAlertWindow::setButtonHigestTouchOrder)
+                       .method("setIsNeedAdjustPriority", &QMAlertWindow::setIsNeedAdjustPriority)
+                       .method("setMenuPriority", [](QMAlertWindow&, float) {}) // what is in front is asked first
                        .method("getOkButton", &QMAlertWindow::getOkButton);
 
 const auto typedWord = ScriptClass<QMAlertWindowWithIdentifying, CBaseLayer>("Game", "QMAlertWindowWithIdentifying")
