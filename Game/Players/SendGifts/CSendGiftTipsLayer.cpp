@@ -70,7 +70,8 @@ bool CSendGiftTipsLayer::addMask()
 bool CSendGiftTipsLayer::loadPanel()
 {
     loadTextureSheet("notice.plist");
-    return addPanelLayout(*this, "community.ccbi", m_animationManager);
+    setPanel(addPanelLayout(*this, "community.ccbi", m_animationManager));
+    return getPanel();
 }
 
 bool CSendGiftTipsLayer::onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node)

@@ -11,10 +11,9 @@ bool PromptLayer::init()
     if (!CBaseLayer::init())
         return false;
     addMask();
-    if (!addPanelLayout(*this, m_layout, m_animations))
-        return false;
+    setPanel(addPanelLayout(*this, m_layout, m_animations));
     setOutClickCloseEnabled(true);
-    return true;
+    return getPanel();
 }
 
 bool PromptLayer::onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node)

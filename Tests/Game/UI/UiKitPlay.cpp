@@ -5,6 +5,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -129,4 +130,28 @@ TEST(UiKitPlay, AScriptBuildsAPanelToTurnPagesAndToTypeIn)
     EXPECT_EQ(player.ask([](const std::string& script) { return run(script); },
                          std::string("assert(typed == 'Anna;胡萝卜;' and pages:getCurrPage() == 1, typed)")),
               0);
+}
+
+TEST(UiKitPlay, ATouchBesideAPanelClosesIt)
+{
+    Player player(R"({"mobile_game_config": {"invite_achieve_enable": false}})");
+    player.pass(2s);
+    player.tap(HUDTag::menu);
+    player.tap("Awards");
+    player.waitFor("Well done 2");
+    player.pass(2s);
+    for (const auto& [x, y] : {std::pair(183, 400), {1098, 400}, {640, 676}, {900, 110}, {190, 650}})
+        player.tap(x, y); // its rim
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Well done 2"));
+    player.tap(20, 400);
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Well done 2"));
+
+    player.ask([] { GameScene::sharedInstance()->showPanel(CSendGiftTipsLayer::create(), "CSendGiftTipsLayer"); });
+    player.waitFor("Send a gift");
+    player.pass(2s);
+    player.tap(20, 400);
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Send a gift"));
 }
