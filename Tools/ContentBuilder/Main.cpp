@@ -1,3 +1,4 @@
+#include "Tools/ContentBuilder/Armatures.h"
 #include "Tools/ContentBuilder/FileTools.h"
 #include "Tools/ContentBuilder/Ground.h"
 #include "Tools/ContentBuilder/Items.h"
@@ -44,7 +45,8 @@ Paths listAll(const fs::path& folder)
 /// The folders of all features. They lie in rooms or in each other, beside the folders that a feature consists of.
 Paths findFeatures(const fs::path& folder)
 {
-    static const std::set<std::string> parts = {"files", "layouts", "scripts", "server", "settings", "shapes"};
+    static const std::set<std::string> parts = {"armatures", "files",    "layouts", "scripts",
+                                                "server",    "settings", "shapes"};
     Paths features;
     for (const fs::path& path : list(folder))
         if (fs::is_directory(path) && !parts.contains(path.filename()))
@@ -126,6 +128,9 @@ private:
                 m_farm.add(Json::read(path));
             else if (name == "pictures.txt")
                 m_pictures.read(path);
+            else if (name == "armatures")
+                for (const fs::path& figure : list(path))
+                    compileArmature(figure, m_pictures, m_app / "localItemResources");
             else if (name == "scripts")
                 copy(path, m_app / "scripts");
             else if (name == "files")

@@ -7,24 +7,31 @@ local dogTag = 20261227
 
 local walk -- to another piece of the paths
 
+--- "walk" or "wait".
+local function play(dog, animation)
+    dog:playAnimation(animation, 0.1, -1, 0, 0, "", "", true, true, true)
+end
+
 --- Takes the walker along the path that its finder has found, which runs from the end to the beginning.
 local function follow(walker)
     local steps = {}
     local dog, finder = walker.dog, walker.finder
     local from = walker.area:convertToScreen(walker.x, walker.y)
+    play(dog, "walk")
     for i = finder:getPathPointSize() - 1, 0, -1 do
         local tile = finder:getPathPoint(i)
         local to = walker.area:convertToScreen(tile.x, tile.y)
         local distance = math.sqrt((to.x - from.x) ^ 2 + (to.y - from.y) ^ 2)
         local isToRight = to.x > from.x
         table.insert(steps, CallFunction:create(function()
-            dog:setFlipX(isToRight)
+            dog:setScaleX(isToRight and -1 or 1)
             dog:setZOrder(tile.x + tile.y)
         end))
         table.insert(steps, MoveTo:create(distance / pointsPerSecond, to))
         walker.x, walker.y = tile.x, tile.y
         from = to
     end
+    table.insert(steps, CallFunction:create(function() play(dog, "wait") end))
     table.insert(steps, Delay:create(2))
     table.insert(steps, CallFunction:create(function() walk(walker) end))
     dog:runAction(Sequence:create(steps))
@@ -62,8 +69,7 @@ local function start(arguments)
     end
     local map = GameScene:sharedFirstInstance():getGameMapLayer()
     local area = map:getMainMapArea()
-    local dog = Sprite:createWithFrameName("walking_dog.png")
-    dog:setAnchorPoint(Point(0.5, 0.1))
+    local dog = QMAnimationBone:create(QMAnimationBone:getAvailableBonePath("walking_dog"), "walking_dog")
     dog:setPosition(area:convertToScreen(place.x, place.y))
     area:addChild(dog, place.x + place.y, dogTag)
     local finder = PathFinder:new_local(map:getMapWidth(), map:getMapHeight())
