@@ -61,7 +61,7 @@ end
 
 -- Help for friends
 
---- The plants of a friend that the player has helped today.
+--- The plants of a friend that the player has helped today, and how often the house of rare seeds.
 local function helpedToday(id)
     local helped = (player.server.rare_helps or {})[id]
     return helped and helped.day == today() and helped or { day = today(), plants = {} }
@@ -69,12 +69,19 @@ end
 
 --- What the list of neighbours tells.
 function rareHelpsToday(id)
-    local count = 0
-    for _ in pairs(helpedToday(id).plants) do count = count + 1 end
+    local helped = helpedToday(id)
+    local count = helped.house or 0
+    for _ in pairs(helped.plants) do count = count + 1 end
     return count
 end
 
---- Clover breeds seeds, too, and two of her plants need potion.
+local function noteHelp(id, helped)
+    player.server.rare_helps = player.server.rare_helps or {}
+    player.server.rare_helps[id] = helped
+    befriend(id, 1)
+end
+
+--- Clover breeds seeds and animals, too, and two of her plants need potion.
 visits[#visits + 1] = function(visited, id)
     if id ~= "clover" then return end
     local plants, left = {}, 2
@@ -84,15 +91,19 @@ visits[#visits + 1] = function(visited, id)
             plants[plot.oid] = { stage = 1, fluid = 0, helped = helpedToday(id).plants[plot.oid] }
         end
     end
-    visited.skill_system = { is_lab_unlock = true, class = list { 2, 3 } }
+    visited.skill_system = { is_lab_unlock = true, class = list { 2, 3, 4 } }
     visited.rare_seeds = { setting = player.rare_seeds.setting, fluid = player.rare_seeds.fluid, seeds = {}, plants = plants }
 end
 
 function request.rareSeedsHelp(p)
     local helped = helpedToday(p.neighbor_id)
     helped.plants[p.oid] = true
-    player.server.rare_helps = player.server.rare_helps or {}
-    player.server.rare_helps[p.neighbor_id] = helped
-    befriend(p.neighbor_id, 1)
+    noteHelp(p.neighbor_id, helped)
     return { error = "" }
+end
+
+function action.helpRareSeedHouse(p)
+    local helped = helpedToday(p.neighbor_id)
+    helped.house = (helped.house or 0) + 1
+    noteHelp(p.neighbor_id, helped)
 end

@@ -12,6 +12,7 @@
 #include "Game/Objects/OuterMap/TipsBoardGuideLayer.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -102,6 +103,34 @@ TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
     tapBuilding(player, kRareSeedBuildingTag);
     player.waitFor(MoveRingTag::cross);
     player.look("seed-house");
+}
+
+TEST(OuterBuildingsPlay, TheLabsBarnSellsRareGoodsAndGrows)
+{
+    constexpr const char* nectar = "7203";
+    Player player(R"({"gifts": {"3201": 0, "3203": 0}})");
+    goTo(player, kLabBarnTag);
+    tapBuilding(player, kLabBarnTag);
+    player.waitFor("2 in the barn");
+    player.look("lab-barn");
+    player.tap("Sell one");
+    player.waitFor("1 in the barn");
+    EXPECT_TRUE(player.saved("sterileBoxSell")["sell_list"][nectar]);
+
+    player.tap("More room");
+    player.waitFor("room for 30");
+    player.pass(1s);
+    player.look("lab-barn-grows");
+    player.tap("Finish for gems");
+    player.tap("OK");
+    player.pass(3s);
+    player.look("lab-barn-grown");
+    EXPECT_EQ(findDisagreement(player), "");
+    player.restart();
+    goTo(player, kLabBarnTag);
+    player.look("lab-barn-next-day");
+    tapBuilding(player, kLabBarnTag);
+    player.waitFor("1 of 30");
 }
 
 TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)

@@ -10,6 +10,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -175,4 +176,33 @@ TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
     EXPECT_EQ(player.ask(findSign), 0);
     const Json server = player.getFarm()["server"];
     EXPECT_EQ(server["friendship"]["clover"], 2);
+}
+
+TEST(RareSeedsPlay, AFriendsSeedHouseTakesPotionUntilTheDaysLimit)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.ask(
+        []
+        {
+            engine::Node* const land = GameScene::sharedInstance()->getPanZoomLayer();
+            sceneMoveToNode(land->childByTag(kRareSeedBuildingTag), 0.5f, 0.5f, 0, 0.7f);
+        });
+    player.pass(1s);
+    player.look("rare-friend-house");
+    player.tap(640, 255); // the bubble
+    player.pass(0.4s);
+    player.look("rare-friend-house-helped");
+    player.pass(2s);
+    player.tap(640, 255); // the bubble
+    player.saved("helpRareSeedHouse");
+    player.pass(2s);
+    player.look("rare-friend-house-done");
+    player.tap(HUDTag::backHomeItem);
+    player.waitForFarm();
+    EXPECT_EQ(findDisagreement(player), "");
+    EXPECT_EQ(player.getFarm()["server"]["friendship"]["clover"], 2);
 }

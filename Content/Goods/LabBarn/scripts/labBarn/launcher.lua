@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the laboratory's barn. This one is run to open it.
+require("labBarn/controller")
 
-sayMissing()
+showLabBarn()

@@ -1,5 +1,7 @@
 --- Plants from the seed lab grow in stages. Between two of them they need potion, the player's own or friends' helps.
 
+require("common/save")
+
 rareSeeds = rareSeeds or { setting = {}, seeds = {}, plants = {} }
 
 --- Numbers are texts in the server's data.
@@ -34,8 +36,12 @@ function getAllHelpTimes()
     return texts { 1, 2, 3, 4, 5 }
 end
 
+--- A friend's animals and machines are bred in the house of rare seeds, which takes potion, too.
 function RareController_tryAnimalMachineHelp()
-    return false
+    local friend = CNeighborList:sharedNeighborList():getCurrentNeighbor()
+    friend:setRareseedsHelpedTimes(friend:getRareseedsHelpedTimes() + 1)
+    saveAction("helpRareSeedHouse", { neighbor_id = friend:getUid() })
+    return true
 end
 
 function RareController_playFlyToRareAnimation() end
