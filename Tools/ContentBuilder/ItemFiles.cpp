@@ -154,6 +154,22 @@ public:
                     sequences);
     }
 
+    /// What a growing decoration gets with each stage, in nodes that the game knows by their number.
+    Json makeParts(const Json& looks)
+    {
+        constexpr int stageRoot = 1;
+        Json parts = Json::list();
+        for (const Json& part : looks.items())
+        {
+            const int number = static_cast<int>(parts.items().size()) + 1;
+            const std::string picture = id + "_stage" + std::to_string(number) + ".png";
+            addFrame(picture, part.toText());
+            parts.add(
+                Json::object({{"kind", "sprite"}, {"tag", number}, {"picture", picture}, {"position", middle()}}));
+        }
+        return Json::object({{"tag", stageRoot}, {"children", parts}});
+    }
+
     void writeText(const std::string& name, const std::string& text) const { writeFile(m_folder / name, text); }
 
     /// Puffs over the roof of an older machine while it works. The first picture is for all other times.
@@ -881,12 +897,12 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
         package.addFrame(id + "_animate1.png", goodsSize, goodsSize, "emoji 🦋");
         package.addFrame(id + "_animate2.png", goodsSize, goodsSize, "emoji 🦋 70");
     }
+    Json children = Json::list({Json::object(
+        {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}, {"keys", keys}})});
+    if (const Json* const stages = item.entry.find("stages"))
+        children.add(package.makeParts(*stages));
     package.writeSheet(item.entry.get("sheet", id.c_str()));
-    package.writeLayout(
-        item.entry.get("layout", id.c_str()),
-        Json::list({Json::object(
-            {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}, {"keys", keys}})}),
-        sequences);
+    package.writeLayout(item.entry.get("layout", id.c_str()), children, sequences);
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
 }

@@ -107,7 +107,7 @@ constexpr Kind kinds[] = {
 /// Members of an entry that are for the build alone, or have another name in the catalogue.
 constexpr std::string_view ownKeys[] = {"as",    "name",   "desc",         "emoji",  "icon",     "look",  "size",
                                         "time",  "sells",  "product_name", "sheet",  "layout",   "shows", "slots",
-                                        "joint", "themes", "sways",        "closed", "collects", "empty"};
+                                        "joint", "themes", "sways",        "closed", "collects", "empty", "stages"};
 
 const Kind& kindOf(const Json& entry)
 {

@@ -20,3 +20,11 @@ collect.collectable = gather
 function action.resetItemStartTime(p, time)
     object(p.oid).start_time = time
 end
+
+--- The next stage of a decoration that grows.
+function action.growDecoration(p)
+    local upgrades, grown = player.decoration_upgrades, object(p.oid)
+    local stage = upgrades.data[p.oid] or 1
+    for id, count in pairs(upgrades.setting[grown.itemid][stage]) do consume(id, count) end
+    upgrades.data[p.oid] = stage + 1
+end

@@ -3,6 +3,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/AreaBaseLimitDurationDelegate.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -36,6 +37,26 @@ TEST(DecorationPlay, IsTappedWhereItIsSeen)
     player.tap(foot.x, foot.y - hub);
     EXPECT_EQ(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getLastTapedItem()->getId(); }),
               ferrisWheel);
+}
+
+TEST(DecorationPlay, ACastleGrowsWithGoodsFromTheBarn)
+{
+    constexpr int castle = 1;
+    Player player(R"({"map": {"map": [{"itemid": 66001, "oid": 1, "x": 20, "y": 20}]}})");
+    player.pass(1s);
+    player.tapObject(castle);
+    player.waitFor("Stage 1 of 4");
+    player.pass(1s);
+    player.look("castle-stage");
+    player.tap("Build");
+    player.pass(1s);
+    player.look("castle-grown");
+    EXPECT_EQ(findDisagreement(player), "");
+    player.restart();
+    player.pass(1s);
+    player.look("castle-next-day");
+    player.tapObject(castle);
+    player.waitFor("Stage 2 of 4");
 }
 
 TEST(DecorationPlay, ABirdFliesInItsPark)
