@@ -130,6 +130,7 @@ static const auto mapBinding =
         .method("trySellObject", &GameMap::trySellObject)
         .method("moveAreaBaseToWarehouse", &GameMap::moveAreaBaseToWarehouse)
         .method("setLastTapedItem", &GameMap::setLastTapedItem)
+        .method("onMapObjSelected", &GameMap::onMapObjSelected)
         .method("setSlideAction", &GameMap::setSlideAction)
         .method("getSlideAction", &GameMap::getSlideAction)
         .method("closeSlideAction", &GameMap::closeSlideAction)

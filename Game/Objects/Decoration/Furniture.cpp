@@ -235,6 +235,7 @@ void Furniture::setObjectHighlight(bool highlight)
     if (!highlight && isPutDownByPlayer(this))
         playMoveDownAnimation();
     objectMoved(false);
+    isSelectedForMove = highlight;
     if (highlight)
         addSelectBox(movedColor, movedOpacity);
     else

@@ -87,6 +87,7 @@ void MoveSelectionPopup::setCrossProudctCallback(engine::CallFunction* callback)
 void MoveSelectionPopup::setMoveToWarehouseCallback(engine::CallFunction* callback)
 {
     m_moveToWarehouseCallback = callback;
+    setWarehouseBtnEnabled(callback != nullptr);
 }
 
 void MoveSelectionPopup::setRotateFuncCallback(engine::CallFunction* callback)

@@ -209,8 +209,11 @@ std::vector<MenuItem*> MoveSelectionPopup::makeExtraButtons()
         buttons.push_back(
             makeButton(MoveRingTag::sell, "panelui_icon4.png", grey, {this, &MoveSelectionPopup::sellButtonPressed}));
     else if (m_area && m_area->m_areaData->getAreaType() == AreaTypeFurniture)
+    {
         buttons.push_back(makeButton(MoveRingTag::moveToWarehouse, "panelui_treemove.png", grey,
                                      {this, &MoveSelectionPopup::moveToWarehousePressed}));
+        buttons.back()->setEnabled(m_moveToWarehouseCallback != nullptr); // only scripts store furniture
+    }
     else if (MenuItem* const store = makeStoreButton())
         buttons.push_back(store);
     return buttons;

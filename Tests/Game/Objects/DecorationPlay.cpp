@@ -1,8 +1,10 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/AreaBaseLimitDurationDelegate.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -57,6 +59,57 @@ TEST(DecorationPlay, ACastleGrowsWithGoodsFromTheBarn)
     player.look("castle-next-day");
     player.tapObject(castle);
     player.waitFor("Stage 2 of 4");
+}
+
+TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
+{
+    constexpr int house = 1;
+    constexpr int armchair = 2950;
+    Player player(R"({"map": {"map": [{"itemid": 650041, "oid": 1, "x": 10, "y": 20}]}})");
+    player.pass(1s);
+    player.tapObject(house);
+    player.waitFor("Armchair");
+    player.pass(1s);
+    player.look("furniture");
+    player.tap(650002); // the second piece
+    player.pass(1s);
+    player.look("furniture-placing");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("furniture-placed");
+    player.saved("add_object");
+    const int chair = static_cast<int>(player.findObject(armchair)["oid"].number());
+    player.tap(MoveRingTag::cross);
+    player.pass(1s);
+    player.tapObject(chair);
+    player.pass(0.3s);
+    player.look("furniture-tapped");
+
+    // A finger that rests on it picks it up.
+    const engine::Point place = player.getPlace(chair);
+    player.hold(place.x, place.y - 10, 3s);
+    player.pass(1s);
+    player.look("furniture-lifted");
+    player.drag({player.getPlace(chair), {700, 400}});
+    player.tap(MoveRingTag::tick);
+    player.saved("move_object");
+    player.pass(1s);
+    player.look("furniture-moved");
+    EXPECT_EQ(findDisagreement(player), "");
+
+    player.tap("Back");
+    player.pass(1s);
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::sell);
+    player.pass(1s);
+    player.tapObject(chair);
+    player.pass(1s);
+    player.look("furniture-sale");
+    player.tap("OK");
+    player.saved("remove_object");
+    player.pass(1s);
+    player.look("furniture-sold");
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(DecorationPlay, ABirdFliesInItsPark)
