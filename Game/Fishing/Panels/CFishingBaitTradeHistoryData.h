@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Houses/Kitchen/SearchHistoryMenuData.h"
+#include "Game/UI/Menu/SearchHistoryMenuData.h"
 
 /// Lists the recent search words of the bait trade panel.
 class CFishingBaitTradeHistoryData : public SearchHistoryMenuData

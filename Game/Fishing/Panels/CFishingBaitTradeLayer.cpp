@@ -28,7 +28,7 @@
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/HUD/HUDCommon.h"
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"

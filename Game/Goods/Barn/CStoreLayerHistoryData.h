@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Houses/Kitchen/SearchHistoryMenuData.h"
+#include "Game/UI/Menu/SearchHistoryMenuData.h"
 
 /// The barn's recent search words.
 class CStoreLayerHistoryData : public SearchHistoryMenuData

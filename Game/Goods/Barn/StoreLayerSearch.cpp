@@ -9,7 +9,7 @@
 #include "Game/Goods/Barn/BarnStartMenu.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Barn/StoreLayer.h"
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"

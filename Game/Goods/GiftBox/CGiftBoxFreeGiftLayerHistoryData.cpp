@@ -1,6 +1,6 @@
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayerHistoryData.h"
 
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 
 bool CGiftBoxFreeGiftLayerHistoryData::init(const std::vector<std::string>& words, const engine::Size& itemSize,
                                             const std::string& background, const engine::Rect& capInsets)

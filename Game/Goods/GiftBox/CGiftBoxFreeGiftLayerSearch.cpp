@@ -4,7 +4,7 @@
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/GiftBox/CGiftBoxLayerImp.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Widget/Pieces.h"

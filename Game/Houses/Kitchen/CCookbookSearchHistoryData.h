@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Houses/Kitchen/SearchHistoryMenuData.h"
+#include "Game/UI/Menu/SearchHistoryMenuData.h"
 
 /// Feeds the recent cookbook keywords to their drop-down.
 class CCookbookSearchHistoryData : public SearchHistoryMenuData

@@ -1,14 +1,13 @@
 #include "Game/Houses/Kitchen/GetInitData_Kitchen.h"
 
 #include "Framework/Serialize/DataRange.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Houses/Kitchen/KitchenPanels.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/Logging.h"
@@ -32,16 +31,6 @@ template <class... A> bool report(const char* format, A... arguments)
     else
         log.writeFormatLog(Zentik::LogError, LogCategory::Kitchen, format, arguments...);
     return false;
-}
-
-KitchenConfig& config()
-{
-    return GlobalData::instance()->getConfigData()->getKitchenConfig();
-}
-
-KitchenData& kitchen()
-{
-    return *GlobalData::instance()->getKitchenData();
 }
 
 StoreData* findItem(int id)
@@ -158,8 +147,8 @@ bool readCookbook(int id, IDataObject* book, Cookbook& cookbook)
 const OnPlayerChange forgetKitchen(
     []
     {
-        config().clear();
-        kitchen().clear();
+        kitchen::config().clear();
+        kitchen::data().clear();
     });
 }
 
@@ -173,9 +162,9 @@ void GetInitData_Kitchen::parse(IDataObject* section)
         report("ParseKitchen: kitchen data format error");
         return;
     }
-    config().clear();
-    kitchen().clear();
-    controllers()->getKitchenController()->setKitchenReopen(false);
+    kitchen::config().clear();
+    kitchen::data().clear();
+    kitchen::controller().setKitchenReopen(false);
 
     parsePowerSetting(section->getObject("power_setting"));
     parseCookbookConfig(section->getObject("cookbook"));
@@ -200,7 +189,7 @@ void GetInitData_Kitchen::parsePowerSetting(IDataObject* setting)
                   {"power_limit", &KitchenConfig::setPowerLimit}};
     for (const auto& [key, set] : values)
         if (setting->hasKey(key))
-            (config().*set)(std::max(0, setting->tryGetInt32(key, 0)));
+            (kitchen::config().*set)(std::max(0, setting->tryGetInt32(key, 0)));
         else
             report("ParseKitchen: power_setting.%s missing", key);
 }
@@ -215,11 +204,11 @@ void GetInitData_Kitchen::parseCookbookConfig(IDataObject* cookbooks)
     for (const auto [key, book] : DataMembers(cookbooks))
     {
         Cookbook cookbook;
-        if (readCookbook(std::atoi(key), book, cookbook) && !config().isDuplicateCookbook(cookbook))
-            config().addCookbook(cookbook, false);
+        if (readCookbook(std::atoi(key), book, cookbook) && !kitchen::config().isDuplicateCookbook(cookbook))
+            kitchen::config().addCookbook(cookbook, false);
     }
-    config().sortCookbookByPos();
-    config().removeExpiredTLCookbooks();
+    kitchen::config().sortCookbookByPos();
+    kitchen::config().removeExpiredTLCookbooks();
 }
 
 void GetInitData_Kitchen::parseUserInfo(IDataObject* info)
@@ -227,24 +216,24 @@ void GetInitData_Kitchen::parseUserInfo(IDataObject* info)
     if (!info || !info->isDictionary())
         return;
     if (info->hasKey("power"))
-        kitchen().setPower(info->tryGetInt32("power", 0), false);
+        kitchen::data().setPower(info->tryGetInt32("power", 0), false);
     else
         report("ParseKitchen: userinfo.power missing");
 
     if (info->hasKey("last_recover_time"))
-        return kitchen().setLastRecoverTime(info->tryGetInt32("last_recover_time", 0), false);
+        return kitchen::data().setLastRecoverTime(info->tryGetInt32("last_recover_time", 0), false);
     report("ParseKitchen: userinfo.last_recover_time missing in the case of low power");
-    kitchen().setLastRecoverTime(static_cast<int64_t>(QMGameStateController::getServerTime()), false);
+    kitchen::data().setLastRecoverTime(static_cast<int64_t>(QMGameStateController::getServerTime()), false);
 }
 
 void GetInitData_Kitchen::parseUtensilData(IDataObject* utensils)
 {
     for (const auto [id, count] : DataMembers(utensils))
-        kitchen().addUtensil(std::atoi(id), count->tryGetInt32());
+        kitchen::data().addUtensil(std::atoi(id), count->tryGetInt32());
 }
 
 void GetInitData_Kitchen::parseFavoriteCookbook(IDataObject* cookbooks)
 {
     for (IDataObject* const id : DataElements(cookbooks))
-        config().addFavoriteCookbook(id->tryGetInt32());
+        kitchen::config().addFavoriteCookbook(id->tryGetInt32());
 }

@@ -1,4 +1,5 @@
 #include "Game/Houses/Kitchen/KitchenController.h"
+#include "Game/Houses/Kitchen/KitchenPanels.h"
 #include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
@@ -7,7 +8,6 @@
 #include "Engine/Scene/Scheduler.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
@@ -33,11 +33,6 @@ namespace
 GlobalData& session()
 {
     return *GlobalData::instance();
-}
-
-KitchenConfig& config()
-{
-    return session().getConfigData()->getKitchenConfig();
 }
 
 BarnController& barn()
@@ -74,17 +69,17 @@ void KitchenController::stopUpdatePower()
 
 void KitchenController::updatePower(bool force)
 {
-    const KitchenData& kitchen = *session().getKitchenData();
-    const int power = kitchen.getPower();
-    const int limit = config().getPowerLimit();
+    const KitchenData& data = kitchen::data();
+    const int power = data.getPower();
+    const int limit = kitchen::config().getPowerLimit();
     if (power < limit)
     {
         // VIP levels may shorten the wait to nothing.
-        const int interval = std::max(1, config().getPowerIncInterval());
-        const int64_t start = kitchen.getLastRecoverTime();
+        const int interval = std::max(1, kitchen::config().getPowerIncInterval());
+        const int64_t start = data.getLastRecoverTime();
         const auto steps =
             static_cast<int64_t>((QMGameStateController::getServerTime() - static_cast<double>(start)) / interval);
-        const int64_t gain = std::min<int64_t>(steps * config().getPowerIncrement(), limit - power);
+        const int64_t gain = std::min<int64_t>(steps * kitchen::config().getPowerIncrement(), limit - power);
         if (gain >= 1)
         {
             const int64_t recovered = start + steps * interval;
@@ -96,7 +91,7 @@ void KitchenController::updatePower(bool force)
     }
     if (power < limit || force)
         getApp()->getEventCenter()->sigKitchenPowerUpdated();
-    if (kitchen.getPower() >= config().getPowerLimit())
+    if (data.getPower() >= kitchen::config().getPowerLimit())
         stopUpdatePower();
 }
 
@@ -104,12 +99,12 @@ void KitchenController::updatePower(bool force)
 
 KitchenErrorCode KitchenController::canCook(const Cookbook* cookbook)
 {
-    const KitchenData& kitchen = *session().getKitchenData();
+    const KitchenData& data = kitchen::data();
     if (player().getLevel() < cookbook->getUnlockLevel())
         return kKitchenErrorFarmLevel;
-    if (cookbook->getUtensil() > 0 && !kitchen.hasUtensil(cookbook->getUtensil(), 1))
+    if (cookbook->getUtensil() > 0 && !data.hasUtensil(cookbook->getUtensil(), 1))
         return kKitchenErrorNoUtensil;
-    if (kitchen.getPower() < cookbook->getPower())
+    if (data.getPower() < cookbook->getPower())
         return kKitchenErrorInsufficientPower;
     return isMaterialAvailable(cookbook) ? kKitchenSuccess : kKitchenErrorNoMaterial;
 }
@@ -140,7 +135,7 @@ void KitchenController::cook(const Cookbook* cookbook)
             left[i] = barn().deductProductFromStore(material->itemId, material->quantity);
         }
     const int power = cookbook->getPower();
-    const int powerLeft = power ? session().deductKitchenPower(power) : session().getKitchenData()->getPower();
+    const int powerLeft = power ? session().deductKitchenPower(power) : kitchen::data().getPower();
     barn().addProductToStore(cookbook->getProduct(), 1);
     saveKitchenCookState(cookbook->getId());
     if (cookbook->getExp() >= 1)

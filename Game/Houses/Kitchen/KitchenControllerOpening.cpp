@@ -2,7 +2,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeatureManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -12,6 +11,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
+#include "Game/Houses/Kitchen/KitchenPanels.h"
 #include "Game/Objects/Building/Kitchen.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -52,8 +52,7 @@ OpenKitchenResult KitchenController::checkIfNeedOpenKitchen(int cookbookId)
         return kOpenKitchenWithoutKitchen;
     if (!isKitchenComplete())
         return kOpenKitchenIncompleteKitchen;
-    const Cookbook* const cookbook =
-        GlobalData::instance()->getConfigData()->getKitchenConfig().getCookbookById(cookbookId);
+    const Cookbook* const cookbook = kitchen::config().getCookbookById(cookbookId);
     if (!cookbook)
         return kOpenKitchenFatalError;
     return playerLevel() < cookbook->getUnlockLevel() ? kOpenKitchenCookbookLayer : kOpenKitchenCookingLayer;

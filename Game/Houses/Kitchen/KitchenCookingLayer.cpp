@@ -139,10 +139,10 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
     m_basePlace = m_makeNode->getPosition();
     m_makeNode->removeFromParent();
 
-    setup(getButton(ButtonBack), "kitchenbutton_menu.png", 0, 0, false);
+    setup(getButton(ButtonBack), "kitchenbutton_menu.png");
     initPowerUpdatingTimeLabel();
     initPowerValueLabel();
-    setup(getButton(ButtonAddPower), "kitchenbutton_0.png", 0, 0, false);
+    setup(getButton(ButtonAddPower), "kitchenbutton_0.png");
     addCurrencies();
     addUtensilLabels();
     const CFontManager::fontConfig font = buttonFont();
@@ -155,7 +155,7 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
     m_productName->setPosition(middleOf(*getPart(PartProductName)));
     getPart(PartProductName)->addChild(m_productName);
     addRewardLabels();
-    setup(getButton(ButtonBarn), "panelui_barn.png", 0, 0, false);
+    setup(getButton(ButtonBarn), "panelui_barn.png");
 
     openStackMakerPanel();
     KitchenMakerPanel* const front = createMakerPanel(m_cookbook, false);

@@ -7,12 +7,10 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
-#include <array>
 #include <string>
 
 namespace engine
 {
-class Array;
 class Event;
 class IntervalAction;
 class Label;
@@ -40,14 +38,6 @@ class KitchenCookingLayer : public engine::Layer,
                             public QMCheckWindowDelegate
 {
 public:
-    /// A button that pops when pressed.
-    struct PressRecord
-    {
-        engine::MenuItem* item = nullptr;
-        engine::Node* icon = nullptr; ///< null when the item itself pops
-        bool isPressed = false;
-    };
-
     static KitchenCookingLayer* create(KitchenLayer* window, int cookbookId);
 
     KitchenCookingLayer();
@@ -129,8 +119,6 @@ public:
     void openMaterialMakerPanel(const Cookbook* cookbook);
     void openStackMakerPanel();
     void addSequenceMenu(int cookbookId, bool animate);
-    /// Dims the tabs before the one with the tag.
-    void setSequenceMenuOpacity(int tag);
     void onMenuItemSequenceCell(engine::Object* sender);
     void popMenuItemSequenceCell(KitchenCookingSequenceCell* cell);
     /// The index counts from the oldest panel.
@@ -138,8 +126,6 @@ public:
     void closePanelAfterMake(float = 0);
     void showAutoSwitchAlertIfNeed();
     void clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked) override;
-    engine::Array* createSequenceCellMoveRightActions(const engine::Point& step);
-    engine::Array* createSequenceCellMoveLeftActions(const engine::Point& step, int count, int revealed);
     void checkScrollDistanceToMove();
 
     // Touches beside the buttons
@@ -161,11 +147,11 @@ public:
 
     // Buttons that pop when pressed
 
-    void setup(engine::MenuItemSprite* item, const char* iconName, float dx, float dy, bool fromFile);
-    /// A PressRecord.
-    void selected(void* record);
-    void unselected(void* record);
-    void remove(PressRecord& record);
+    void setup(engine::MenuItemSprite* item, const char* iconName);
+    /// The icon, which is a Node.
+    void selected(void* icon);
+    void unselected(void* icon);
+    /// Lets all icons rest.
     void clear();
 
 protected:
@@ -211,13 +197,15 @@ private:
     /// The lowest place of a panel, outside the window.
     engine::Point getHiddenPlace() const;
     KitchenCookingSequenceCell* getCell(int tag) const;
+    /// The newest tabs stand in a column above the button that leads back, the older ones are hidden.
+    void placeCells();
 
     // Touches
 
     float getIconScale(int index) const;
     bool isOnMakerPanel(engine::Touch* touch) const;
     bool isOnPowerIcon(engine::Touch* touch) const;
-    static void runOnButton(const PressRecord& record, engine::IntervalAction* action);
+    static void runOnIcon(void* icon, engine::IntervalAction* action);
 
     int m_cookbookId = 0;
     const Cookbook* m_cookbook = nullptr; ///< in the KitchenConfig
@@ -241,8 +229,7 @@ private:
     ShadowedLabel m_countdown;
     ShadowedLabel m_power;
 
-    std::array<PressRecord, 30> m_pressRecords; ///< the buttons know theirs by its address
-    int m_pressRecordCount = 0;
+    std::vector<engine::Weak<engine::Node>> m_poppingIcons;
     bool m_isBlocked = false;
     int m_touchedIcon = -1;
     std::vector<engine::Ref<engine::Touch>> m_touches; ///< that began on the maker panel

@@ -1,6 +1,5 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Base/Array.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Framework/Localization/Localized.h"
@@ -16,7 +15,6 @@
 
 #include <algorithm>
 
-using engine::MoveBy;
 using engine::Parallel;
 using engine::Point;
 using engine::ScaleTo;
@@ -133,54 +131,30 @@ void KitchenCookingLayer::addSequenceMenu(int cookbookId, bool animate)
         KitchenCookingSequenceCell::create(cookbookId, {this, &KitchenCookingLayer::onMenuItemSequenceCell});
     if (!back || !cell)
         return;
-    const int count = static_cast<int>(m_panelStack.size());
-    const float step = getStep(*cell);
-    if (count > shownCells)
-    {
-        const engine::Array* const moves = createSequenceCellMoveRightActions({0, -step});
-        for (int i = 0; i < shownCells; ++i)
-            if (KitchenCookingSequenceCell* const older = getCell(m_nextCellTag - shownCells + i))
-                older->runAction(static_cast<engine::Action*>(moves->objectAtIndex(i)));
-    }
-    cell->setPosition(back->getPosition() + Point(0, static_cast<float>(std::min(count, shownCells)) * step));
-    const int tag = m_nextCellTag++;
-    m_menu->addChild(cell, 0, tag);
+    m_menu->addChild(cell, 0, m_nextCellTag++);
+    const int slot = std::min(m_nextCellTag - firstCellTag, shownCells);
+    cell->setPosition(back->getPosition() + Point(0, static_cast<float>(slot) * getStep(*cell)));
     if (animate)
         cell->appear();
-    setSequenceMenuOpacity(tag);
+    placeCells();
 }
 
-void KitchenCookingLayer::setSequenceMenuOpacity(int tag)
+void KitchenCookingLayer::placeCells()
 {
     constexpr int dimmed = 100;
     constexpr int full = 255;
-    for (int i = firstCellTag; i <= tag; ++i)
-        if (KitchenCookingSequenceCell* const cell = getCell(i))
-            cell->setAllItemsOpacity(i == tag ? full : dimmed);
-}
-
-engine::Array* KitchenCookingLayer::createSequenceCellMoveRightActions(const Point& step)
-{
-    engine::Array* const actions = engine::Array::create();
-    actions->addObject(engine::Hide::create());
-    for (int i = 1; i < shownCells; ++i)
-        actions->addObject(MoveBy::create(cellSeconds, step));
-    return actions;
-}
-
-engine::Array* KitchenCookingLayer::createSequenceCellMoveLeftActions(const Point& step, int count, int revealed)
-{
-    engine::Array* const actions = engine::Array::create();
-    const auto times = [&step](int number)
-    { return Point(step.x * static_cast<float>(number), step.y * static_cast<float>(number)); };
-    for (int i = 0; i < count - revealed; ++i)
-        actions->addObject(MoveBy::create(cellSeconds, times(revealed)));
-    for (int i = 0; i < revealed; ++i)
-    {
-        const int way = revealed - 1 - i;
-        actions->addObject(Sequence::create({engine::Show::create(), MoveBy::create(cellSeconds, times(way))}));
-    }
-    return actions;
+    const int newest = m_nextCellTag - 1;
+    const int hidden = std::max(firstCellTag, m_nextCellTag - shownCells) - 1;
+    for (int tag = firstCellTag; tag <= newest; ++tag)
+        if (KitchenCookingSequenceCell* const cell = getCell(tag))
+        {
+            cell->setVisible(tag > hidden);
+            cell->setAllItemsOpacity(tag == newest ? full : dimmed);
+            // The hidden ones wait in the lowest place.
+            const auto slot = static_cast<float>(std::max(1, tag - hidden));
+            cell->runAction(engine::MoveTo::create(cellSeconds, getButton(ButtonBack)->getPosition() +
+                                                                    Point(0, slot * getStep(*cell))));
+        }
 }
 
 // The way back
@@ -195,10 +169,7 @@ void KitchenCookingLayer::onMenuItemSequenceCell(engine::Object* sender)
 void KitchenCookingLayer::popMenuItemSequenceCell(KitchenCookingSequenceCell* cell)
 {
     const int tag = cell->getTag();
-    const int stacked = static_cast<int>(m_panelStack.size());
-    const int removed = m_nextCellTag - tag;
-    const float step = getStep(*cell);
-    goBackToPanel(stacked - removed);
+    goBackToPanel(tag - firstCellTag);
     for (int i = tag; i < m_nextCellTag; ++i)
         if (KitchenCookingSequenceCell* const gone = getCell(i))
         {
@@ -206,18 +177,8 @@ void KitchenCookingLayer::popMenuItemSequenceCell(KitchenCookingSequenceCell* ce
             gone->setTag(-1);
             gone->disappear();
         }
-
-    if (stacked > shownCells)
-    {
-        const int revealed = std::min(removed, stacked - shownCells);
-        const int left = std::min(shownCells, stacked - removed);
-        const engine::Array* const moves = createSequenceCellMoveLeftActions({0, step}, left, revealed);
-        for (int i = 0; i < left; ++i)
-            if (KitchenCookingSequenceCell* const older = getCell(tag - 1 - i))
-                older->runAction(static_cast<engine::Action*>(moves->objectAtIndex(i)));
-    }
     m_nextCellTag = tag;
-    setSequenceMenuOpacity(tag - 1);
+    placeCells();
 }
 
 void KitchenCookingLayer::goBackToPanel(int index)

@@ -15,6 +15,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -231,72 +232,50 @@ void KitchenCookingLayer::ccTouchCancelled(engine::Touch* touch, engine::Event*)
 
 // Buttons that pop when pressed
 
-void KitchenCookingLayer::setup(MenuItemSprite* item, const char* iconName, float dx, float dy, bool fromFile)
+void KitchenCookingLayer::setup(MenuItemSprite* item, const char* iconName)
 {
-    constexpr int iconTag = 10000;
-    if (!item || m_pressRecordCount >= static_cast<int>(m_pressRecords.size()))
+    if (!item)
         return;
+    Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(iconName);
+    icon->setPosition(middleOf(*item));
+    item->addChild(icon, 1);
+    m_poppingIcons.emplace_back(icon);
     item->setSelectedImage(nullptr);
-    Sprite* icon = nullptr;
-    if (iconName)
-    {
-        item->removeChildByTag(iconTag);
-        Zentik::CTextureManager* const textures = getApp()->getTextureManager();
-        icon = fromFile ? textures->spriteWithFileNameSafe(iconName) : textures->spriteWithFrameNameSafe(iconName);
-        const engine::Size& size = item->getContentSize();
-        icon->setPosition(size.width / 2 + dx, size.height / 2 + dy);
-        item->addChild(icon, 100, iconTag);
-    }
-    PressRecord& record = m_pressRecords[m_pressRecordCount++];
-    record = {item, icon, false};
-    item->setUserArg(&record);
+    item->setUserArg(static_cast<Node*>(icon));
     item->setMethodOwner(this);
     item->setSelectedMethod(&KitchenCookingLayer::selected);
     item->setUnselectedMethod(&KitchenCookingLayer::unselected);
 }
 
-void KitchenCookingLayer::runOnButton(const PressRecord& record, engine::IntervalAction* action)
+void KitchenCookingLayer::runOnIcon(void* icon, engine::IntervalAction* action)
 {
-    Node* const node = record.icon ? record.icon : record.item;
+    auto* const node = static_cast<Node*>(icon);
     node->stopActionsByTag(pressTag);
     action->setTag(pressTag);
     node->runAction(action);
 }
 
-void KitchenCookingLayer::selected(void* record)
+void KitchenCookingLayer::selected(void* icon)
 {
     constexpr float growSeconds = 0.05f;
-    auto& button = *static_cast<PressRecord*>(record);
-    if (!button.item || std::exchange(button.isPressed, true))
-        return;
-    runOnButton(button, ScaleTo::create(growSeconds, pressedScale));
+    runOnIcon(icon, ScaleTo::create(growSeconds, pressedScale));
 }
 
-void KitchenCookingLayer::unselected(void* record)
+void KitchenCookingLayer::unselected(void* icon)
 {
     constexpr float growSeconds = 0.1f;
     constexpr float holdSeconds = 0.12f;
     constexpr float shrinkSeconds = 0.08f;
-    auto& button = *static_cast<PressRecord*>(record);
-    if (!button.item)
-        return;
-    button.isPressed = false;
-    runOnButton(button, Sequence::create({ScaleTo::create(growSeconds, pressedScale),
-                                          engine::Delay::create(holdSeconds), ScaleTo::create(shrinkSeconds, 1)}));
-}
-
-void KitchenCookingLayer::remove(PressRecord& record)
-{
-    if (!record.item)
-        return;
-    Node* const node = record.icon ? record.icon : record.item;
-    node->stopActionsByTag(pressTag);
-    node->setScale(1);
-    record.isPressed = false;
+    runOnIcon(icon, Sequence::create({ScaleTo::create(growSeconds, pressedScale), engine::Delay::create(holdSeconds),
+                                      ScaleTo::create(shrinkSeconds, 1)}));
 }
 
 void KitchenCookingLayer::clear()
 {
-    for (PressRecord& record : m_pressRecords)
-        remove(record);
+    for (const auto& icon : m_poppingIcons)
+        if (icon)
+        {
+            icon->stopActionsByTag(pressTag);
+            icon->setScale(1);
+        }
 }

@@ -1,33 +1,27 @@
 #include "Game/Houses/Kitchen/KitchenUtil.h"
 
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/Shop/LimitConfig.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
+#include "Game/Houses/Kitchen/KitchenPanels.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-
-namespace
-{
-const KitchenConfig& config()
-{
-    return GlobalData::instance()->getConfigData()->getKitchenConfig();
-}
-}
 
 int KitchenUtil::getCookbookCount(bool favouritesOnly)
 {
-    return favouritesOnly ? static_cast<int>(config().getFavoriteCookbooks().size()) : config().getCookbookCount();
+    return favouritesOnly ? static_cast<int>(kitchen::config().getFavoriteCookbooks().size())
+                          : kitchen::config().getCookbookCount();
 }
 
 Cookbook* KitchenUtil::getcookbookByIndex(int index, bool favouritesOnly)
 {
     if (!favouritesOnly)
-        return config().getCookbookByIndex(index);
-    const std::vector<int>& favourites = config().getFavoriteCookbooks();
-    return index >= 0 && index < static_cast<int>(favourites.size()) ? config().getCookbookById(favourites[index])
-                                                                     : nullptr;
+        return kitchen::config().getCookbookByIndex(index);
+    const std::vector<int>& favourites = kitchen::config().getFavoriteCookbooks();
+    return index >= 0 && index < static_cast<int>(favourites.size())
+               ? kitchen::config().getCookbookById(favourites[index])
+               : nullptr;
 }
 
 bool KitchenUtil::isMatchedCookBook(const Cookbook* cookbook, const std::string& key)

@@ -9,7 +9,7 @@
 #include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 
 using engine::Node;
 

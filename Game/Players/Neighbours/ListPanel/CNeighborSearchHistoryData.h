@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Houses/Kitchen/SearchHistoryMenuData.h"
+#include "Game/UI/Menu/SearchHistoryMenuData.h"
 
 /// The names that the player searched for last among the neighbours.
 class CNeighborSearchHistoryData : public SearchHistoryMenuData

@@ -12,7 +12,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/ListPanel/CNeighborsTableDataSource.h"

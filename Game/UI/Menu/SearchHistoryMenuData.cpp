@@ -1,7 +1,7 @@
-#include "Game/Houses/Kitchen/SearchHistoryMenuData.h"
+#include "Game/UI/Menu/SearchHistoryMenuData.h"
 
 #include "Game/Common/CSearchHistory.h"
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 
 bool SearchHistoryMenuData::init(unsigned count, const engine::Size& itemSize, const std::string& frame,
                                  const engine::Rect& capInsets)

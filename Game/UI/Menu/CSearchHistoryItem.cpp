@@ -1,4 +1,4 @@
-#include "Game/Houses/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Menu/CSearchHistoryItem.h"
 
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
