@@ -1,5 +1,6 @@
 #include "Library/Net/HTTP/QMHttpClient.h"
 
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
@@ -13,7 +14,9 @@
 
 #include <algorithm>
 #include <csignal>
+#include <map>
 #include <mutex>
+#include <utility>
 
 namespace Zentik
 {
@@ -40,6 +43,15 @@ struct SharedText
 constinit Lasting<SharedText> proxySetting;
 constinit Lasting<SharedText> dnsServer;
 constinit Lasting<SharedText> certificateFile;
+
+/// When requests finished, and their numbers by their sending. Answers are given in this order: while the clock stands,
+/// as in tests, the threads' race then changes nothing. Guarded by the mutex of the responses.
+struct Turns
+{
+    std::map<const CWebRequestBase*, std::pair<int64_t, uint64_t>> of;
+    uint64_t lastNumber = 0;
+};
+constinit Lasting<Turns> turns;
 
 constexpr char defaultCertificateFile[] = "/data/data/com.zentik.meadowrun/cacert.pem";
 
@@ -117,6 +129,10 @@ void QMHttpClient::send(CWebRequestBase* request, bool retry)
     if (!request)
         return;
     logRequest(request, retry, true, false);
+    {
+        const QMMutexKeeper keeper(m_responseMutex);
+        turns->of[request].second = ++turns->lastNumber;
+    }
     constexpr int downloads = 3;
     const int priority = request->getPriority();
     const bool force = priority == downloads && request->getRequestType() == "resource_download";
@@ -191,7 +207,11 @@ void QMHttpClient::giveUp(CWebRequestBase* request)
 void QMHttpClient::addResponse(const Response& response)
 {
     const QMMutexKeeper keeper(m_responseMutex);
-    m_pendingResponses.push_back(response);
+    turns->of[response.request].first = engine::SteadyClock::now();
+    const auto isBefore = [](const Response& a, const Response& b)
+    { return turns->of[a.request] < turns->of[b.request]; };
+    m_pendingResponses.insert(
+        std::upper_bound(m_pendingResponses.begin(), m_pendingResponses.end(), response, isBefore), response);
 }
 
 void QMHttpClient::dispatchResponseCallbacks(float dt)
@@ -201,6 +221,8 @@ void QMHttpClient::dispatchResponseCallbacks(float dt)
     {
         const QMMutexKeeper keeper(m_responseMutex);
         responses.swap(m_pendingResponses);
+        for (const Response& response : responses)
+            turns->of.erase(response.request);
     }
     for (const Response& response : responses)
         if (response.isFinal)
