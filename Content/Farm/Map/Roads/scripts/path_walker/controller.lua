@@ -43,17 +43,8 @@ walk = function(walker)
         walker.dog:removeFromParent() -- the path below it has gone
         return
     end
-    local hasCome = false
-    walker.finder:findPathAsync(walker.x, walker.y, target.x, target.y, function() hasCome = true end)
-    local function look()
-        walker.finder:update()
-        if hasCome then
-            follow(walker)
-        else
-            walker.dog:runAction(Sequence:create({ Delay:create(0.1), CallFunction:create(look) }))
-        end
-    end
-    look()
+    walker.finder:findPath(walker.x, walker.y, target.x, target.y)
+    follow(walker)
 end
 
 local function start(arguments)
