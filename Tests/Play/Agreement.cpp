@@ -20,9 +20,6 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Progress/Stories/CTaskService.h"
-#include "Game/Progress/Stories/Mission/CTLMissionContext.h"
-#include "Game/Progress/Stories/Mission/CTLMissionController.h"
-#include "Game/Progress/Stories/Mission/CTLMissionData.h"
 #include "Game/Progress/Stories/Story/SubTaskData.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -93,11 +90,15 @@ void add(Account& account, const std::string& farm, const Thing& thing)
     account.add(line);
 }
 
-/// The server forgets such a story when it loads a farm, the game when the next mission comes.
-bool isMissionOver(const std::string& story)
+/// The server forgets such a story when it loads a farm, the game when it sees that the time is over.
+bool isMissionOver(const Json& farm, const std::string& story)
 {
-    const CTLMissionData* const mission = controllers()->getTLMissionController()->getContext()->getLimiteStory(story);
-    return mission && mission->getEndTime() <= getServerSeconds();
+    const TaskData* const task = CTaskService::instance()->getStoryData(story);
+    const Json missions = farm["limit_story"]["able"];
+    for (int i = 0; const Json mission = missions[i]["setting"]; ++i)
+        if (task && mission["story_type"] == task->getStoryType())
+            return mission["end_time"].number() <= getServerSeconds();
+    return false;
 }
 
 /// Where each switch loads the farm, the game has forgotten the other one.
@@ -135,7 +136,7 @@ void addFarm(Account& account, const std::string& name, const MapData& farm)
     }
 }
 
-Account describeGame()
+Account describeGame(const Json& farm)
 {
     Account account;
     const GlobalData& session = *GlobalData::instance();
@@ -169,7 +170,7 @@ Account describeGame()
         account.add("gifts " + id, count);
     for (const StoryData& story : CTaskService::instance()->getCurrStories())
     {
-        if (isMissionOver(story.getId()))
+        if (isMissionOver(farm, story.getId()))
             continue;
         account.add("story " + story.getId());
         // What the player has, such as a level, isn't counted by the server.
@@ -240,7 +241,7 @@ Account describeServer(const Json& farm)
     const Json stories = farm["story_data"];
     for (const std::string& id : stories.names())
     {
-        if (isMissionOver(id))
+        if (isMissionOver(farm, id))
             continue;
         account.add("story " + id);
         for (const std::string& subtask : stories[id.c_str()].names())
@@ -253,10 +254,10 @@ Account describeServer(const Json& farm)
     return account;
 }
 
-std::string compare(const std::string& farm)
+std::string compare(const Json& farm)
 {
-    const std::multiset<std::string> game = describeGame().getLines();
-    const std::multiset<std::string> server = describeServer(Json::parse(farm)).getLines();
+    const std::multiset<std::string> game = describeGame(farm).getLines();
+    const std::multiset<std::string> server = describeServer(farm).getLines();
     std::string differences;
     const auto add = [&](const char* who, const auto& lines, const auto& others)
     {
@@ -286,5 +287,5 @@ std::string findDisagreement(Player& player)
     };
     player.ask(save);
     player.waitFor([] { return QMGameStateManager::sharedManager()->isIdle(); });
-    return player.ask([](const std::string& farm) { return compare(farm); }, player.getFarm().text());
+    return player.ask([](const std::string& farm) { return compare(Json::parse(farm)); }, player.getFarm().text());
 }

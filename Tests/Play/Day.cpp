@@ -59,10 +59,8 @@ public:
     {
         if (!m_seed)
             return;
-        // A friend's farm opens also where the picture of a machine didn't come.
-        for (const char* const trouble :
-             {"[ LogError Network", "[ LogError GameLoader", "Loading neighbor error", "NewMachine view == NULL"})
-            m_player.allowInLog(trouble);
+        for (const char* const trace : Trouble::traces)
+            m_player.allowInLog(trace);
         makeTrouble();
     }
 

@@ -4,6 +4,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
+#include "Engine/Render/Texture.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/GuideTag.h"
 #include "Tests/Play/Hands.h"
@@ -22,8 +23,9 @@ Node* findPicture(Node* node, const engine::SpriteFrame& picture)
     if (!node->isVisible())
         return nullptr;
     const auto* const sprite = dynamic_cast<const Sprite*>(node);
-    const bool showsIt =
-        sprite && sprite->getTexture() == picture.getTexture() && sprite->getTextureRect() == picture.getRect();
+    // Not by its texture: the hand keeps the old one when the sheet is loaded anew.
+    const bool showsIt = sprite && sprite->getTextureRect() == picture.getRect() && sprite->getTexture() &&
+                         sprite->getTexture()->getContentSize() == picture.getTexture()->getContentSize();
     Node* found = showsIt ? node : nullptr;
     if (const engine::Array* const children = node->getChildren())
         for (engine::Object* const child : *children)

@@ -47,7 +47,8 @@ int main(int argc, char** argv)
     const std::string_view kind = argc > 2 ? argv[1] : "";
     if (kind == "--monkey" && argc > 3)
         addPlay("Monkey", std::string("Seed") + argv[2],
-                Monkey({static_cast<unsigned>(std::atoi(argv[2])), std::atoi(argv[3]), argc > 4 ? argv[4] : ""}));
+                Monkey({static_cast<unsigned>(std::atoi(argv[2])), std::atoi(argv[3]), argc > 4 ? argv[4] : "",
+                        argc > 5 && std::string_view(argv[5]) == "trouble"}));
     if (kind == "--liar" && argc > 3)
         addPlay("Liar", std::string("Seed") + argv[2],
                 Liar{static_cast<unsigned>(std::atoi(argv[2])), std::atoi(argv[3])});

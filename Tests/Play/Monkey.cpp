@@ -21,12 +21,12 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Trouble.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <exception>
-#include <iostream>
 #include <random>
 #include <utility>
 
@@ -63,9 +63,8 @@ enum class Step
 constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 8, 2, 8, 2, 5, 2, 3, 4, 8, 0.6, 0.1, 0.3}; ///< of each
 static_assert(std::size(weights) == static_cast<size_t>(Step::Count));
 
-bool hasCalled(const char* method)
+bool hasCalled(const std::vector<std::string>& calls, const char* method)
 {
-    const std::vector<std::string> calls = phone::takeCalls();
     return std::any_of(calls.begin(), calls.end(),
                        [&](const std::string& call) { return call.find(method) != call.npos; });
 }
@@ -213,8 +212,11 @@ private:
     std::mt19937 m_random;
 };
 
-/// False when the game has ended itself.
-bool takeSteps(unsigned seed, int first)
+/// The game has left by itself, as it does when it needs a new start.
+constexpr const char* hasLeft = "the game has left";
+
+/// Like leaveScreens(), tells how it came out: "", or that the game has left.
+std::string takeSteps(unsigned seed, int first)
 {
     Fingers fingers(seed * 1'000'003 + static_cast<unsigned>(first));
     CGuideService* const guide = CGuideService::instance();
@@ -224,10 +226,10 @@ bool takeSteps(unsigned seed, int first)
     for (int i = 0; i < stepsAtOnce; ++i)
     {
         fingers.doSomething(first + i);
-        if (hasCalled("exitGame"))
-            return false;
+        if (hasCalled(phone::takeCalls(), "exitGame"))
+            return hasLeft;
     }
-    return true;
+    return "";
 }
 
 /// A guide lights a spot of the farm, and waits for a tap on it.
@@ -236,6 +238,25 @@ bool isGuided(engine::Node& farm)
     for (engine::Object* const child : *farm.getChildren())
         if (dynamic_cast<FarmSpotGuide*>(child))
             return true;
+    return false;
+}
+
+/// Whether it follows the fingers anywhere: where something takes them for itself, they try elsewhere.
+bool canMove(const engine::Node& map)
+{
+    const auto look = [&map] { return std::pair(map.convertToWorldSpace({}), map.convertToWorldSpace({1000, 1000})); };
+    const auto before = look();
+    for (const Point& from : {Point(640, 300), Point(300, 400), Point(900, 250), Point(640, 500)})
+    {
+        for (const Point& way : {Point(-240, -100), Point(240, 100)})
+            if (Hands::get().drag({from, from + way}); look() != before)
+                return true;
+        for (const float factor : {1.3f, 0.7f})
+            if (Hands::get().pinch(from, factor); look() != before)
+                return true;
+        phone::pressBack(); // out of what the finger has opened
+        runFrames(10);
+    }
     return false;
 }
 
@@ -264,7 +285,10 @@ std::string leaveScreens()
         runFrames(10);
         if (isLesson())
             return ""; // it says that it doesn't let go
-        timesOut = hasCalled("showHomeScreen") ? timesOut + 1 : 0;
+        const std::vector<std::string> calls = phone::takeCalls();
+        if (hasCalled(calls, "exitGame"))
+            return hasLeft;
+        timesOut = hasCalled(calls, "showHomeScreen") ? timesOut + 1 : 0;
     }
     if (timesOut < 2)
         return "a screen can't be left";
@@ -274,14 +298,8 @@ std::string leaveScreens()
     GameMap* const map = farm->getGameMapLayer();
     if (!farm->isOnStage() || !map || farm->isFishing() || findHand(farm) || isGuided(*farm))
         return "";
-    const auto look = [map] { return std::pair(map->convertToWorldSpace({}), map->convertToWorldSpace({1000, 1000})); };
-    const auto before = look();
-    for (const Point& to : {Point(400, 200), Point(880, 400)})
-        if (Hands::get().drag({middle, to}); look() != before)
-            return "";
-    for (const float factor : {1.3f, 0.7f})
-        if (Hands::get().pinch(middle, factor); look() != before)
-            return "";
+    if (canMove(*map))
+        return "";
     const engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
     return "the farm in state " + std::to_string(map->getState()) + " takes no touches" +
            (farm->getPanZoomLayer()->isTouchLocked() ? ": its camera is locked" : "") +
@@ -306,47 +324,52 @@ std::string describeSaved(Player& player)
 }
 }
 
+std::string Monkey::playOn(Player& player, int done) const
+{
+    if (m_plan.isServerInTrouble)
+        player.getServer().answerEach(Trouble(m_plan.seed));
+    std::string fault = player.ask([](unsigned seed, int first) { return takeSteps(seed, first); }, m_plan.seed, done);
+    player.getServer().answerEach({});
+    if (fault.empty())
+        fault = player.ask([] { return leaveScreens(); });
+    if (fault == hasLeft)
+    {
+        player.restart(Player::Start::AtOnce);
+        return "";
+    }
+    if (!fault.empty())
+    {
+        player.look("monkey-" + std::to_string(m_plan.seed) + "-" + std::to_string(done));
+        return fault;
+    }
+    player.pass(std::chrono::seconds(1)); // the fingers may have harvested something
+    player.checkFarm();
+    // A lesson isn't saved until it is over.
+    const std::string differences = player.ask([] { return isFarming(); }) ? findDisagreement(player) : "";
+    const std::string saved = describeSaved(player);
+    return differences.empty() ? "" : "game and server differ:\n" + differences + "after\n" + saved;
+}
+
 void Monkey::play() const
 {
     Player player(m_plan.farmChanges);
-    std::string known; ///< differences
+    if (m_plan.isServerInTrouble)
+        for (const char* const trace : Trouble::traces)
+            player.allowInLog(trace);
     for (int done = 0; done < m_plan.steps; done += stepsAtOnce)
     {
-        SCOPED_TRACE("up to step " + std::to_string(done + stepsAtOnce - 1));
+        std::string fault;
         try
         {
-            if (!player.ask([](unsigned seed, int first) { return takeSteps(seed, first); }, m_plan.seed, done))
-            {
-                player.restart(Player::Start::AtOnce);
-                continue;
-            }
-            const std::string fault = player.ask([] { return leaveScreens(); });
-            if (fault.empty())
-            {
-                player.pass(std::chrono::seconds(1)); // the fingers may have harvested something
-                player.checkFarm();
-                // Not each difference is a fault: some things the server reckons only when the farm loads.
-                // A lesson isn't saved until it is over.
-                const std::string differences =
-                    player.ask([] { return isFarming(); }) ? findDisagreement(player) : known;
-                const std::string saved = describeSaved(player);
-                if (differences != known && !differences.empty())
-                    std::cout << "Up to step " << done + stepsAtOnce - 1 << " game and server came to differ:\n"
-                              << differences << "after\n"
-                              << saved;
-                known = differences;
-            }
-            else
-            {
-                ADD_FAILURE() << fault;
-                player.look("monkey-" + std::to_string(m_plan.seed) + "-" + std::to_string(done));
-                player.kill();
-            }
+            fault = playOn(player, done);
         }
         catch (const std::exception& problem)
         {
-            ADD_FAILURE() << problem.what();
-            player.kill();
+            fault = problem.what();
         }
+        if (fault.empty())
+            continue;
+        ADD_FAILURE() << "up to step " << done + stepsAtOnce - 1 << ": " << fault;
+        player.kill();
     }
 }
