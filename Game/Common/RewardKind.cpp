@@ -370,7 +370,8 @@ const RewardKind* findToken(int token)
 
 const RewardKind* findRewardKind(const CollectRewardData& reward)
 {
-    return find([&reward](const RewardKind& kind) { return kind.collectKind == reward.kind && kind.isReward(); });
+    return find([&reward](const RewardKind& kind)
+                { return kind.collectKind == reward.kind && (kind.pay || kind.token); });
 }
 
 const RewardKind* findRewardKind(const StoreData& item)

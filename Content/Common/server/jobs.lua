@@ -3,6 +3,7 @@
 local features = {
     beauty_shop = { "beautyShopProduce", "beautyShopGet" },
     endless_quest = { "serveGuest", "takeGuestsPay" },
+    cruises = { "cruisesSetOut", "cruisesFinishOrder" },
     pet_system = { "feedPet", "digPetChest" },
     pet_team = { "petHandleOrder", "petGetOrderReward" },
     workshop = { "workshopProduce", "workshopGet" }

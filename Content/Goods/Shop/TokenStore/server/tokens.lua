@@ -23,10 +23,13 @@ local function renewStore(time)
     local data = player.mystery_store and player.mystery_store.data
     if not data then return end
     data.is_update = data.deadline ~= nil and data.deadline <= time -- news only once
-    if (data.deadline or 0) > time then return end
+    if (data.deadline or 0) > time then
+        if not data.cruisers_data then renewKind(data, "cruisers") end -- older farms had none
+        return
+    end
     data.deadline = nextDay(time)
     data.turn = data.turn and data.turn + 1 or 0
-    for _, kind in ipairs { "general", "green", "yellow", "blue", "purple", "red", "vip" } do
+    for _, kind in ipairs { "general", "green", "yellow", "blue", "purple", "red", "vip", "cruisers" } do
         renewKind(data, kind)
     end
     data.refresh_free_times, data.refresh_cost_times = 0, 0
@@ -95,7 +98,11 @@ function request.adRefreshMysteryStore(p)
     return { data = { [p.dtype] = data[p.dtype], refresh_t = films[kind] } }
 end
 
-function request.cruisersMysterysData() return { data = {} } end
+function request.cruisersMysterysData()
+    local store = player.mystery_store
+    renewKind(store.data, "cruisers")
+    return { data = { setting = store.setting.cruisers_setting, data = store.data } }
+end
 
 function action.mysteryStoreTrade(p)
     local data, offer = player.mystery_store.data, offersOf(p.location)[p.realtionship_id]

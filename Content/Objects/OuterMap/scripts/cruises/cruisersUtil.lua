@@ -1,13 +1,17 @@
--- The sample farm has no scripts for the cruiser. Whoever asks gets the answer of a farm without.
-require("feature_levels/controller")
+-- What the game asks of the cruiser.
+require("cruises/controller")
 
-function isCruiserUnlocked() return false end
+function isCruiserUnlocked() return true end
 function getMyCruiserLevel() return getFeatureLevel("cruiser") end
 -- The market's may be there, which knows this one.
 setMyCruiserLevel = setMyCruiserLevel or function(level) setFeatureLevel("cruiser", level) end
-function getFinishedOrderCount() return 0 end
+function getFinishedOrderCount() return countFinishedCruises() end
+function showCruisesUnlockGuideIfNeed() end
+
+-- The sample's cruiser isn't put together from parts.
 function getNewCruiserComponents() end
 function isCruiserComponentsUnlocked() return false end
 function cruisers_sync() end
-function showCruisesUnlockGuideIfNeed() end
-function showCruiserLayerWithName() end
+
+--- The cruiser has a new level, and may go farther.
+function showCruiserLayerWithName() showCruises() end

@@ -1,0 +1,78 @@
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/OuterMap/CHeliport.h"
+#include "Game/Objects/OuterMap/OuterAreaBase.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
+{
+    constexpr int firstRow = 650001; ///< the button there
+    constexpr int tokenStoreButton = 22;
+    constexpr int helpButton = 41;
+    const auto boardShip = [](Player& player)
+    {
+        constexpr int ship = 20260108;
+        player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
+        player.pass(3s);
+        player.ask([] { sceneMoveToNode(CHeliport::sharedInstance(), 0.3f, 0.4f, 0, 0.4f); });
+        player.pass(1s);
+        player.look("cruiser");
+        player.ask(
+            []
+            {
+                const engine::Point place = findOuterBuilding(ship)->convertToWorldSpace({});
+                Hands::get().tap(*Hands::toSurface(place));
+            });
+    };
+    Player player(R"({"storage": {"2110": 2, "2003": 6}, "gifts": {"3201": 2},
+                      "level": 9, "experience": 1900})");
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    boardShip(player);
+    player.waitFor("To the long beach");
+    player.pass(1s);
+    player.look("cruiser-journeys");
+    player.tap(firstRow);
+    player.waitFor("4:5");
+    player.pass(1s);
+    player.tap("Better ship");
+    player.pass(1s);
+    player.look("cruiser-upgrade");
+    player.back();
+
+    player.pass(5min);
+    player.restart();
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    boardShip(player);
+    player.tap("Collect");
+    player.pass(1s);
+    player.look("cruiser-back");
+    player.saved("cruisesFinishOrder");
+    EXPECT_EQ(player.getFarm()["cruises"]["finished"], 1);
+    EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1008"], 2);
+    EXPECT_EQ(findDisagreement(player), "");
+    player.tap("OK"); // a story ends by the way
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap(tokenStoreButton);
+    player.pass(2s);
+    player.tap(helpButton); // the hand leads there at the first visit
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.drag({{230, 640}, {230, 100}});
+    player.pass(1s);
+    player.tap("Cruiser");
+    player.pass(1s);
+    player.look("cruiser-shop");
+}
