@@ -198,7 +198,8 @@ void tip(ShapePen& pen, ShapeWords& words)
     pen.box({1.5f, 1.5f, pen.width - 3, pen.height - 3}, 16, {fill, words.color("dark"), 3});
 }
 
-/// What points from a bubble: downwards, or to the left when it is higher than wide.
+/// What points from a bubble: downwards, or to the left when it is higher than wide. `tail 10` has its upper 10 points
+/// inside the bubble, where it shows no outline.
 void tail(ShapePen& pen, ShapeWords& words)
 {
     const Color fill = words.color("paper");
@@ -211,8 +212,9 @@ void tail(ShapePen& pen, ShapeWords& words)
         return;
     }
     const float x = pen.width / 2;
-    pen.polygon({{0, 0}, {pen.width, 0}, {x, pen.height}}, line);
-    pen.polygon({{4, 0}, {pen.width - 4, 0}, {x, pen.height - 4.5f}}, fill);
+    const float top = words.number(0);
+    pen.polygon({{0, top}, {pen.width, top}, {x, pen.height}}, line);
+    pen.polygon({{4, top}, {pen.width - 4, top}, {x, pen.height - 4.5f}}, fill);
 }
 
 /// What light words stand on, over the farm: `strip [ink]`

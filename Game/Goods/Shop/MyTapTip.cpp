@@ -176,20 +176,20 @@ void MyTapTip::addBgHeight(float height)
 
 void MyTapTip::refreshArrowDirection(int direction)
 {
-    constexpr float overlap = 6;
+    constexpr float overlap = 6.5f;
     const engine::Point tip = m_arrow->getPosition();
-    const float arrowHeight = m_arrow->getContentSize().height;
+    const float outside = m_arrow->getContentSize().height - graphics().adjustedScale(overlap);
     if (direction == ArrowBelow)
     {
         m_arrow->setRotation(0);
         m_background->setAnchorPoint({0.5f, 0});
-        m_background->setPosition(tip.x, tip.y + arrowHeight - graphics().adjustedScale(overlap));
+        m_background->setPosition(tip.x, tip.y + outside);
     }
     else if (direction == ArrowAbove)
     {
         m_arrow->setRotation(-180);
         m_background->setAnchorPoint({0.5f, 1});
-        m_background->setPosition(getContentSize().width / 2, tip.y - 0.95f * arrowHeight);
+        m_background->setPosition(getContentSize().width / 2, tip.y - outside);
     }
 }
 

@@ -11,6 +11,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -72,7 +73,7 @@ bool ItemTip::initWithSpriteFrameName(const char* frameName)
 bool ItemTip::initWithSpriteFrameName(const char* frameName, const engine::Rect& capInsets)
 {
     m_arrow = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_hints_arrow.png");
-    addChild(m_arrow);
+    addChild(m_arrow, 1);
     m_background = engine::NineSliceSprite::createWithFrameName(frameName ? frameName : "", capInsets);
     if (!m_background)
         return false;
@@ -217,10 +218,11 @@ void ItemTip::updateArrow()
     m_arrow->setVisible(isShown);
     if (!isShown)
         return;
-    const float height = m_arrow->getContentSize().height;
+    const float outside = m_arrow->getContentSize().height - adjusted(6.5f);
     const Point foot = getAnchorPointInPoints();
-    m_arrow->setPosition(foot.x, foot.y - 0.4f * height);
-    Node::setPosition(getPosition() + Point(0, 0.6f * height));
+    m_arrow->setAnchorPoint({0.5f, 0});
+    m_arrow->setPosition(foot.x, foot.y - outside);
+    Node::setPosition(getPosition() + Point(0, outside));
 }
 
 void ItemTip::setPosition(const Point& position)
