@@ -33,7 +33,8 @@ size_t endOfCharacter(const std::string& text, size_t start)
     return end;
 }
 
-/// A line takes one character at least, however narrow the box is.
+/// Between words, or within one that is too long for a line. A line takes one character at least, however narrow the
+/// box is.
 std::string breakLines(std::string text, float width, const std::string& font, float fontSize)
 {
     size_t line = 0;
@@ -46,6 +47,9 @@ std::string breakLines(std::string text, float width, const std::string& font, f
             place = end;
             continue;
         }
+        const size_t blank = text.rfind(' ', place);
+        if (blank != std::string::npos && blank >= line)
+            place = blank + 1;
         text.insert(place, 1, '\n');
         line = ++place;
     }
@@ -119,7 +123,7 @@ void MLCursorTextField::layoutText(std::string& text, const Size& box, const std
     const int largest = static_cast<int>(fontSize) + 1;
     const int fitting = getApp()->getUIContext()->autofitString(text.c_str(), box, font.c_str(), largest);
     fontSize = std::max(static_cast<float>(fitting - 1), smallestFont);
-    // That measured whole words. Lines that break anywhere may need a little more room.
+    // Lines of long words may need a little more room than that measured.
     std::string lines = breakLines(text, box.width, font, fontSize);
     while (fontSize > smallestFont && measure(lines, font, fontSize).height > box.height)
         lines = breakLines(text, box.width, font, --fontSize);

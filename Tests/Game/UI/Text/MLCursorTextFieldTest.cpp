@@ -36,7 +36,7 @@ TEST_F(LongTextField, BreaksItsLinesAndTakesThemBack)
     engine::TextInput::insertText(story);
     const std::string shown = field->getString();
     const size_t firstBreak = shown.find('\n');
-    ASSERT_NE(firstBreak, std::string::npos);
+    EXPECT_EQ(shown, "My first pumpkins \nare ripe");
     EXPECT_EQ(field->getText(), story);
     EXPECT_EQ(field->getCharacterCount(), static_cast<int>(story.size()));
     EXPECT_LE(field->getTextDimension(shown).width, 300);
