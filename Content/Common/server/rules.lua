@@ -112,6 +112,9 @@ local function counterOf(name)
     if name == "fluid" then return player.rare_seeds, name end
 end
 
+--- Rewards that a feature pays in its own way: its rules put a function of the count here.
+featureReward = {}
+
 --- Gives the player a reward by the name that it has in stories, bonuses and the like. A number is an item, for the gift box.
 function reward(name, count)
     if tonumber(name) then
@@ -122,6 +125,8 @@ function reward(name, count)
         add(player, counters[name], count)
     elseif name == "power" then
         addKitchenPower(count)
+    elseif featureReward[name] then
+        featureReward[name](count)
     elseif aides[name] then
         local kind, strength = unpack(aides[name])
         player.farm_aides[kind] = player.farm_aides[kind] or {}
