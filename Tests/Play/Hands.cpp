@@ -102,6 +102,26 @@ bool isButton(const Node* node)
     return dynamic_cast<const MenuItem*>(node) || dynamic_cast<const Control*>(node);
 }
 
+bool isOnButton(const Node* node)
+{
+    while (node && !isButton(node))
+        node = node->getParent();
+    return node;
+}
+
+bool isInside(const Node* node, const Node* around)
+{
+    while (node && node != around)
+        node = node->getParent();
+    return node;
+}
+
+/// Such as "1,500" or "5 gems", but not "0 / 2".
+bool isPrice(const std::string& text)
+{
+    return !text.empty() && std::isdigit(static_cast<unsigned char>(text.front())) && text.find('/') == text.npos;
+}
+
 /// Whether the text looks like "alert_title" or "updateNow", or has a place that nothing filled: nobody would write
 /// that for players.
 bool isRawKey(const std::string& text)
@@ -299,6 +319,40 @@ std::optional<Point> Hands::find(int tag) const
                 (isButton(node) ? button : other) = place;
         });
     return button ? button : other;
+}
+
+std::optional<Point> Hands::find(const ButtonOf& entry) const
+{
+    std::vector<Node*> captions;
+    Node* name = nullptr;
+    bool isWhole = false;
+    forEachShown(
+        [&](Node* node)
+        {
+            const auto* const label = dynamic_cast<Label*>(node);
+            if (!label || !find(*node))
+                return;
+            const std::string& text = label->getString();
+            if (text == entry.name || (!isWhole && text.find(entry.name) != std::string::npos))
+            {
+                name = node;
+                isWhole = text == entry.name;
+            }
+            if ((entry.caption.empty() ? isPrice(text) : text == entry.caption) && isOnButton(node))
+                captions.push_back(node);
+        });
+    // Where a panel has no cells, it is the button nearest to the name.
+    for (const Node* cell = name; cell; cell = cell->getParent())
+    {
+        std::optional<Point> nearest;
+        for (Node* const caption : captions)
+            if (const Point place = *find(*caption);
+                isInside(caption, cell) && (!nearest || place.distance(*find(*name)) < nearest->distance(*find(*name))))
+                nearest = place;
+        if (nearest)
+            return nearest;
+    }
+    return {};
 }
 
 std::optional<Point> Hands::find(Node& node)

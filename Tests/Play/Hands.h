@@ -47,6 +47,13 @@ public:
 
     std::optional<engine::Point> find(const std::string& text) const;
     std::optional<engine::Point> find(int tag) const;
+    /// One of the buttons of a list, by the name that stands in the same cell.
+    struct ButtonOf
+    {
+        std::string name;
+        std::string caption; ///< empty for a price, whatever it is
+    };
+    std::optional<engine::Point> find(const ButtonOf& entry) const;
     /// The middle of a node, unless that lies outside.
     static std::optional<engine::Point> find(engine::Node& node);
     /// A point of the game's world, unless it lies outside.
@@ -97,6 +104,10 @@ private:
     void reportSlowness();
     [[noreturn]] void failToFind(const std::string& text) const;
     [[noreturn]] void failToFind(int tag) const;
+    [[noreturn]] void failToFind(const ButtonOf& entry) const
+    {
+        failToFind((entry.caption.empty() ? "price" : entry.caption) + " of " + entry.name);
+    }
 
     PlayTime& m_time;
     Window* m_window;

@@ -261,6 +261,15 @@ void Player::tap(int tag)
     ask([](int place) { Hands::get().tap(Hands::get().waitForPlace(place)); }, tag);
 }
 
+void Player::tapBeside(const std::string& name, const std::string& caption)
+{
+    ask(
+        [](const std::string& entry, const std::string& button) {
+            Hands::get().tap(Hands::get().waitForPlace(Hands::ButtonOf{entry, button}));
+        },
+        name, caption);
+}
+
 void Player::tapObject(int objectId)
 {
     const engine::Point place = ask([](int id) { return ::findObject(id, true); }, objectId);

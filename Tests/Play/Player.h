@@ -47,6 +47,10 @@ public:
     {
         tap(static_cast<int>(tag));
     }
+    /// One of the buttons of a list, by the name beside it.
+    void tapBeside(const std::string& name, const std::string& caption);
+    /// The price beside the name, whatever it is.
+    void buy(const std::string& name) { tapBeside(name, ""); }
     /// Something on the farm, by its number there, which findObject() tells. The player touches its middle or, where
     /// something else stands in front of that, a part that is seen.
     void tapObject(int objectId);

@@ -26,7 +26,7 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.tap(FishingSceneTagRodButton);
     player.pass(1s);
     player.look("fishing-rods");
-    player.tap("1500");
+    player.buy("Bamboo rod");
     player.pass(1s);
     player.look("fishing-rod-purchase");
     player.tap("OK");
@@ -40,7 +40,7 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.tap(FishingSceneTagHookButton);
     player.pass(1s);
     player.look("fishing-hooks");
-    player.tap("Use");
+    player.tapBeside("Strong hook", "Use");
     player.pass(1s);
     player.look("fishing-hook-changed");
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getCurrFishhookId(); }),
@@ -130,7 +130,7 @@ TEST(FishingPanelsPlay, TheBestGearTakesGemsAndTicketsAndPaysOff)
     player.pass(1s);
     player.look("fishing-rod-for-gems");
     player.tap(buyForGems);
-    player.waitFor("Steel rod for 4 gems");
+    player.waitFor("Steel rod for");
     player.tap("OK");
     player.pass(1s);
     player.back();

@@ -36,7 +36,7 @@ TEST(ShortagePlay, CoinsBecomeTickets)
     player.waitFor("Tickets: 5");
     player.pass(1s);
     player.look("shortage-tickets");
-    player.tap("500 coins");
+    player.buy("Tickets: 5");
     player.saved("changeCoins");
     EXPECT_EQ(player.getFarm()["trade_currency"], 5);
     EXPECT_EQ(player.getFarm()["coins"], 700);

@@ -61,7 +61,7 @@ TEST(OffersPlay, WhatIsSoldOutSellsNoMore)
     const int gas = player.ask(getGas);
     openShelf(player, limitedShelf);
     player.look("offer-limited");
-    player.tap("5");
+    player.buy("Can of gas");
     player.pass(1s);
     player.look("offer-limited-sold-out");
     player.tap("Sold out");
@@ -75,7 +75,7 @@ TEST(OffersPlay, WhatIsSoldOutSellsNoMore)
         player.pass(1s);
     }
     player.look("offer-limited-usual-shelf");
-    player.tap("50");
+    player.buy("Can of gas");
     player.pass(1s);
     EXPECT_EQ(player.ask(getCoins), coins - 5 - 50);
     player.saved("spend_rp");
@@ -91,12 +91,12 @@ TEST(OffersPlay, AnOfferForTheFarmCountsOnceItStandsThere)
     player.ask(offerOne, sunflowers, 7);
     const int coins = player.ask(getCoins);
     openShelf(player, limitedShelf);
-    player.tap("7");
+    player.buy("Sunflowers");
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::cross);
     player.pass(1s);
     openShelf(player, limitedShelf);
-    player.tap("7");
+    player.buy("Sunflowers");
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
     player.pass(2s);
@@ -129,7 +129,7 @@ TEST(OffersPlay, ABookIsLearntOnce)
                 function isBookUnlocked() return learnt end
                 function unlockBook() learnt = true return true end)");
         });
-    player.tap("600");
+    player.buy("Book of soups");
     player.pass(1s);
     player.look("offer-book-learnt");
     player.back(); // an award
@@ -152,7 +152,7 @@ TEST(OffersPlay, AnItemThatIsOfferedTwiceCostsWhatItsButtonSays)
     const int coins = player.ask(getCoins);
     openShelf(player, limitedShelf);
     player.look("offer-twice");
-    player.tap("15");
+    player.buy("Tent");
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
     player.pass(2s);
@@ -174,7 +174,7 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
     player.pass(1s);
     player.look("offer-risen");
     const int gems = player.ask(getGems);
-    player.tap("7 gems");
+    player.buy("Brick");
     player.waitFor("Price in gems: 7");
     player.tap("OK");
     player.pass(1s);
@@ -204,7 +204,7 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
     goFishing(player);
     player.tap(FishingSceneTagRodButton);
     player.pass(1s);
-    player.tap("900");
+    player.buy("Bamboo rod");
     player.waitFor("900 coins");
     player.tap("OK");
     player.pass(1s);
@@ -219,7 +219,6 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
 {
     constexpr int tokenStoreButton = 22;
     constexpr int helpButton = 41;
-    constexpr const char* priceOfTheLemonTree = "380";
     Player player;
     player.pass(1s);
     player.ask(
@@ -249,7 +248,7 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
         player.tap(shelf);
         player.pass(1s);
     }
-    player.tap(priceOfTheLemonTree);
+    player.buy("Lemon tree");
     player.pass(1s);
     player.tap(MoveRingTag::tick);
     player.saved("add_object");

@@ -20,7 +20,6 @@ using namespace std::chrono_literals;
 
 TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
 {
-    constexpr const char* priceOfTheCan = "50";
     constexpr int price = 50;
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const auto gas = [] { return GlobalData::instance()->getPlayerData()->getGasCount(); };
@@ -34,7 +33,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.look("shop-supplies");
     const int coinsBefore = player.ask(coins);
     const int gasBefore = player.ask(gas);
-    player.tap(priceOfTheCan);
+    player.buy("Can of gas");
     player.pass(1s);
     player.look("shop-bought");
     EXPECT_EQ(player.ask(coins), coinsBefore - price);
@@ -43,17 +42,15 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     EXPECT_EQ(player.getFarm()["gas"], gasBefore + 5);
 
     constexpr const char* barrel = "Barrel of gas";
-    constexpr const char* priceOfTheBarrel = "3";
     const auto gems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     const int gemsBefore = player.ask(gems);
-    player.waitFor(barrel);
-    player.tap(priceOfTheBarrel);
+    player.buy(barrel);
     player.pass(1s);
     player.look("shop-reminder");
     player.back();
     player.pass(1s);
     EXPECT_EQ(player.ask(gems), gemsBefore);
-    player.tap(priceOfTheBarrel);
+    player.buy(barrel);
     player.tap("OK");
     player.pass(1s);
     EXPECT_EQ(player.ask(gems), gemsBefore - 3);
@@ -66,12 +63,11 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.pass(1s);
     player.look("shop-tip");
 
-    constexpr const char* priceOfTheDuckPond = "600";
     player.tap("Animals");
     player.pass(1s);
     player.drag({{740, 560}, {740, 300}});
     player.pass(1s);
-    player.tap(priceOfTheDuckPond);
+    player.buy("Duck pond");
     player.waitFor("Ducks and geese");
     player.pass(1s);
     player.look("shop-explains");
@@ -79,11 +75,10 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.pass(1s);
     player.look("shop-animals");
 
-    constexpr const char* priceOfTheLemonTree = "380";
     player.tap("Trees");
     player.pass(1s);
     player.look("shop-trees");
-    player.tap(priceOfTheLemonTree);
+    player.buy("Lemon tree");
     player.pass(1s);
     player.look("shop-placing");
     const auto isPlacing = []
@@ -94,7 +89,6 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
 
 TEST(ShopPlay, GivesExperienceAlsoForWhatHasNoPictureYet)
 {
-    constexpr const char* priceOfTheLunch = "500";
     const auto experience = [] { return GlobalData::instance()->getPlayerData()->getExperience(); };
     Player player;
     player.pass(1s);
@@ -111,7 +105,7 @@ TEST(ShopPlay, GivesExperienceAlsoForWhatHasNoPictureYet)
                 if (engine::Sprite* const icon = static_cast<ShopCell*>(cell)->getIconImage())
                     icon->removeFromParent();
         });
-    player.tap(priceOfTheLunch);
+    player.buy("Lunch for the");
     player.pass(1s);
     EXPECT_EQ(player.ask(experience), before + 1);
 }
@@ -132,7 +126,7 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
     // The list of shelves follows the one that is chosen.
     const std::vector<const char*> toThePigs = {"Supplies", "Trees", "Animals"};
     const std::vector<const char*> toThePalm = {"Machines", "Buildings", "Decorations"};
-    for (const auto& [shelves, price] : {std::pair(toThePigs, "900"), std::pair(toThePalm, "120")})
+    for (const auto& [shelves, name] : {std::pair(toThePigs, "Pigsty"), std::pair(toThePalm, "Palm")})
     {
         player.tap(HUDTag::shop);
         player.pass(1s);
@@ -141,13 +135,13 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
             player.tap(shelf);
             player.pass(1s);
         }
-        player.tap(price);
+        player.buy(name);
         player.waitFor(MoveRingTag::tick);
         player.tap(MoveRingTag::tick);
         player.pass(1s);
         player.tap(MoveRingTag::cross); // no second one
         player.pass(2s);
-        player.look(std::string("shop-bought-for-") + price);
+        player.look(std::string("shop-bought-") + name);
     }
     EXPECT_EQ(player.ask(coins), coinsBefore - 900 - 120);
     player.restart();
@@ -160,7 +154,6 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
 TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
 {
     constexpr int henHouse = 11;
-    constexpr const char* priceOfAHen = "60";
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const auto isShown = [](int objectId, int hen)
     {
@@ -192,7 +185,7 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
     }
     player.pass(1s);
 
-    player.tap(priceOfAHen);
+    player.buy("Chicken");
     player.waitFor("Try again");
     player.look("shop-not-fetched");
     EXPECT_EQ(player.ask(coins), coinsBefore);
@@ -217,7 +210,7 @@ TEST(ShopPlay, LeadsToGemsWhoeverIsShortOfThem)
     player.pass(1s);
     player.tap("Supplies");
     player.pass(1s);
-    player.tap("3"); // for a barrel of gas
+    player.buy("Barrel of gas");
     player.tap("Get gems");
     player.waitFor("30 gems");
 }

@@ -208,7 +208,7 @@ TEST(WarehousePlay, WorkersBuildTheFirstOne)
         player.pass(1s);
     }
     player.look("warehouse-in-the-shop");
-    player.tap("300");
+    player.buy("Warehouse");
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
     player.pass(8s); // until it is saved

@@ -120,7 +120,7 @@ TEST(KitchenPlay, PowerComesBackAlsoWhileTheGameIsClosed)
     player.tap("OK");
     player.pass(1s);
     player.look("kitchen-power-shop");
-    player.tap("80");
+    player.buy("Firewood");
     player.pass(1s);
     EXPECT_EQ(player.ask([] { return getPower(); }), 1 + 5);
     player.leave(150s);
@@ -147,7 +147,7 @@ TEST(KitchenPlay, WhoseFireBurnsLowGetsMatchesForLess)
     player.tap("For a short time");
     player.pass(1s);
     player.look("kitchen-offer");
-    player.tap("60");
+    player.buy("Box of matches");
     player.saved("buyLimitGift");
     EXPECT_EQ(player.ask([] { return getPower(); }), 4 - 2 + 20);
     player.restart();

@@ -37,10 +37,9 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.waitFor("friends send it");
     player.look("construction-tip");
 
-    // Two nails and a brick
-    for (int piece = 0; piece < 3; ++piece)
+    for (const char* const piece : {"Nail", "Nail", "Brick"})
     {
-        player.tap("2 gems");
+        player.buy(piece);
         player.tap("OK");
         player.pass(3s);
     }

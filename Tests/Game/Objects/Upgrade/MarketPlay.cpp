@@ -30,7 +30,7 @@ TEST(MarketPlay, GrowsByWhatIsPaid)
     player.look("market-grows");
     player.tap("Pay");
     player.waitFor("300 / 300");
-    player.tap("2 gems");
+    player.buy("Nail");
     player.tap("OK");
     player.pass(30s); // until all is saved
     EXPECT_EQ(player.saved("addUpgradeMarketMaterial")["itemid"], "3201");

@@ -110,7 +110,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.waitFor("2 / 2");
     player.look("upgrade-paid");
 
-    player.tap("2 gems");
+    player.buy("Brick");
     player.tap("OK");
     player.pass(3s);
     player.look("upgrade-done");
@@ -142,11 +142,11 @@ TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
         });
     openPanel(player, 1);
     const int gems = player.ask(getGems);
-    player.tap("9 Coins");
+    player.buy("Brick");
     player.pass(1s);
     player.look("upgrade-offer-used");
     EXPECT_EQ(player.ask(getGems), gems);
-    player.tap("2 gems");
+    player.buy("Brick");
     player.tap("OK");
     player.pass(1s);
     EXPECT_EQ(player.ask(getGems), gems - 2);
