@@ -206,16 +206,21 @@ TEST(IslandPlay, AFarmIsLoadedEachTimeWhereTheServerWantsIt)
 
 TEST(IslandPlay, AFailedWayThereCanBeTriedAgain)
 {
-    constexpr const char* gateway = "/mobilegateway.php";
     Player player("{" + allGiftsTaken + "}");
     player.pass(2s);
     player.expectInLog("ErrorCode: 1001001");
     player.expectInLog("error code = 1001001");
-    player.getServer().answer(gateway, {.body = "no farm"});
+    player.getServer().answerEach(
+        [](const GameServer::Request& request) -> std::optional<GameServer::Answer>
+        {
+            if (request.body.find("secondFarm_loading") == std::string::npos)
+                return {};
+            return GameServer::Answer{.status = 200, .body = "no farm"};
+        });
     player.tap(HUDTag::secondFarm);
     player.waitFor("The island can't be reached");
     player.look("island-unreachable");
-    player.getServer().answer(gateway, {.times = 0});
+    player.getServer().answerEach({});
     player.tap("Try again");
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     player.pass(2s);
