@@ -33,8 +33,10 @@ bool CGranpaGuideTipLayer::init(const char* headFrame)
     m_pBg->setPosition(side / 2, side / 2);
     holder->addChild(m_pBg);
     m_pHead = textures->spriteWithFrameNameSafe(headFrame);
-    m_pHead->setPosition(0.47f * side, 0.62f * side);
-    m_pHead->setScaleX(-1);
+    m_pHead->setPosition(side / 2, side / 2);
+    const float fitting = 0.75f * m_pBg->getContentSize().width / m_pHead->getContentSize().width;
+    m_pHead->setScale(fitting);
+    m_pHead->setScaleX(-fitting);
     holder->addChild(m_pHead, 0, headTag);
     addFigure(holder);
     addPanel();

@@ -60,15 +60,19 @@ void CFishingRodSelectLayer::addNetTitle()
     Node* const holder = getPart(PartTitle);
     if (!holder)
         return;
-    for (engine::Object* const title : *holder->getChildren())
-        static_cast<Node*>(title)->setPositionY(0.7f * holder->getContentSize().height);
+    for (engine::Object* const child : *holder->getChildren())
+    {
+        Node* const title = static_cast<Node*>(child);
+        title->setScale(0.8f);
+        title->setPositionY(0.65f * holder->getContentSize().height);
+    }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
     engine::Label* const label =
         engine::Label::create(Zentik::localized("fish_discount"), font.fontFile, static_cast<float>(font.size));
     const float middle = holder->getContentSize().width / 2;
     label->setColor(brown);
     label->setAnchorPoint({0.5f, 0});
-    label->setPosition(middle, -hud::adjusted(3));
+    label->setPosition(middle, -hud::adjusted(4));
     holder->addChild(label);
 
     const auto picture = [] { return getApp()->getTextureManager()->spriteWithFrameNameSafe("store_button2.png"); };

@@ -4,7 +4,6 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Common/CControllerManager.h"
@@ -53,8 +52,8 @@ enum Depth : int
     DepthMaskText = 11
 };
 
-/// Where these lines stand, in parts of the tile's height. The dish has the room between them.
-constexpr float nameHeight = 0.9f;
+/// The name stands that far below the tile's top, the count at that part of its height. The dish has the room between.
+constexpr float nameDepth = 9;
 constexpr float countHeight = 0.15f;
 
 constexpr int pressTag = 126;
@@ -148,7 +147,7 @@ void KitchenCookbookCell::addName(float width)
                                                                           font.fontFile, font.size);
     Label* const label = Label::create(name, font.fontFile, static_cast<float>(font.size));
     label->setColor(font.color);
-    label->setPosition(0.5f * getContentSize().width, nameHeight * getContentSize().height);
+    label->setPosition(0.5f * getContentSize().width, getContentSize().height - kitchen::scaled(nameDepth));
     addChild(label, 1, PartName);
 }
 
@@ -157,9 +156,10 @@ void KitchenCookbookCell::addUtensilFrame()
     if (m_cookbook->getUtensil() < 1)
         return;
     constexpr float side = 22;
+    constexpr float toCorner = 15;
     Sprite* const frame = makeSprite("panel_white.png");
     frame->setScale(kitchen::scaled(side) / frame->getContentSize().width);
-    frame->setPosition(0.13f * getContentSize().width, 0.18f * getContentSize().height);
+    frame->setPosition(kitchen::scaled(toCorner), kitchen::scaled(toCorner));
     addChild(frame, 1);
     m_utensilFrame = frame;
 }
@@ -260,14 +260,14 @@ void KitchenCookbookCell::setItemIcon(engine::Node* node, engine::Weak<Sprite>& 
         const Size& cell = getContentSize();
         const float halfLine = kitchen::scaled(7);
         const float bottom = countHeight * cell.height + halfLine;
-        const float top = nameHeight * cell.height - halfLine;
+        const float top = cell.height - kitchen::scaled(nameDepth) - halfLine;
         picture->setScale(std::min(0.85f * cell.width / size.width, (top - bottom) / size.height));
         picture->setPositionY((bottom + top) / 2);
     }
     else
     {
         // The frame has a scale of its own.
-        const float side = getApp()->getGraphicsContext()->adjustedX(20) / node->getScale();
+        const float side = kitchen::scaled(18) / node->getScale();
         picture->setScaleX(side / size.width);
         picture->setScaleY(side / size.height);
     }

@@ -13,7 +13,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -345,18 +344,11 @@ void NeighborDriftBottleLayer::populateOnePlayer(Node* bottle, PlayerData* playe
     content->setContentSize(bottle->getContentSize());
     bottle->addChild(content, 11, contentTag);
 
+    // The name lies on the sand below its bottle.
     CFontManager& fonts = *CFontManager::shareFontManager();
-    const CFontManager::fontConfig nameFont = fonts.getItemNameFont(12);
-    const float width = bottle->getContentSize().width;
-    const std::string name = getApp()->getUIContext()->ellipsisUTF8String(
-        player->getName().c_str(), width - adjusted(10), nameFont.fontFile, nameFont.size);
-    const Size nameSize =
-        getApp()->getUIContext()->getActualContentSize(name.c_str(), nameFont.fontFile, nameFont.size, {200, 100});
-    Label* const label = Label::create(name, nameFont.fontFile, static_cast<float>(nameFont.size),
-                                       {width - 5, nameSize.height}, engine::HorizontalAlignment::Center);
-    label->setColor({38, 103, 139});
-    label->setPosition(partOf(*bottle, 0.43f, 0.52f));
-    label->setRotation(tilt);
+    Label* const label =
+        makeCaption(player->getName(), fonts.getItemNameFont(12), {1.2f * bottle->getContentSize().width, adjusted(15)});
+    label->setPosition(partOf(*bottle, 0.5f, -0.04f));
     content->addChild(label);
 
     Node* const avatar = Node::create();

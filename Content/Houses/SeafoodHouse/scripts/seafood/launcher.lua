@@ -12,10 +12,12 @@ local function name(id)
     return GlobalData:instance():getStoreData(id):getName()
 end
 
---- One of a row of places, which stands in the middle of the window.
+--- One of a row of places, which stands in the middle of the window. Few places are larger.
 local function addSlot(frame, place, count, y)
     local slot = window.sprite("seafood_house_slot.png")
-    slot:setPosition(frame:getContentSize().width / 2 + (place - (count + 1) / 2) * 122, y)
+    local scale = math.min(1.25, rowLength / count)
+    slot:setScale(scale)
+    slot:setPosition(frame:getContentSize().width / 2 + (place - (count + 1) / 2) * 122 * scale, y)
     frame:addChild(slot)
     return slot
 end
@@ -29,8 +31,7 @@ local function show(slot, id, line)
 end
 
 local function button(menu, slot, caption, pressed)
-    local item = window.button(caption, pressed, slot:getPositionX(), slot:getPositionY() - 82)
-    item:setScale(0.85)
+    local item = window.button(caption, pressed, slot:getPositionX(), slot:getPositionY() - 57 * slot:getScale() - 25)
     menu:addChild(item)
 end
 
@@ -111,14 +112,14 @@ end
 local function open(product)
     seafoodReopens = false
     window.show("seafood_house", "seafood_house_title", Size(770, 540), function(frame, menu, size)
-        addQueue(frame, menu, size.height - 150)
-        frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 290))
-        addFish(frame, menu, product, size.height - 375)
+        addQueue(frame, menu, size.height - 135)
+        frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 282))
+        addFish(frame, menu, product, size.height - 378)
         if canGrow() then
             menu:addChild(window.mainButton(text("seafood_upgrade"), function()
                 window.close()
                 CGameMapHelper:getArea(31000):openLevelupUI()
-            end, size.width - 122, size.height - 150))
+            end, size.width - 122, size.height - 135))
         end
     end)
 end
