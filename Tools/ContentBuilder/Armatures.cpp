@@ -31,12 +31,14 @@ TextureAtlasRecord readAtlas(const std::string& name, const Json& regions)
     atlas.imagePath = name + ".png";
     for (const auto& [region, place] : regions.members())
     {
-        if (place.items().size() != 4)
+        const std::vector<Json>& numbers = place.items();
+        if (numbers.size() != 4)
             place.fail("a region has four numbers");
         RegionRecord& record = atlas.regions[region];
-        int32_t* const fields[] = {&record.x, &record.y, &record.width, &record.height};
-        for (size_t i = 0; i < std::size(fields); ++i)
-            *fields[i] = place.items()[i].toInt();
+        record.x = numbers[0].toInt();
+        record.y = numbers[1].toInt();
+        record.width = numbers[2].toInt();
+        record.height = numbers[3].toInt();
     }
     return atlas;
 }

@@ -418,8 +418,7 @@ void GameUtil::deductOpAnimation(AreaBase* object, int amount)
     const Sprite& picture = *object->m_baseSprite;
     const float height = picture.getContentSize().height * picture.getScaleY();
     const Point top = object->getPosition() + picture.getPosition() + Point(0, height);
-    QMAnimation::showAnimatedLabel("-" + std::to_string(amount) + " OP", map->convertToWorldSpace(top), {255, 255, 255},
-                                   GameScene::sharedInstance(), true, true, 0);
+    QMAnimation::showSpent("-" + std::to_string(amount) + " OP", map->convertToWorldSpace(top));
 }
 
 void GameUtil::setNodeBlinkRecur(Node* node, bool on, const engine::Color3B& color)

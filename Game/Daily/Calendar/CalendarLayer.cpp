@@ -37,7 +37,6 @@ namespace
 {
 constexpr int daysOfWeek = 7;
 constexpr int firstCellTag = 29; ///< the cell of a day has this and the day
-constexpr engine::Color3B white{255, 255, 255};
 
 CalendarController* calendar()
 {
@@ -245,7 +244,7 @@ bool CalendarLayer::deductMoney(int price, Node* node)
     Point place = getPosition();
     if (node)
         place = node->convertToWorldSpace({-node->getContentSize().width / 2, 0});
-    QMAnimation::showAnimatedLabel(getSpentText(cost), place, white, GameScene::sharedInstance(), true, true, 0);
+    QMAnimation::showSpent(getSpentText(cost), place);
     return true;
 }
 

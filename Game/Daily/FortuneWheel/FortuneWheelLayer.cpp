@@ -60,7 +60,6 @@ constexpr int fontSize = 13;
 constexpr int aboveWheel = 10;
 constexpr float pulseSeconds = 0.8f;
 constexpr const char* sheet = "RCBalloon";
-constexpr engine::Color3B white{255, 255, 255};
 
 CFortuneWheelController& controller()
 {
@@ -417,8 +416,7 @@ void FortuneWheelLayer::payForSpin()
 void FortuneWheelLayer::rcFlyingAnimation(int cost)
 {
     const Point place = m_buyButton->convertToWorldSpaceAR({});
-    QMAnimation::showAnimatedLabel("-" + std::to_string(cost) + " RC", place, white, GameScene::sharedInstance(), true,
-                                   true, 0);
+    QMAnimation::showSpent("-" + std::to_string(cost) + " RC", place);
 }
 
 // The hand that shows how to turn the wheel

@@ -269,7 +269,7 @@ void GiftPackageRewardLayer::itemsAction(const ShownReward& reward)
         return;
     GameScene* const farm = GameScene::sharedInstance();
     const engine::Point place = farm->convertToNodeSpace(reward.background->convertToWorldSpace(icon->getPosition()));
-    QMAnimation::showAnimatedLabel(getRewardText(reward.reward, true), place, {255, 255, 255}, farm, true, false, 0);
+    QMAnimation::flyRewards(getRewardText(reward.reward, true), place, farm);
 }
 
 void GiftPackageRewardLayer::completedAnimationSequenceNamed(const char* name)

@@ -286,7 +286,7 @@ void CGettingOnlineGiftPackageLayer::takeReward(const std::string& side, const O
         const engine::Point place = holder->convertToWorldSpace(icon->getPosition());
         FlyExplosion::runStarsExplosion(place);
         const IconData shown(IconNodeUtil::getIconType(reward.item.c_str()), reward.count, getItemId(reward));
-        QMAnimation::showAnimatedLabel(getRewardText(shown, true), place, {255, 255, 255}, farm, true, true, zOrder);
+        QMAnimation::flyRewards(getRewardText(shown, true), place, farm, zOrder);
     }
     icon->removeFromParent();
 }

@@ -403,8 +403,7 @@ void GameScene::addRCImage(QMAlertWindow* alert)
     GameScene* const farm = sharedInstance();
     const engine::Point world = button->getParent()->convertToWorldSpace(button->getPosition());
     const std::string reward = ",+" + std::to_string(std::max(1, m_loginPremium)) + " RC";
-    QMAnimation::showAnimatedLabel(reward, farm->convertToNodeSpace(world), {255, 255, 255}, farm, true, false,
-                                   alert->getZOrder());
+    QMAnimation::flyRewards(reward, farm->convertToNodeSpace(world), farm, alert->getZOrder());
 }
 
 void GameScene::showAlertWindowsForUpgradeVersion()

@@ -408,10 +408,8 @@ void CFishingRewardLayer::flySpecialReward()
     if (!scene || !picture)
         return;
     const Point place = picture->getParent()->convertToWorldSpace(picture->getPosition());
-    const auto floatUp = [&](const char* currency) {
-        QMAnimation::showAnimatedLabel("+" + std::to_string(m_rewardCount) + currency, place, white, scene, true, true,
-                                       0);
-    };
+    const auto floatUp = [&](const char* currency)
+    { QMAnimation::flyRewards("+" + std::to_string(m_rewardCount) + currency, place, scene); };
     switch (m_rewardType)
     {
     case QMUtils::StoreItemTypeRC:

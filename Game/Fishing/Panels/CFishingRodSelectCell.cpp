@@ -195,7 +195,6 @@ void CFishingRodSelectCell::newClickedButtonAtIndex(int index, NewQMAlertWindow*
 void CFishingRodSelectCell::buyRod()
 {
     constexpr int shortageOrder = 100;
-    constexpr engine::Color3B white = {255, 255, 255};
     if (fishingContext().isRodOwned(getRodId()))
         return;
     if (!canPay(m_price))
@@ -211,9 +210,7 @@ void CFishingRodSelectCell::buyRod()
     if (m_price.price > 0)
     {
         const engine::MenuItem* const button = getBuyBtn();
-        QMAnimation::showAnimatedLabel(getSpentText(m_price),
-                                       button->getParent()->convertToWorldSpace(button->getPosition()), white, this,
-                                       true, true, 0);
+        QMAnimation::showSpent(getSpentText(m_price), button->getParent()->convertToWorldSpace(button->getPosition()));
     }
     changeRod();
 }

@@ -181,7 +181,7 @@ void CFishingScene::showCost(int bait, int tc)
         cost = "-" + std::to_string(tc) + " TC";
     // Over all scenes: what the farm shows lies behind the sea.
     if (!cost.empty())
-        QMAnimation::showAnimatedLabel(cost, getBaitBarrelPos(), white, this, true, true, 0);
+        QMAnimation::showSpent(cost, getBaitBarrelPos());
 }
 
 void CFishingScene::onFishingCompleted(float)
@@ -439,8 +439,8 @@ void CFishingScene::showTextAnimationForBuyChance(QMAlertWindow* alert)
 {
     const Node* const button = alert ? alert->getOkButton() : nullptr;
     if (button)
-        QMAnimation::showAnimatedLabel("-" + std::to_string(fishingContext().getFishingChanceBuyTC()) + " TC",
-                                       button->convertToWorldSpaceAR({}), white, this, true, true, 0);
+        QMAnimation::showSpent("-" + std::to_string(fishingContext().getFishingChanceBuyTC()) + " TC",
+                               button->convertToWorldSpaceAR({}));
 }
 
 // Bait

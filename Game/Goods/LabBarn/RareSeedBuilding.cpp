@@ -194,8 +194,7 @@ void RareSeedBuilding::onClickHelp(engine::Object* sender)
     neighbour->setRelationExp(nearestInt(int64_t{neighbour->getRelationExp()} + relation), true);
     const std::string gained = "+" + std::to_string(experience) + " XP,+" + std::to_string(relation) + " neighbours_xp";
     const auto* const button = dynamic_cast<const Node*>(sender);
-    QMAnimation::showAnimatedLabel(gained, button ? button->convertToWorldSpaceAR({}) : engine::Point(),
-                                   {255, 255, 255}, farm, true, false, 0);
+    QMAnimation::flyRewards(gained, button ? button->convertToWorldSpaceAR({}) : engine::Point(), farm);
     const int level = controllers()->getNeighborController()->getCloseFriendLevel(neighbour->getRelationExp());
     getApp()->getEventCenter()->sigBuddyHelped(neighbour->getRareseedsHelpedTimes(),
                                                seeds->getHelpTimesForLevel(level));

@@ -133,9 +133,9 @@ void CBuyingItem::flyExperience(int experience)
     const Node* const button = m_cell->getBuyBtn();
     if (!button || !button->getParent())
         return;
-    QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
-                                   button->getParent()->convertToWorldSpace(button->getPosition()), white,
-                                   GameScene::sharedInstance(), true, true, BIG_ZORDER);
+    QMAnimation::flyRewards("+" + std::to_string(experience) + " XP",
+                            button->getParent()->convertToWorldSpace(button->getPosition()),
+                            GameScene::sharedInstance(), BIG_ZORDER);
 }
 
 void CBuyingItem::guideFinishConstructionFirst(ShopData* item)

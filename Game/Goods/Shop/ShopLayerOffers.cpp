@@ -174,10 +174,8 @@ void ShopLayer::payForRefresh()
     if (!checkFunds(costs) || !controllers()->getShopController()->manualRefreshSpecialDeal())
         return;
     if (const Node* const button = findPart({TagRenewDeals, TagRenewDeals}))
-        QMAnimation::showAnimatedLabel(
-            getSpentText(costs),
-            button->convertToWorldSpace({button->getContentSize().width / 2, button->getContentSize().height / 2}),
-            {255, 255, 255}, this, true, true, 0);
+        QMAnimation::showSpent(getSpentText(costs), button->convertToWorldSpace({button->getContentSize().width / 2,
+                                                                                 button->getContentSize().height / 2}));
 }
 
 // The limited offer

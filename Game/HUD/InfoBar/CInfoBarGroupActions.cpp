@@ -178,5 +178,5 @@ void CInfoBarGroup::showHint(const char* textKey)
     if (!hud || !label)
         return;
     const engine::Point place = hud->convertToNodeSpace(label->convertToWorldSpace(label->getAnchorPointInPoints()));
-    QMAnimation::showAnimatedLabel(Zentik::localized(textKey), place, {255, 255, 255}, hud, false, false, 0);
+    QMAnimation::showAnimatedLabel(Zentik::localized(textKey), place, {255, 255, 255}, hud);
 }

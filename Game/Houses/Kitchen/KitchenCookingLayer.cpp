@@ -658,8 +658,7 @@ void KitchenCookingLayer::textAnimation(int amount, int kind, engine::Object* fr
     if (!node)
         return;
     const char* const currency = kind == 2 ? "RC" : kind == 1 ? "TC" : "Coins";
-    QMAnimation::showAnimatedLabel("-" + std::to_string(amount) + " " + currency, node->convertToWorldSpaceAR({0, 0}),
-                                   white, this, true, true, 0);
+    QMAnimation::showSpent("-" + std::to_string(amount) + " " + currency, node->convertToWorldSpaceAR({0, 0}));
 }
 
 void KitchenCookingLayer::updateMaterialLabel(Node* label)

@@ -28,5 +28,5 @@ void BayUI::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (GlobalData::instance()->isNeighbor())
         return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
     QMAnimation::showAnimatedLabel(Zentik::localized("BAY_COMMING_SOON"), getAnimationPosition(), {255, 255, 255},
-                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer(), false, false, 0);
+                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer());
 }

@@ -33,7 +33,7 @@ void CRegisterPartSelectPanel::onPartSelected(IconNode* icon)
         const engine::Size& size = icon->getContentSize();
         QMAnimation::showAnimatedLabel(Zentik::localized(refusal),
                                        icon->convertToWorldSpace({size.width / 2, size.height}), {255, 255, 255},
-                                       GameScene::sharedInstance(), false, true, BIG_ZORDER);
+                                       GameScene::sharedInstance());
         return;
     }
     house->showRegisterAlert(itemId);

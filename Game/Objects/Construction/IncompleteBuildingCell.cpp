@@ -150,7 +150,7 @@ void IncompleteBuildingCell::showAnimatedLabel(const char* text, Node* button)
         return;
     const Size& size = button->getContentSize();
     QMAnimation::showAnimatedLabel(text, button->convertToWorldSpace({size.width / 2, size.height / 2}),
-                                   {255, 255, 255}, GameScene::sharedInstance(), false, false, BIG_ZORDER);
+                                   {255, 255, 255}, GameScene::sharedInstance());
 }
 
 void IncompleteBuildingCell::onInfoClicked(engine::Object* sender)

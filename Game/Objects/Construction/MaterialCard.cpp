@@ -29,7 +29,6 @@ enum Tag
     TagName = 3
 };
 
-constexpr engine::Color3B white{255, 255, 255};
 
 // Places, as parts of the card.
 constexpr Point iconPlace{0.5f, 0.6f};
@@ -145,6 +144,5 @@ void MaterialCard::hideMenu()
 void floatFromButton(engine::Node* button, const std::string& text, engine::Node* over)
 {
     const Size& size = button->getContentSize();
-    QMAnimation::showAnimatedLabel(text, button->convertToWorldSpace({size.width / 2, size.height}), white, over, true,
-                                   true, 0);
+    QMAnimation::flyRewards(text, button->convertToWorldSpace({size.width / 2, size.height}), over);
 }

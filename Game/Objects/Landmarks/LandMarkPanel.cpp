@@ -85,9 +85,8 @@ void LandMarkPanel::adjust()
 void LandMarkPanel::addDpUpAnimation()
 {
     if (m_icon)
-        QMAnimation::showAnimatedLabel("+" + std::to_string(m_developPoints) + " DP_UP",
-                                       m_icon->convertToWorldSpaceAR({}), {255, 255, 255}, GameScene::sharedInstance(),
-                                       true, false, 0);
+        QMAnimation::flyRewards("+" + std::to_string(m_developPoints) + " DP_UP", m_icon->convertToWorldSpaceAR({}),
+                                GameScene::sharedInstance());
 }
 
 void LandMarkPanel::clickedButtonAtAtIndex(int index)

@@ -94,8 +94,7 @@ void CBatchProducingCell::showCost()
     const auto* const maker = dynamic_cast<const MakerUI*>(producer);
     if (!maker)
         return;
-    QMAnimation::showAnimatedLabel("-" + std::to_string(op) + " OP", getTopOfProducer(), {255, 255, 255},
-                                   GameScene::sharedInstance(), true, true, 0);
+    QMAnimation::showSpent("-" + std::to_string(op) + " OP", getTopOfProducer());
     const int inputs = static_cast<int>(maker->getMachineInputs().size());
     if (inputs > 0)
         producer->showTextAnimation(("+" + std::to_string(inputs * count) + " XP").c_str(), true, false);

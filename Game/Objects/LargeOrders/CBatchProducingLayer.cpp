@@ -558,9 +558,7 @@ void CBatchProducingLayer::quickFinish(QMAlertWindow* window)
     if (!getController()->quickFinishBatchProducing(state))
         return;
     const Node* const button = window->getOkButton();
-    QMAnimation::showAnimatedLabel("-" + std::to_string(price) + " OP",
-                                   button ? button->convertToWorldSpaceAR({}) : Point(), white,
-                                   GameScene::sharedInstance(), true, true, 0);
+    QMAnimation::showSpent("-" + std::to_string(price) + " OP", button ? button->convertToWorldSpaceAR({}) : Point());
     playSound("fast_production_sound_effect.mp3");
     updateCells();
     updateTimeLabel();

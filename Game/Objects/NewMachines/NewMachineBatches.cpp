@@ -121,7 +121,6 @@ void NewMachine::deductOpAnimationNewMachine(int xp, int op)
 {
     const engine::Point top = m_baseSprite->getPosition() +
                               engine::Point(0, m_baseSprite->getContentSize().height * m_baseSprite->getScaleY());
-    QMAnimation::showAnimatedLabel("-" + std::to_string(op) + " OP", convertToWorldSpaceAR(top), {255, 255, 255},
-                                   GameScene::getSceneByType(getOwnerScene()), true, true, 0);
+    QMAnimation::showSpent("-" + std::to_string(op) + " OP", convertToWorldSpaceAR(top));
     showTextAnimation(("+" + std::to_string(xp * m_model->getInputNum()) + " XP").c_str(), true, false);
 }

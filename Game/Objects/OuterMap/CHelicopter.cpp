@@ -237,8 +237,7 @@ void CHelicopter::runGetRewardAnimation(int coins, int developPoints, int itemId
         return removeRewardIcon();
     if (coins < 1)
         return showItemReward();
-    QMAnimation::showAnimatedLabel("+" + std::to_string(coins) + " Coins", getRewardPlace(), {255, 255, 255},
-                                   GameScene::sharedInstance(), true, false, 0);
+    QMAnimation::flyRewards("+" + std::to_string(coins) + " Coins", getRewardPlace(), GameScene::sharedInstance());
     runAction(engine::Sequence::create(
         {engine::Delay::create(untilNext), engine::CallFunction::create({this, &CHelicopter::showItemReward})}));
 }
@@ -251,7 +250,6 @@ void CHelicopter::showItemReward()
     else if (m_rewardId > 0 && m_rewardCount > 0)
         reward = "+" + std::to_string(m_rewardCount) + " " + std::to_string(m_rewardId);
     if (!reward.empty())
-        QMAnimation::showAnimatedLabel(reward, getRewardPlace(), {255, 255, 255}, GameScene::sharedInstance(), true,
-                                       false, 0);
+        QMAnimation::flyRewards(reward, getRewardPlace(), GameScene::sharedInstance());
     removeRewardIcon();
 }

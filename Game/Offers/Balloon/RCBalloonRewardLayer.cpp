@@ -310,9 +310,8 @@ void RCBalloonRewardLayer::RCorItemAction()
     if (!m_isRewardShown)
         return XPImageAction();
     if (name)
-        QMAnimation::showAnimatedLabel(",+" + std::to_string(balloon().getRewardNum()) + " " + name->text(),
-                                       farm->convertToNodeSpace(getRewardPlace()), white, farm, true, false,
-                                       BIGGER_ZORDER);
+        QMAnimation::flyRewards(",+" + std::to_string(balloon().getRewardNum()) + " " + name->text(),
+                                farm->convertToNodeSpace(getRewardPlace()), farm, BIGGER_ZORDER);
 }
 
 /// What stood for the reward flies to the gift box.

@@ -43,8 +43,7 @@ void showPaidPrice(const PayMethod& price)
     if (!hud)
         return;
     const engine::Size& size = hud->getContentSize();
-    QMAnimation::showAnimatedLabel(getSpentText(price), {size.width / 2, size.height / 2}, {255, 255, 255}, hud, true,
-                                   false, 0);
+    QMAnimation::showSpent(getSpentText(price), {size.width / 2, size.height / 2});
 }
 }
 

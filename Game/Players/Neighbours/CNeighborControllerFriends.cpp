@@ -122,8 +122,8 @@ bool CNeighborController::addBuddyExp(PlayerData* neighbor, bool showLabel, cons
     neighbor->setRelationExp(nearestInt(int64_t{neighbor->getRelationExp()} + amount), true);
     if (!showLabel || !GlobalData::instance()->isNeighbor())
         return true;
-    QMAnimation::showAnimatedLabel("+" + std::to_string(amount) + " neighbours_xp", point, {255, 255, 255},
-                                   node ? node : GameScene::sharedInstance(), true, true, BIG_ZORDER);
+    QMAnimation::flyRewards("+" + std::to_string(amount) + " neighbours_xp", point,
+                            node ? node : GameScene::sharedInstance(), BIG_ZORDER);
     return true;
 }
 

@@ -288,6 +288,5 @@ void InviteAchievementCell::playRewardAnimation(InviteAchievePhase* phase)
     const Size& size = m_rewardIcon->getContentSize();
     const engine::Point place = m_rewardIcon->convertToWorldSpace({size.width / 2, size.height / 2});
     for (const IconData& reward : getRewards(phase))
-        QMAnimation::showAnimatedLabel(getRewardText(reward), place, {255, 255, 255}, GameScene::sharedInstance(), true,
-                                       false, BIG_ZORDER);
+        QMAnimation::flyRewards(getRewardText(reward), place, GameScene::sharedInstance(), BIG_ZORDER);
 }

@@ -436,9 +436,9 @@ void InviteAchievementLayer::gotInviterSearchResult(bool found)
     if (const Node* const icon = m_nodes.get("spriteCoins"))
     {
         const Size& size = icon->getContentSize();
-        QMAnimation::showAnimatedLabel("+" + std::to_string(invitations().getConfirmCoins()) + " Coins",
-                                       icon->convertToWorldSpace({size.width / 2, size.height / 2}), {255, 255, 255},
-                                       GameScene::sharedInstance(), true, false, BIG_ZORDER);
+        QMAnimation::flyRewards("+" + std::to_string(invitations().getConfirmCoins()) + " Coins",
+                                icon->convertToWorldSpace({size.width / 2, size.height / 2}),
+                                GameScene::sharedInstance(), BIG_ZORDER);
     }
     removeInviterPanelAndInitSharePanel();
 }

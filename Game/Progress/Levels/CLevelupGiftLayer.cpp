@@ -409,9 +409,9 @@ void CLevelupGiftLayer::playNext(float)
     const Reward& reward = m_rewards[static_cast<size_t>(m_claimIndex)];
     if (!reward.icon || !GlobalData::instance()->getStoreData(reward.crop))
         return;
-    QMAnimation::showAnimatedLabel('+' + std::to_string(reward.count) + ' ' + std::to_string(reward.crop),
-                                   reward.icon->convertToWorldSpace(middleOf(*reward.icon)), white,
-                                   GameScene::sharedInstance(), true, true, BIG_ZORDER);
+    QMAnimation::flyRewards('+' + std::to_string(reward.count) + ' ' + std::to_string(reward.crop),
+                            reward.icon->convertToWorldSpace(middleOf(*reward.icon)), GameScene::sharedInstance(),
+                            BIG_ZORDER);
 }
 
 void CLevelupGiftLayer::close()

@@ -371,8 +371,7 @@ void LevelupLayer::close()
     const engine::Ref<LevelupLayer> alive(this);
     GameScene* const scene = GameScene::sharedInstance();
     if (const Node* const icon = getOfForm("rcIcon"))
-        QMAnimation::showAnimatedLabel("+1 RC", scene->convertToNodeSpace(icon->convertToWorldSpaceAR({})),
-                                       {255, 255, 255}, scene, true, false, 0);
+        QMAnimation::flyRewards("+1 RC", scene->convertToNodeSpace(icon->convertToWorldSpaceAR({})), scene);
     CNodeQueueManager* const queue = controllers()->getNodeQueueManager();
     queue->popNodeFromQueue(true);
 

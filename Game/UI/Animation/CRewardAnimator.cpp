@@ -124,9 +124,8 @@ void CRewardAnimator::addFloatMessage(Node* node, const char* kind, int amount)
     if (!node || !kind)
         return;
     GameScene* const farm = GameScene::sharedInstance();
-    QMAnimation::showAnimatedLabel(",+" + std::to_string(amount) + " " + kind,
-                                   farm->convertToNodeSpace(node->convertToWorldSpace({})), {255, 255, 255}, farm, true,
-                                   false, 0);
+    QMAnimation::flyRewards(",+" + std::to_string(amount) + " " + kind,
+                            farm->convertToNodeSpace(node->convertToWorldSpace({})), farm);
 }
 
 void CRewardAnimator::downloadResources(const std::vector<CollectRewardData>& rewards)

@@ -317,6 +317,16 @@ void showList(const std::string& text, const Point& point, const Color3B& color,
 }
 }
 
+void QMAnimation::flyRewards(const std::string& rewards, const Point& from, Node* node, int zOrder)
+{
+    showAnimatedLabel(rewards, from, {255, 255, 255}, node, true, true, zOrder);
+}
+
+void QMAnimation::showSpent(const std::string& costs, const Point& place)
+{
+    flyRewards(costs, place, ConstLayer::sharedInstance());
+}
+
 void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point, const Color3B& color, Node* node)
 {
     if (node && isFarmThere())

@@ -18,6 +18,11 @@ class Sprite;
 class QMAnimation : public engine::Layer
 {
 public:
+    /// What a reward text names flies to its counters from a place of the window.
+    static void flyRewards(const std::string& rewards, const engine::Point& from, engine::Node* node, int zOrder = 0);
+    /// What was paid, such as "-5 RC", floats up over all panels.
+    static void showSpent(const std::string& costs, const engine::Point& place);
+
     /// Shows the text unchanged, even when it looks like a reward text.
     static void showAnimatedLabel(const std::string& text, const engine::Point& point, const engine::Color3B& color,
                                   engine::Node* node);

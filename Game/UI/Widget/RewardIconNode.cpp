@@ -65,7 +65,7 @@ void RewardIconNode::playRewardAnimation(const engine::Point& world)
     constexpr engine::Color3B white{255, 255, 255};
     GameScene* const farm = GameScene::sharedInstance();
     if (isListed(getIconType()))
-        QMAnimation::showAnimatedLabel(text, world, white, farm, true, true, BIG_ZORDER);
+        QMAnimation::flyRewards(text, world, farm, BIG_ZORDER);
     else
         QMAnimation::showAnimatedLabel(text, world, white, farm, getIcon(), BIG_ZORDER);
 }

@@ -95,7 +95,7 @@ void showOverFarm(const char* key)
 {
     const engine::Size window = getWindow();
     QMAnimation::showAnimatedLabel(localized(key), {window.width / 2, window.height / 2}, white,
-                                   GameScene::sharedInstance(), false, false, 0);
+                                   GameScene::sharedInstance());
 }
 }
 

@@ -48,7 +48,6 @@ constexpr int titleTag = 1;
 constexpr int iconTag = 5;
 constexpr int warningTag = 51;
 constexpr int buttonOrder = 5;
-constexpr engine::Color3B white{255, 255, 255};
 
 enum RowButton : int
 {
@@ -280,7 +279,7 @@ bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice
         controllers()->getMapTileController()->setStorySkipHistory(std::atoi(m_story->id.c_str()), index + 1);
     else
         m_story->skipped[index] = true;
-    QMAnimation::showAnimatedLabel("-" + std::to_string(shownPrice) + " RC", place, white, this, true, true, 0);
+    QMAnimation::showSpent("-" + std::to_string(shownPrice) + " RC", place);
     return true;
 }
 

@@ -490,8 +490,7 @@ void CTLMissionTableLayer::onSkipSubTask()
     if (tasks->requestSkipTaskWithRP(&progress, subTask, m_storyId, cost, isStoryFinished))
     {
         updateSubTask(m_skipIndex);
-        QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", m_skipPoint, {255, 255, 255}, m_container,
-                                       true, true, 0);
+        QMAnimation::showSpent('-' + std::to_string(cost) + " RC", m_skipPoint);
     }
     else
         GameScene::sharedInstance()->showShortage(cost, kPropertyRc);

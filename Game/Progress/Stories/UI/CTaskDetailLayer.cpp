@@ -683,8 +683,7 @@ void CTaskDetailLayer::skipSubtask()
         return GameScene::sharedInstance()->showShortage(cost, kPropertyRc);
     Node* const row = m_rows[static_cast<size_t>(index)];
     setupSubTask(index, row, isStoryFinished);
-    QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", getAnimationPos(index), {255, 255, 255}, row,
-                                   true, true, 0);
+    QMAnimation::showSpent('-' + std::to_string(cost) + " RC", getAnimationPos(index));
 }
 
 Point CTaskDetailLayer::getAnimationPos(int index) const
