@@ -17,6 +17,7 @@
 #include "Game/Farm/Scene/SceneType.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Game/UI/Fx/ShaderLib.h"
 #include "Host/Window.h"
 #include "Library/Files/CZipUnziper.h"
 #include "Tests/Support/GameServices.h"
@@ -40,6 +41,7 @@ public:
     {
         getApp()->getResourceManager()->setCacheRootPath((m_files.folder + "Resources").c_str());
         installEngineAdditions();
+        initShaderLib();
         getApp()->getTextureManager()->setPlistToTexEnabled(true); // as the server says
         m_view.setFrameSize(screen);
         m_view.setDesignResolution(screen.width, screen.height, engine::View::showAll);

@@ -3,11 +3,10 @@
 #include "Engine/Map/MapInfo.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Renderer.h"
-#include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
+#include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
-#include "Engine/Render/TextureExtension.h"
 #include "Engine/Scene/Director.h"
 
 #include <GLES2/gl2.h>
@@ -118,24 +117,9 @@ void TileLayer::setupTiles()
         }
 }
 
-ShaderProgram* TileLayer::getShaderProgram() const
-{
-    if (ShaderProgram* const chosen = Node::getShaderProgram())
-        return chosen;
-    ShaderProgram* const ofTexture =
-        m_texture ? TextureCache::instance()->extension().programFor(m_texture->getName()) : nullptr;
-    return ofTexture ? ofTexture : ShaderCache::instance()->get("ShaderPositionTextureColor");
-}
-
 void TileLayer::draw()
 {
-    if (m_atlas.count() == 0)
-        return;
-    ShaderProgram* program = getShaderProgram();
-    program->use();
-    program->setBuiltinUniforms();
-    gl::blendFunc(m_blend.source, m_blend.destination);
-    gl::bindTexture(m_texture->getName());
-    m_atlas.draw();
+    if (m_atlas.count() > 0)
+        SpriteBatcher::instance()->draw({m_texture, m_blend, getShaderProgram()}, m_atlas.getQuads(), m_atlas.count());
 }
 }

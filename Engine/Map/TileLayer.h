@@ -12,19 +12,19 @@ namespace engine
 
 class LayerInfo;
 class MapInfo;
-class ShaderProgram;
 class Texture;
 class TilesetInfo;
 
-/// Quads that never change, drawn together.
+/// Quads that never change.
 class QuadAtlas
 {
 public:
     void add(const Quad& quad) { m_quads.push_back(quad); }
     void clear() { m_quads.clear(); }
     int count() const { return static_cast<int>(m_quads.size()); }
+    const Quad* getQuads() const { return m_quads.data(); }
 
-    /// With the program, uniforms, textures and blending that the caller has set.
+    /// At once, with the program, uniforms, textures and blending that the caller has set.
     void draw() const;
 
 private:
@@ -45,8 +45,6 @@ public:
     /// Makes the quads of all tiles.
     void setupTiles();
 
-    /// One set by hand, else the one of the texture or the standard one.
-    ShaderProgram* getShaderProgram() const override;
     void draw() override;
 
     QuadAtlas* getAtlas() { return &m_atlas; }

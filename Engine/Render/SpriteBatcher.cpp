@@ -13,6 +13,7 @@
 
 #include <GLES2/gl2.h>
 
+#include <bit>
 #include <cstddef>
 
 namespace engine
@@ -22,9 +23,18 @@ namespace
 constexpr int maxVertices = 65536; ///< what indices of 16 bits reach
 constexpr int maxIndices = maxVertices / 4 * 6;
 
-Vertex transformed(const Mat4& matrix, const Vertex& vertex)
+constexpr const char* samplers[] = {"CC_Texture0", "CC_Texture1", "CC_Texture2", "CC_Texture3"};
+
+void put(Vertex& into, const Vertex& corner, const Mat4& matrix, int texture)
 {
-    return {matrix.apply(vertex.position), vertex.color, vertex.uv};
+    const Vec3 place = matrix.apply(corner.position);
+    into = {{place.x, place.y, static_cast<float>(texture)}, corner.color, corner.uv};
+}
+
+template <class T> void makeRoom(std::vector<T>& all, int count)
+{
+    if (const auto needed = static_cast<size_t>(count); needed > all.size())
+        all.resize(std::bit_ceil(needed));
 }
 
 const void* at(const Vertex* vertices, size_t offset)
@@ -48,20 +58,22 @@ void SpriteBatcher::draw(const DrawStyle& style, const Quad* quads, int count)
 {
     if (!gl::contextId())
         return;
-    const Mat4& matrix = gl::modelView();
+    const Mat4 matrix = gl::modelView();
     for (const Quad* quad = quads; quad != quads + count; ++quad)
     {
-        Vertex* const out = append(style, 4, 6);
-        out[0] = transformed(matrix, quad->bl);
-        out[1] = transformed(matrix, quad->br);
-        out[2] = transformed(matrix, quad->tl);
-        out[3] = transformed(matrix, quad->tr);
+        prepare(style, 4, 6);
+        Vertex* const vertices = &m_vertices[static_cast<size_t>(m_vertexCount)];
+        put(vertices[0], quad->bl, matrix, m_texture);
+        put(vertices[1], quad->br, matrix, m_texture);
+        put(vertices[2], quad->tl, matrix, m_texture);
+        put(vertices[3], quad->tr, matrix, m_texture);
 
-        const int first = m_vertexCount - 4;
-        uint16_t* const indices = &m_indices[static_cast<size_t>(m_indexCount - 6)];
         constexpr int corners[] = {0, 1, 2, 2, 1, 3};
+        uint16_t* const indices = &m_indices[static_cast<size_t>(m_indexCount)];
         for (int i = 0; i < 6; ++i)
-            indices[i] = static_cast<uint16_t>(first + corners[i]);
+            indices[i] = static_cast<uint16_t>(m_vertexCount + corners[i]);
+        m_vertexCount += 4;
+        m_indexCount += 6;
     }
 }
 
@@ -72,47 +84,73 @@ void SpriteBatcher::drawTriangles(const DrawStyle& style, const Vertex* vertices
         return;
     if (vertexCount > maxVertices || indexCount > maxIndices)
         return;
-    const Mat4& matrix = gl::modelView();
-    Vertex* const out = append(style, vertexCount, indexCount);
+    const Mat4 matrix = gl::modelView();
+    prepare(style, vertexCount, indexCount);
     for (int i = 0; i < vertexCount; ++i)
-        out[i] = transformed(matrix, vertices[i]);
-
-    const int first = m_vertexCount - vertexCount;
-    uint16_t* const outIndices = &m_indices[static_cast<size_t>(m_indexCount - indexCount)];
+        put(m_vertices[static_cast<size_t>(m_vertexCount + i)], vertices[i], matrix, m_texture);
     for (int i = 0; i < indexCount; ++i)
-        outIndices[i] = static_cast<uint16_t>(first + indices[i]);
-}
-
-/// Room for more of the same style; what is pending in another style is drawn first.
-Vertex* SpriteBatcher::append(const DrawStyle& style, int vertexCount, int indexCount)
-{
-    const bool same = m_texture.get() == style.texture && m_program.get() == style.program && m_blend == style.blend;
-    if (!same || m_vertexCount + vertexCount > maxVertices || m_indexCount + indexCount > maxIndices)
-        flush();
-    if (m_vertexCount == 0)
-    {
-        m_vertices.resize(maxVertices);
-        m_indices.resize(maxIndices);
-        m_texture = style.texture;
-        m_program = style.program;
-        m_blend = style.blend;
-    }
-    Vertex* const room = &m_vertices[static_cast<size_t>(m_vertexCount)];
+        m_indices[static_cast<size_t>(m_indexCount + i)] = static_cast<uint16_t>(m_vertexCount + indices[i]);
     m_vertexCount += vertexCount;
     m_indexCount += indexCount;
-    return room;
 }
 
-ShaderProgram* SpriteBatcher::chooseProgram() const
+/// Makes room for more of this style. What is pending in another one is drawn first.
+void SpriteBatcher::prepare(const DrawStyle& style, int vertexCount, int indexCount)
+{
+    const bool goesOn = m_vertexCount > 0 && m_wanted.get() == style.program && m_blend == style.blend &&
+                        m_vertexCount + vertexCount <= maxVertices && m_indexCount + indexCount <= maxIndices &&
+                        (m_textures[m_texture].get() == style.texture || take(style.texture));
+    if (!goesOn)
+    {
+        flush();
+        begin(style);
+    }
+    makeRoom(m_vertices, m_vertexCount + vertexCount);
+    makeRoom(m_indices, m_indexCount + indexCount);
+}
+
+void SpriteBatcher::begin(const DrawStyle& style)
+{
+    m_program = chooseProgram(style);
+    m_wanted = style.program;
+    m_blend = style.blend;
+    m_textures[0] = style.texture;
+    m_texture = 0;
+    m_textureCount = 1;
+    const bool takesMore = !m_wanted && m_program->uniformLocation(samplers[mostTextures - 1]) >= 0;
+    m_textureRoom = takesMore ? mostTextures : 1;
+}
+
+/// Goes on with another texture in the same draw call. False when that can't have it.
+bool SpriteBatcher::take(Texture* texture)
+{
+    for (int i = 0; i < m_textureCount; ++i)
+        if (m_textures[i].get() == texture)
+        {
+            m_texture = i;
+            return true;
+        }
+    if (m_textureCount == m_textureRoom)
+        return false;
+    // A texture that comes back after a lost context may have everything drawn first.
+    const bool isPlain = !texture || !TextureCache::instance()->extension().programFor(texture->getName());
+    if (!isPlain || m_textureCount == 0)
+        return false;
+    m_texture = m_textureCount++;
+    m_textures[m_texture] = texture;
+    return true;
+}
+
+ShaderProgram* SpriteBatcher::chooseProgram(const DrawStyle& style) const
 {
     const ShaderCache* const cache = ShaderCache::instance();
     if (m_alphaThreshold >= 0)
         return cache->get("ShaderPositionTextureColorAlphaTest");
     ShaderProgram* const usual = cache->get("ShaderPositionTextureColor");
-    if (m_program && m_program.get() != usual && m_program->getName())
-        return m_program;
+    if (style.program && style.program != usual && style.program->getName())
+        return style.program;
     ShaderProgram* const ofTexture =
-        m_texture ? TextureCache::instance()->extension().programFor(m_texture->getName()) : nullptr;
+        style.texture ? TextureCache::instance()->extension().programFor(style.texture->getName()) : nullptr;
     if (ofTexture)
         return ofTexture;
     ShaderProgram* const ofGame = cache->get("draw_batch");
@@ -137,15 +175,21 @@ void SpriteBatcher::flush()
         return;
     m_flushing = true;
 
-    ShaderProgram* const program = chooseProgram();
-    program->use();
-    program->setMatrix(gl::projection());
+    m_program->use();
+    m_program->setMatrix(gl::projection());
     if (m_alphaThreshold >= 0)
-        program->setUniform(program->uniformLocation("u_alphaThreshold"), m_alphaThreshold);
+        m_program->setUniform(m_program->uniformLocation("u_alphaThreshold"), m_alphaThreshold);
     gl::enableServerState(gl::blendingFlag);
     gl::blendFunc(m_blend.source, m_blend.destination);
     gl::enableAttributes(gl::positionFlag | gl::colorFlag | gl::texCoordFlag);
-    gl::bindTexture((m_texture ? m_texture.get() : whitePixel())->getName());
+    for (int i = 0; i < m_textureRoom; ++i)
+    {
+        // Also units that nothing needs now: the picture that is being drawn may still be bound there.
+        Texture* const texture = m_textures[i < m_textureCount ? i : 0];
+        gl::bindTexture((texture ? texture : whitePixel())->getName(), i);
+        if (i > 0)
+            m_program->setUniform(m_program->uniformLocation(samplers[i]), i);
+    }
 
     const Vertex* const vertices = m_vertices.data();
     glVertexAttribPointer(0, 3, GL_FLOAT, false, sizeof(Vertex), at(vertices, offsetof(Vertex, position)));
@@ -163,7 +207,11 @@ void SpriteBatcher::drop()
 {
     m_vertexCount = 0;
     m_indexCount = 0;
-    m_texture = nullptr;
+    m_textureCount = 0;
+    m_textureRoom = 0;
+    for (Ref<Texture>& texture : m_textures)
+        texture = nullptr;
+    m_wanted = nullptr;
     m_program = nullptr;
 }
 }

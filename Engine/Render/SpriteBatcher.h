@@ -13,7 +13,7 @@ class Node;
 class ShaderProgram;
 class Texture;
 
-/// What neighbouring quads must have in common to become one draw call.
+/// What neighbouring quads must have in common to become one draw call. Plain ones may differ in their textures.
 struct DrawStyle
 {
     Texture* texture = nullptr; ///< none: the corners' colours alone
@@ -23,6 +23,9 @@ struct DrawStyle
 
 /// Collects what nodes draw and hands it to the graphics card in as few draw calls as possible.
 /// Corners are transformed by the matrix of the moment, so a node can be drawn many times in a frame.
+///
+/// Plain pictures are drawn by the game's program "draw_batch", if there is one. With the samplers "CC_Texture0" to
+/// "CC_Texture3" it gets several textures in one call; the z of each corner is the number of its texture.
 class SpriteBatcher
 {
 public:
@@ -51,17 +54,25 @@ public:
 
 private:
     SpriteBatcher() = default;
-    Vertex* append(const DrawStyle& style, int vertexCount, int indexCount);
-    ShaderProgram* chooseProgram() const;
+    static constexpr int mostTextures = 4;
+
+    void prepare(const DrawStyle& style, int vertexCount, int indexCount);
+    void begin(const DrawStyle& style);
+    bool take(Texture* texture);
+    ShaderProgram* chooseProgram(const DrawStyle& style) const;
     Texture* whitePixel();
 
-    // What is pending, and the style that it shares.
+    // What is pending, and what it shares.
     std::vector<Vertex> m_vertices;
     std::vector<uint16_t> m_indices;
     int m_vertexCount = 0;
     int m_indexCount = 0;
-    Ref<Texture> m_texture;
-    Ref<ShaderProgram> m_program;
+    Ref<Texture> m_textures[mostTextures];
+    int m_texture = 0; ///< number of the latest one
+    int m_textureCount = 0;
+    int m_textureRoom = 0;        ///< how many the program takes
+    Ref<ShaderProgram> m_wanted;  ///< as the styles have it
+    Ref<ShaderProgram> m_program; ///< the one that draws
     BlendFunc m_blend;
     bool m_flushing = false;
 

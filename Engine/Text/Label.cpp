@@ -190,10 +190,10 @@ Texture* Label::getTexture() const
 
 void Label::draw()
 {
-    const DrawStyle style = {getTexture(), getBlendFunc(), getShaderProgram()};
-    if (!style.texture || (!isStrokeEnabled() && !m_hasShade))
+    if (!getTexture() || (!isStrokeEnabled() && !m_hasShade))
         return Sprite::draw();
 
+    const DrawStyle style = getDrawStyle();
     Quad letters = getQuad();
     const uint8_t opacity = getDisplayedOpacity();
     if (isStrokeEnabled())

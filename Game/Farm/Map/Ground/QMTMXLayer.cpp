@@ -79,6 +79,8 @@ void QMTMXLayer::draw()
 {
     if (getAtlas()->count() == 0)
         return;
+    if (!m_water || !m_base || !m_mask)
+        return TileLayer::draw();
     updateShaderParams();
     const engine::BlendFunc blend = getBlendFunc();
     engine::gl::blendFunc(blend.source, blend.destination);
@@ -87,14 +89,6 @@ void QMTMXLayer::draw()
 
 void QMTMXLayer::updateShaderParams()
 {
-    if (!m_water || !m_base || !m_mask)
-    {
-        engine::ShaderProgram* const plain = getShaderProgram();
-        plain->use();
-        plain->setBuiltinUniforms();
-        return engine::gl::bindTexture(getTexture()->getName());
-    }
-
     repeat(m_mask.get(), GL_REPEAT, GL_CLAMP_TO_EDGE);
     const std::pair<const char*, Texture*> textures[] = {{"u_textureBack", m_base.get()},
                                                          {"CC_Texture1", m_ripples.get()},

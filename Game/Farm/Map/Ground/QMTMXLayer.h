@@ -14,7 +14,7 @@ public:
     void draw() override;
 
 protected:
-    /// Chooses the program of moving water, or the plain one for a tileset without water.
+    /// Chooses the program of moving water.
     void updateShaderParams();
 
 private:

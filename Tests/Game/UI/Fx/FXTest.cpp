@@ -5,6 +5,7 @@
 #include "Engine/Render/RenderTexture.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/UI/Animation/CollectProductDemo.h"
@@ -33,6 +34,25 @@ TEST_F(FXTest, ProgramsCompileAndComeBackAfterALostContext)
             ASSERT_TRUE(program) << name;
             EXPECT_TRUE(program->getName()) << name;
         }
+        stage.loseContext();
+        FX::initFxResource();
+    }
+}
+
+TEST_F(FXTest, FourTexturesAreOneDrawCall)
+{
+    const Painting colors = {"RBMYW"};
+    for (int i = 0; i < 5; ++i)
+    {
+        Sprite* const sprite = Sprite::create(paintTexture({colors[0].substr(static_cast<size_t>(i), 1)}));
+        sprite->setPosition(static_cast<float>(i) + 0.5f, 0.5f);
+        stage.add(sprite);
+    }
+    for (int round = 0; round < 2; ++round)
+    {
+        stage.run();
+        EXPECT_EQ(seen(stage, 0, 0, 5, 1), colors);
+        EXPECT_EQ(engine::g_uNumberOfDraws, 3u) << "the green below, four pictures, and the last one";
         stage.loseContext();
         FX::initFxResource();
     }

@@ -1,4 +1,4 @@
-// Pictures as they are.
+// Pictures as they are, from up to four textures.
 #ifdef GL_FRAGMENT_PRECISION_HIGH
 precision highp float; // phones give mediump three digits, too few for a large sheet
 #else
@@ -6,15 +6,27 @@ precision mediump float;
 #endif
 varying lowp vec4 v_color;
 varying vec2 v_texCoord;
+varying mediump float v_texture;
 uniform sampler2D CC_Texture0;
-uniform sampler2D QMS_TexturePkmzAlpha;
+uniform sampler2D CC_Texture1;
+uniform sampler2D CC_Texture2;
+uniform sampler2D CC_Texture3;
 
-vec4 picture(vec2 place)
+// All corners of a picture have the same number, so neighbouring pixels take the same way.
+lowp vec4 picture()
 {
-    return vec4(texture2D(CC_Texture0, place).rgb, texture2D(QMS_TexturePkmzAlpha, place).a);
+    if (v_texture < 1.5)
+    {
+        if (v_texture < 0.5)
+            return texture2D(CC_Texture0, v_texCoord);
+        return texture2D(CC_Texture1, v_texCoord);
+    }
+    if (v_texture < 2.5)
+        return texture2D(CC_Texture2, v_texCoord);
+    return texture2D(CC_Texture3, v_texCoord);
 }
 
 void main()
 {
-    gl_FragColor = v_color * picture(v_texCoord);
+    gl_FragColor = v_color * picture();
 }
