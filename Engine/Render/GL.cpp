@@ -74,6 +74,21 @@ void selectUnit(int unit)
     glActiveTexture(GL_TEXTURE0 + state.unit);
 }
 
+/// The transform acts first.
+Mat4 product(const Mat4& matrix, const AffineTransform& transform)
+{
+    const float* const m = matrix.m;
+    const auto& [a, b, c, d, tx, ty] = transform;
+    Mat4 result = matrix;
+    for (int row = 0; row < 4; ++row)
+        result.m[row] = m[row] * a + m[4 + row] * b;
+    for (int row = 0; row < 4; ++row)
+        result.m[4 + row] = m[row] * c + m[4 + row] * d;
+    for (int row = 0; row < 4; ++row)
+        result.m[12 + row] = m[row] * tx + m[4 + row] * ty + m[12 + row];
+    return result;
+}
+
 void enable(unsigned capability, bool on)
 {
     if (!flushSprites())
@@ -287,8 +302,13 @@ std::vector<uint8_t> readPixels(int x, int y, int width, int height)
 
 void pushMatrix()
 {
+    pushMatrix(AffineTransform());
+}
+
+void pushMatrix(const AffineTransform& transform)
+{
     std::vector<Mat4>& matrices = context().matrices;
-    matrices.push_back(Mat4(matrices.back()));
+    matrices.push_back(product(matrices.back(), transform));
 }
 
 void popMatrix()
@@ -344,6 +364,12 @@ void multiply(const Mat4& matrix)
 {
     Mat4& top = context().matrices.back();
     top = top * matrix;
+}
+
+void multiply(const AffineTransform& transform)
+{
+    Mat4& top = context().matrices.back();
+    top = product(top, transform);
 }
 
 const Mat4& modelView()

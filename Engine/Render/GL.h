@@ -75,12 +75,15 @@ std::vector<uint8_t> readPixels(int x, int y, int width, int height);
 // The matrix stack
 
 void pushMatrix();
+/// The new matrix begins with the transform.
+void pushMatrix(const AffineTransform& transform);
 void popMatrix();
 void loadIdentity();
 void translate(float x, float y, float z);
 void scale(float x, float y, float z);
 void rotate(float degrees, float x, float y, float z);
 void multiply(const Mat4& matrix);
+void multiply(const AffineTransform& transform);
 const Mat4& modelView();
 const Mat4& projection();
 }

@@ -46,9 +46,9 @@ void Node::visit()
 {
     if (!isShown())
         return;
-    gl::pushMatrix();
-    applyTransform();
-    visitChildren(true);
+    gl::pushMatrix(getNodeToParentTransform());
+    if (m_children)
+        visitChildren(true);
 
     const Node* const parent = getParent();
     refresh();
@@ -59,7 +59,8 @@ void Node::visit()
             m_drawScript.call();
         if (!m_preTouchOrder)
             countDrawing();
-        visitChildren(false);
+        if (m_children)
+            visitChildren(false);
         if (m_preTouchOrder)
             countDrawing();
     }
@@ -68,7 +69,9 @@ void Node::visit()
 
 void Node::visitChildren(bool behind)
 {
-    if (!m_children)
+    // They are sorted, and most nodes have none behind them.
+    const Node* const first = static_cast<Node*>(m_children->first());
+    if (!first || (behind && first->m_zOrder >= 0))
         return;
     for (Object* object : *m_children)
     {

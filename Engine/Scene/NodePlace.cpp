@@ -194,7 +194,7 @@ Point Node::convertTouchToNodeSpaceAR(Touch* touch) const
 
 void Node::applyTransform() const
 {
-    gl::multiply(Mat4(getNodeToParentTransform()));
+    gl::multiply(getNodeToParentTransform());
 }
 
 void Node::applyAncestorTransforms() const

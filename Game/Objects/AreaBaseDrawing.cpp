@@ -23,6 +23,7 @@
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
+#include "Game/Objects/Surroundings.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Library/Debugging/CCrashHandler.h"
@@ -75,14 +76,6 @@ void keepSize(engine::Node* mark, const engine::Node* object)
 {
     if (mark)
         mark->setScale(1 / object->getScale());
-}
-
-bool isOnMap(const engine::Node* object, const engine::Node* map)
-{
-    for (const engine::Node* node = object; node; node = node->getParent())
-        if (node == map)
-            return true;
-    return false;
 }
 }
 
@@ -140,14 +133,16 @@ void AreaBase::fillFootprint(const Color4F& color)
 
 void AreaBase::draw()
 {
-    const GameMap* const map = mapOf(this);
+    const Surroundings& around = Surroundings::of(this);
+    const GameMap* const map = around.scene->getGameMapLayer();
     if (map && map->isDrawIDMode())
         return drawMapID();
     if (m_bSuitableBase)
         return fillFootprint(baseForDragged);
     drawBlink();
     drawCharmZone();
-    drawOverLapped();
+    if (isSelectedForMove || around.isUnderCharm)
+        drawOverLapped();
 }
 
 void AreaBase::visit()
@@ -197,11 +192,7 @@ void AreaBase::setOpacity(unsigned char opacity)
 
 engine::AffineTransform AreaBase::getTransformToGameMap()
 {
-    const engine::Node* const map = mapOf(this);
-    engine::AffineTransform transform = getNodeToParentTransform();
-    for (const engine::Node* node = getParent(); node; node = node == map ? nullptr : node->getParent())
-        transform = transform.concatenate(node->getNodeToParentTransform());
-    return transform;
+    return getNodeToParentTransform().concatenate(Surroundings::of(this).toMap);
 }
 
 bool AreaBase::isOutOfBounds()
@@ -215,26 +206,20 @@ bool AreaBase::isOutOfBounds()
                                                              "Null Parent Node in AreaBase::visit()");
         return true;
     }
-    if (!isOnMap(parent, mapOf(this))) // panels show copies of objects, wherever the camera is
+    const Surroundings& around = Surroundings::of(this);
+    if (!around.isOnMap)
         return false;
-    GameScene* const scene = GameScene::getSceneByType(getOwnerScene());
-    LayerPanZoom* const camera = scene->getPanZoomLayer();
-    const Point onMap = getTransformToGameMap().apply(Point());
-    const Point place = camera ? camera->getTransformToWorld().apply(onMap) : onMap;
-
-    // Bubbles and effects reach beyond the object, by as much however near the camera is.
-    const float margin = std::trunc(getApp()->getGraphicsContext()->adjustedScale(150));
-    const Size window = engine::Director::instance()->getWindowSize();
+    const engine::AffineTransform toMap = getTransformToGameMap();
+    const Point place = around.mapToScreen.apply({toMap.tx, toMap.ty});
     const Size size = getContentSize();
-    const float zoom = parent->getScaleX() * (camera ? camera->getScale() : 1);
-    const float reachX = size.width * zoom + margin;
-    const float reachY = size.height * zoom + margin;
-    if (place.x + reachX < 0 || place.x - reachX > window.width || place.y + reachY < 0 ||
-        place.y - reachY > window.height)
+    const float reachX = size.width * around.zoom + around.margin;
+    const float reachY = size.height * around.zoom + around.margin;
+    if (place.x + reachX < 0 || place.x - reachX > around.window.width || place.y + reachY < 0 ||
+        place.y - reachY > around.window.height)
         return true;
 
     // What a large panel covers
-    const Rect& panel = scene->getUICollisionRect();
+    const Rect& panel = around.scene->getUICollisionRect();
     if (panel.size.width <= 0 || panel.size.height <= 0 ||
         GlobalData::instance()->getConfigData()->getRenderMaskEnabled())
         return false;

@@ -13,6 +13,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Surroundings.h"
 
 namespace
 {
@@ -33,6 +34,7 @@ void GameMap::visit()
         GameScene::sharedInstance()->showSwitch16BitsAlert(true);
     if (!isShown())
         return;
+    const StillFarm still;
     engine::gl::pushMatrix();
     applyTransform();
     drawGround();

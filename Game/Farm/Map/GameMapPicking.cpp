@@ -12,6 +12,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Surroundings.h"
 
 #include <algorithm>
 
@@ -119,6 +120,7 @@ void GameMap::drawScreenMapIDToBuffer()
     if (!picture)
         return;
 
+    const StillFarm still;
     std::vector<AreaBase*> trees;
     for (AreaBase* const object : m_objects)
         if (object->m_areaData->getType() == "trees" && !object->isOutOfBounds() &&
