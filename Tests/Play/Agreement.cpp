@@ -94,6 +94,10 @@ void add(Account& account, const std::string& farm, const Thing& thing)
 bool isMissionOver(const Json& farm, const std::string& story)
 {
     const TaskData* const task = CTaskService::instance()->getStoryData(story);
+    if (task && task->isTimeMachineStory())
+        return farm["time_machine"]["end_time"].number() <= getServerSeconds();
+    if (task && task->isStarrySkyStory())
+        return farm["more_activities"]["sky_end"].number() <= getServerSeconds();
     const Json missions = farm["limit_story"]["able"];
     for (int i = 0; const Json mission = missions[i]["setting"]; ++i)
         if (task && mission["story_type"] == task->getStoryType())

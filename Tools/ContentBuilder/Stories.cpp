@@ -11,7 +11,7 @@
 namespace
 {
 constexpr std::string_view textKeys[] = {"title", "description", "hint"};
-constexpr std::string_view ownKeys[] = {"tasks", "next", "reward", "expand", "emoji", "done", "special"};
+constexpr std::string_view ownKeys[] = {"tasks", "next", "show_next", "reward", "expand", "emoji", "done", "special"};
 constexpr const char* iconFolder = "images/task/";
 
 template <size_t count> bool contains(const std::string_view (&keys)[count], const std::string& key)
@@ -91,7 +91,10 @@ void Stories::add(int id, const Json& entry)
     if (const Json* const next = entry.find("next"))
         for (const Json& story : next->items())
             following.set(std::to_string(following.members().size() + 1), attributed(Json::object({{"id", story}})));
-    rules.set("nexts", Json::object({{"next", following}}));
+    Json nexts = Json::object({{"next", following}});
+    if (const Json* const shows = entry.find("show_next"))
+        nexts.set("show_next", *shows);
+    rules.set("nexts", nexts);
     Json rewards = Json::object();
     if (const Json* const reward = entry.find("reward"))
         rewards.set("reward", Json::object({{"1", attributed(*reward)}}));

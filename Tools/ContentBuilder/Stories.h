@@ -14,10 +14,10 @@ class Pictures;
 ///       "tasks": [{ "text": "Harvest corn", "action": "collect_product", "filter": 2004, "total": 8 }],
 ///       "done": "They eat already.", "next": [102], "reward": { "coins": 60, "experience": 5, "items": "3201:2" } }
 ///
-/// "done" is what the player reads at the end. A task counts what the player does, or with "category": "collect" what
-/// the player has. "expand" makes a story that brings land, and takes the coins and the crop that its tasks ask for.
-/// "special", with "items" and "text", ends a phase of a mission. Other members are attributes of the story, or of the
-/// task.
+/// "done" is what the player reads at the end, and with "show_next" the next story introduces itself then. A task
+/// counts what the player does, or with "category": "collect" what the player has. "expand" makes a story that brings
+/// land, and takes the coins and the crop that its tasks ask for. "special", with "items" and "text", ends a phase of a
+/// mission. Other members are attributes of the story, or of the task.
 class Stories
 {
 public:

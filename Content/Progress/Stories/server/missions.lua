@@ -46,3 +46,33 @@ local function beginLevelStories()
 end
 catchups[#catchups + 1] = beginLevelStories
 watchers[#watchers + 1] = beginLevelStories
+
+--- So do those that come with development points.
+local steps
+local function beginPointStories()
+    steps = steps or read("settings/dp_story_setting.json")
+    local before = player.server.dp or player.dp
+    player.server.dp = player.dp
+    for _, step in pairs(steps) do
+        if before < step.DP and step.DP <= player.dp then
+            player.story_data[step.start_id] = player.story_data[step.start_id] or {}
+        end
+    end
+end
+catchups[#catchups + 1] = beginPointStories
+watchers[#watchers + 1] = beginPointStories
+
+--- The time machine and the starry sky take turns. Whose time is over, takes its stories along.
+local fromLevel = 10
+catchups[#catchups + 1] = function(time)
+    local turn = player.server.turn or { number = 0, end_time = 0 }
+    if player.level < fromLevel or time < turn.end_time then return end
+    turn = { number = turn.number + 1, end_time = time + length }
+    player.server.turn = turn
+    forget("time_machine")
+    forget("starry_sky")
+    local isMachine = turn.number % 2 == 1
+    player.time_machine = { start_id = 421, end_time = isMachine and turn.end_time or 0 }
+    player.more_activities = { sky_end = isMachine and 0 or turn.end_time }
+    player.story_data[isMachine and 421 or 431] = {}
+end

@@ -96,10 +96,6 @@ function action.purchase_story(p)
     end
 end
 
---- Comes back a story that was offered, or leaves.
-function action.appendComebackStory(p) player.story_data[p.story_id] = {} end
-function action.dropComebackStory(p) player.story_data[p.story_id] = nil end
-
 --- A time-limited mission is over; its rewards come with finish_task.
 function action.jumpstory(p)
     local mission = missionOf(p.story_id)

@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -26,8 +27,33 @@ TEST(WelcomeBackPlay, WhoWasAwayForLongIsWelcomedOnce)
     EXPECT_EQ(player.ask(countCoins), coins + 500);
     EXPECT_EQ(player.getFarm()["gifts"]["3201"], nails.number() + 2);
 
+    player.waitFor("A fresh start");
+    player.pass(1s);
+    player.look("welcome-back-story");
+    player.tap("Start");
+    player.saved("appendComebackStory");
+    player.pass(2s);
+    EXPECT_EQ(findDisagreement(player), "");
+
     player.restart();
     player.pass(3s);
     player.look("welcome-back-over");
     EXPECT_FALSE(player.sees("Welcome back!"));
+    EXPECT_FALSE(player.sees("A fresh start"));
+}
+
+TEST(WelcomeBackPlay, AnOfferedStoryCanBeRefused)
+{
+    Player player(R"({"come_back": {"story": 161}})");
+    player.waitFor("A fresh start");
+    player.tap("Drop");
+    player.waitFor("Give this task up?");
+    player.pass(1s);
+    player.look("welcome-back-drop");
+    player.tap("OK");
+    player.saved("dropComebackStory");
+    player.restart();
+    player.pass(3s);
+    EXPECT_FALSE(player.sees("A fresh start"));
+    EXPECT_EQ(findDisagreement(player), "");
 }

@@ -254,6 +254,67 @@ TEST(StoryPlay, FillsAMarketThatEndsWithTime)
     EXPECT_FALSE(player.sees("Collect eggs")) << "the market is over";
 }
 
+TEST(StoryPlay, BeginsWithDevelopmentPoints)
+{
+    Player player(R"({"story_data": {"131": {"1": 2, "2": 1}}})");
+    player.pass(2s);
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2023", 1, ""); });
+    player.waitFor("The whole village smells of dinner.");
+    player.tap("OK"); // which brings the points
+    player.pass(2s);
+    openStory(player, "141");
+    player.waitFor("Have two benches");
+    player.pass(1s);
+    player.look("story-of-points");
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(StoryPlay, TheNextStoryIntroducesItself)
+{
+    Player player(R"({"story_data": {"104": {"1": 2}}})");
+    player.pass(2s);
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2211", 1, ""); });
+    player.waitFor("That cheese won't last long.");
+    player.pass(1s);
+    player.tap("OK");
+    player.waitFor("Trees bear fruit again and again.");
+    player.pass(1s);
+    player.look("story-next");
+    player.tap("OK");
+    player.waitFor("Harvest apples");
+}
+
+TEST(StoryPlay, TheTimeMachineAndTheStarrySkyTakeTurns)
+{
+    // The machine leaves 200 seconds after the play's beginning.
+    Player player(R"({"level": 10, "experience": 1900, "server": {"turn": {"number": 1, "end_time": 1600000200}},
+        "time_machine": {"start_id": 421, "end_time": 1600000200}, "story_data": {"421": {"1": 5}}})");
+    player.pass(2s);
+    player.tap("OK"); // a story that asked for level 8
+    openStory(player, "421");
+    player.tap("Skip: 1");
+    player.tap("OK");
+    player.waitFor("Grandpa nods. That's how it was done.");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("time-machine-column");
+    openStory(player, "422");
+    player.waitFor("Collect eggs");
+    player.pass(1s);
+    player.look("time-machine");
+    player.pass(200s);
+    EXPECT_FALSE(player.sees("Collect eggs")) << "the machine has left";
+    EXPECT_EQ(findDisagreement(player), "");
+
+    player.restart();
+    player.pass(2s);
+    openStory(player, "431");
+    player.waitFor("Harvest tomatoes");
+    player.pass(1s);
+    player.look("starry-sky");
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
 TEST(StoryPlay, TellsScriptsWhatRunsForSomeDays)
 {
     Player player(R"({"level": 16, "experience": 6100, "story_data": {"401": {}, "411": {"1": 4}}})");

@@ -1,0 +1,2 @@
+require("come_back/controller")
+showOfferedStory()
