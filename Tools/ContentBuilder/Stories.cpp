@@ -132,7 +132,7 @@ void Stories::make(const Items& items, const Pictures& pictures, Packages& packa
             const Json* const filter = task.find("filter");
             if (!emoji && !(filter && filter->isNumber()))
                 task.fail("a task that asks for no item needs an \"emoji\"");
-            draw(iconOf(task, id, ++number), "96x96 emoji " + (emoji ? emoji->toText() : items.findEmoji(*filter)),
+            draw(iconOf(task, id, ++number), "84x84 emoji " + (emoji ? emoji->toText() : items.findEmoji(*filter)),
                  task);
         }
         if (const Json* const next = entry.find("next"))

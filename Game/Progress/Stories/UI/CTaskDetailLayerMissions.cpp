@@ -179,6 +179,7 @@ void CTaskDetailLayer::updateRewardIcon(int index)
             return;
         }
         FX::delWaittingAnimation(phase.node);
+        icon->setScale(std::min(icon->getScale(), phase.node->getContentSize().height / icon->getContentSize().height));
     }
     else
     {

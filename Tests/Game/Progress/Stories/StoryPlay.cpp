@@ -262,7 +262,7 @@ TEST(StoryPlay, BeginsWithDevelopmentPoints)
     player.waitFor("The whole village smells of dinner.");
     player.tap("OK"); // which brings the points
     player.pass(2s);
-    openStory(player, "141");
+    openStory(player, "135");
     player.waitFor("Have two benches");
     player.pass(1s);
     player.look("story-of-points");
