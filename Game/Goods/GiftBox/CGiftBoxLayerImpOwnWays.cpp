@@ -85,9 +85,9 @@ void CGiftBoxLayerImp::onUseMapObject(StoreData* gift, int addOn)
 
 void CGiftBoxLayerImp::onUseGardenObject(StoreData* gift)
 {
-    CGarden* const garden = dynamic_cast<CGarden*>(GameScene::sharedInstance()->getGardenLayer());
-    if (!isUsingSceneMatch(gift) || !garden)
+    if (!isUsingSceneMatch(gift))
         return;
+    CGarden* const garden = CGarden::sharedInstance();
     const int itemId = gift->getId();
     const int count = std::min(garden->getGiftItemUseNum(itemId), gifts().getGiftItemCountById(itemId, false));
     if (count < 1 || !garden->useGiftToGarden(itemId, count))

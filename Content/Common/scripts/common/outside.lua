@@ -4,18 +4,22 @@ require("common/window")
 
 local order, normal = 3, 0
 
---- A picture that a tap opens, while the player does nothing else with the farm. Gives the picture when it is new there.
-function placeOutside(tag, frame, x, y, tapped)
+--- Pictures that a tap opens, while the player does nothing else with the farm: {{ sprite, x, y, tapped(picture) }}. They take
+--- the place of those that had this tag. Gives the node with all of them.
+function placeOutside(tag, x, y, things)
     local scene = GameScene:sharedInstance()
-    local land = scene:getPanZoomLayer()
-    if land:childByTag(tag) then return end
-    local picture = MenuItemSprite:create(window.sprite(frame), nil, nil, function()
-        if GlobalData:instance():isMyFarm() and scene:getGameMapLayer():getState() == normal then tapped() end
-    end)
-    picture:setPosition(0, 0)
-    local menu = Menu:create()
+    local land, menu = scene:getPanZoomLayer(), Menu:create()
+    for _, thing in ipairs(things) do
+        local sprite, left, bottom, tapped = unpack(thing)
+        local picture
+        picture = MenuItemSprite:create(sprite, nil, nil, function()
+            if GlobalData:instance():isMyFarm() and scene:getGameMapLayer():getState() == normal then tapped(picture) end
+        end)
+        picture:setPosition(left, bottom)
+        menu:addChild(picture)
+    end
     menu:setPosition(x, y)
-    menu:addChild(picture)
+    land:removeChildByTag(tag)
     land:addChild(menu, order, tag)
-    return picture
+    return menu
 end

@@ -104,7 +104,7 @@ function request.cruisersMysterysData()
     return { data = { setting = store.setting.cruisers_setting, data = store.data } }
 end
 
-function action.mysteryStoreTrade(p)
+function action.mysteryStoreTrade(p, time)
     local data, offer = player.mystery_store.data, offersOf(p.location)[p.realtionship_id]
     data[p.location .. "_history"]:insert(p.realtionship_id)
     if type(offer.ticket_id) == "number" then take(data.ticket, offer.ticket_id, offer.cost_ticket) end
@@ -112,5 +112,6 @@ function action.mysteryStoreTrade(p)
     data.trade_history = data.trade_history or {}
     if type(offer.id) == "number" then add(data.trade_history, offer.id) end
     if p.oid then return action.add_object { id = offer.id, oid = p.oid, x = p.x, y = p.y, flip = p.flip } end
+    if p.pot then return plantFlower(p.pot, offer.id, time) end
     reward(offer.id, offer.quantity)
 end

@@ -26,7 +26,7 @@ end
 
 if onGameMoment then
     onGameMoment(homeFarmLoaded, function() placeStation(2720, 3645) end)
-    onGameMoment(secondFarmLoaded, function() placeStation(900, 1800) end)
+    onGameMoment(secondFarmLoaded, function() placeStation(640, 1790) end)
 end
 
 --- Tells the station what has landed, now or later.
@@ -40,6 +40,7 @@ end
 
 function onCheckShipArrived()
     station():stopAllActions()
+    if not GlobalData:instance():isMyFarm() then return end
     for number in pairs(airships) do await(number) end
 end
 

@@ -1,0 +1,91 @@
+#include "Engine/Base/Array.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Objects/OuterMap/CGarden.h"
+#include "Game/Objects/OuterMap/CHeliport.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+void goToGarden(Player& player)
+{
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
+    player.pass(3s);
+    player.ask([] { CGarden::sharedInstance()->moveToAndFocusGarden(); });
+    player.pass(1s);
+}
+
+void tapPot(Player& player, int number)
+{
+    player.ask(
+        [](int place)
+        {
+            auto* const pots = GameScene::sharedInstance()->getGardenLayer()->getChildren();
+            Hands::get().tap(*Hands::find(*static_cast<engine::Node*>(pots->objectAtIndex(place - 1))));
+        },
+        number);
+}
+}
+
+TEST(GardenPlay, FlowersFromTheTokenStoreBloomInItsPots)
+{
+    constexpr int tokenStoreButton = 22;
+    constexpr int helpButton = 41;
+    constexpr const char* tulips = "2025";
+    constexpr const char* yellowTokens = "1002";
+    Player player(R"({"gifts": {"1822": 1}})");
+    goToGarden(player);
+    player.look("garden");
+    tapPot(player, 1);
+    player.pass(1s);
+    player.look("garden-harvest");
+    player.saved("gardenTakeCare");
+    EXPECT_EQ(player.getFarm()["storage"][tulips], 3);
+
+    tapPot(player, 2);
+    player.waitFor("This pot is empty.");
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap(tokenStoreButton);
+    player.pass(2s);
+    player.tap(helpButton); // the hand leads there at the first visit
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.tap("Green");
+    player.pass(1s);
+    player.tap("Yellow");
+    player.pass(1s);
+    player.look("garden-store");
+    player.tap("4");
+    player.tap("OK");
+    player.waitFor("Tap the pot for your new flower.");
+    player.look("garden-choice");
+    tapPot(player, 2);
+    player.saved("mysteryStoreTrade");
+    EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"][yellowTokens], 8);
+
+    player.ask([] { GameScene::sharedInstance()->showGiftBoxLayer(1822); });
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(395, 392); // the button of the chosen gift
+    player.saved("plantFlower");
+    player.pass(2s);
+    player.look("garden-planted");
+    tapPot(player, 3);
+    player.waitFor("It blooms in 4:5");
+
+    player.restart();
+    goToGarden(player);
+    player.pass(5min);
+    player.look("garden-blooms");
+    EXPECT_EQ(findDisagreement(player), "");
+}
