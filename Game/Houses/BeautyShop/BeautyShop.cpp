@@ -98,5 +98,6 @@ void BeautyShop::onBubbleClicked(engine::Object*)
     controllers()->getBeautyShopController()->gotoBeautyshopProcessingContainer(m_shownState.c_str());
 }
 
-static const auto binding =
-    engine::ScriptClass<BeautyShop, AreaBase>("Game", "BeautyShop").method("showBubble", &BeautyShop::showBubble);
+static const auto binding = engine::ScriptClass<BeautyShop, AreaBase>("Game", "BeautyShop")
+                                .method("showBubble", &BeautyShop::showBubble)
+                                .method("openLevelupUI", &BeautyShop::openLevelupUI);

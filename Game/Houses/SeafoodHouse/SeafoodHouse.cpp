@@ -12,7 +12,6 @@
 #include "Game/Houses/SeafoodHouse/CSeafoodHouseController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/MapOf.h"
-#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/CCrashHandler.h"
 
@@ -45,12 +44,6 @@ void SeafoodHouse::showPanel()
 {
     GameScene::sharedInstance()->showSeafoodHouseLayer(0);
     getApp()->getAudioService()->playEffect("panel_open.mp3");
-}
-
-void SeafoodHouse::openLevelupUI()
-{
-    if (m_areaData->getUpgradeLevel() < m_areaData->getMaxUpgradeLevel())
-        IncompleteLevelUpUI::show(this);
 }
 
 // The bubble

@@ -12,7 +12,6 @@ public:
 
     void openUI() override;
     static void showPanel();
-    void openLevelupUI();
     void setSlotNum() override;
     using ProcessingHouse::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;

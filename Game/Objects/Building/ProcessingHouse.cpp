@@ -14,6 +14,7 @@
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Objects/MapOf.h"
+#include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 
@@ -152,6 +153,12 @@ void ProcessingHouse::openIncompleteUI()
 {
     showMaterialPanel(this);
     mapOf(this)->setLastTapedItem(this);
+}
+
+void ProcessingHouse::openLevelupUI()
+{
+    if (m_areaData->getUpgradeLevel() < m_areaData->getMaxUpgradeLevel())
+        IncompleteLevelUpUI::show(this);
 }
 
 // Construction and upgrades

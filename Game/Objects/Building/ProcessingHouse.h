@@ -15,6 +15,8 @@ public:
     virtual void setSlotNum() = 0;
     /// The panel with the materials.
     void openIncompleteUI();
+    /// The same for the next level, while there is one.
+    void openLevelupUI();
     /// Made at the first call.
     BubbleAboveArea* getBubble();
     /// On the middle of the picture. The point is the world's.

@@ -95,10 +95,10 @@ function Jobs:rows(startCaption, began, product)
     return #rows > 0 and rows or self:rows(startCaption, began)
 end
 
---- The window of a house that makes things.
-function Jobs:showRecipes(title, caption, panel)
+--- The window of a house that makes things. `buttons` stand at its bottom.
+function Jobs:showRecipes(title, caption, panel, buttons)
     local product = self.chosen
     self.chosen = nil
-    window.list { name = self.feature, title = title, panel = panel,
+    window.list { name = self.feature, title = title, panel = panel, buttons = buttons,
         rows = function() return self:rows(caption, nil, product) end }
 end

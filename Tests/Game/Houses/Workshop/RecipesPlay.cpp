@@ -57,3 +57,30 @@ TEST(RecipesPlay, HousesMakeGoodsFromThoseOfTheBarn)
     }
     EXPECT_EQ(findDisagreement(player), "");
 }
+
+TEST(RecipesPlay, ALargerBeautyShopMixesMoreAtATime)
+{
+    constexpr int shop = 1;
+    Player player(R"({"map": {"map": [{"itemid": 32000, "oid": 1, "x": 14, "y": 15, "upgrade_level": 1}]},
+                      "storage": {"46": 2, "2105": 1, "2021": 2}})");
+    player.pass(2s);
+    player.tapObject(shop);
+    player.tap(firstRow);
+    player.waitFor("4:5");
+    player.pass(1s);
+    player.tap(firstRow + 1);
+    player.waitFor("There is no room for more.");
+    player.pass(4s);
+    player.tap("More room");
+    player.tap("Finish for gems");
+    player.tap("OK");
+    player.saved("finish_invite_object");
+    player.pass(2s);
+    player.look("beauty-shop-larger");
+    player.tapObject(shop);
+    player.waitFor("Face cream");
+    player.pass(1s);
+    player.tap(firstRow + 1);
+    player.waitFor("14:5");
+    EXPECT_EQ(findDisagreement(player), "");
+}

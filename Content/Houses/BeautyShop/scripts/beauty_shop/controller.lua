@@ -9,8 +9,18 @@ local reopen = 0
 
 function parseDataLua_beauty_shop(text) jobs:parse(text) end
 
+--- A larger shop mixes more at a time.
+local function buttons()
+    local shop = CGameMapHelper:getArea(32000)
+    if shop.m_areaData:getUpgradeLevel() >= shop.m_areaData:getMaxUpgradeLevel() then return {} end
+    return { { "beauty_shop_grow", function()
+        window.close()
+        shop:openLevelupUI()
+    end } }
+end
+
 function showBeautyShopWindow()
-    jobs:showRecipes("beauty_shop_title", "beauty_shop_make", "BeautyShopLayer")
+    jobs:showRecipes("beauty_shop_title", "beauty_shop_make", "BeautyShopLayer", buttons)
 end
 
 function BeautyShopController_getSelectedBeautyId() return jobs.chosen or 0 end
