@@ -340,6 +340,35 @@ void ItemFiles::makeFriendTree(const ItemSource& item) const
     package.pack();
 }
 
+/// The game looks for the picture of each stage by its number, and scripts play "stage1" to "stage3".
+void ItemFiles::makeSurpriseTree(const ItemSource& item) const
+{
+    constexpr int stages = 3;
+    constexpr int firstLook = 3; // the last one bears fruit
+    Package package(*this, item);
+    Json children = Json::list();
+    Json sequences = Json::list();
+    for (int stage = 1; stage <= stages; ++stage)
+    {
+        const std::string picture = package.id + "_" + std::to_string(stage) + ".png";
+        package.addFrame(picture, package.look("tree $") + " " + std::to_string(firstLook + stage - 1));
+        sequences.add(sequence("stage" + std::to_string(stage), 1, true));
+        Json keys = Json::object();
+        for (int each = 1; each <= stages; ++each)
+            keys.set("stage" + std::to_string(each),
+                     Json::object({{"visible", Json::list({Json::list({0.0, each == stage})})}}));
+        children.add(Json::object({{"kind", "sprite"},
+                                   {"tag", stage},
+                                   {"picture", picture},
+                                   {"position", package.middle()},
+                                   {"visible", stage == 1},
+                                   {"keys", keys}}));
+    }
+    package.writeSheet(package.id);
+    package.writeLayout(package.id, children, sequences);
+    package.pack();
+}
+
 /// A tree that is ripe or grows, and a bubble that tells how long.
 void ItemFiles::makeGemTree(const ItemSource& item) const
 {

@@ -41,6 +41,7 @@ public:
     void makeRareTree(const ItemSource& item) const;
     void makeFriendTree(const ItemSource& item) const;
     void makeGemTree(const ItemSource& item) const;
+    void makeSurpriseTree(const ItemSource& item) const;
     void makeOldMachine(const ItemSource& item) const; ///< and animals
     void makeMachine(const ItemSource& item) const;
     void makeMachinePart(const ItemSource& item) const;

@@ -86,6 +86,8 @@ constexpr Kind kinds[] = {
      65, &ItemFiles::makeBuilding},
     {"friend tree", R"({"type": "friend_tree", "kind": "friend_tree", "map_object": true, "size_x": 5, "size_y": 5})",
      90, &ItemFiles::makeFriendTree},
+    {"surprise tree", R"({"type": "special", "kind": "collect_machine", "map_object": true, "size_x": 4, "size_y": 4})",
+     90, &ItemFiles::makeSurpriseTree},
     {"gem tree", R"({"type": "decorations", "kind": "rc_tree", "map_object": true, "size_x": 4, "size_y": 4})", 60,
      &ItemFiles::makeGemTree},
     {"furniture", R"({"type": "furniture", "kind": "furniture", "map_object": true, "size_x": 2, "size_y": 2,

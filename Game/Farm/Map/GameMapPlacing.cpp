@@ -493,8 +493,7 @@ GameMap::Placing GameMap::placeSpecial(engine::Ref<AreaBase>& placed)
         addObject(placed);
         if (payment.by == PaidBy::Purse)
             saveActionForAddObject(record);
-        else
-            settle(payment, bought, placed, true);
+        settle(payment, bought, placed, true);
         endPlacing();
         return Placing::TakenOver;
     }

@@ -1,6 +1,8 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Collections/CollectMachineTags.h"
 #include "Tests/Play/Agreement.h"
@@ -143,4 +145,48 @@ TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
     player.tapObject(machine);
     player.pass(500ms);
     EXPECT_TRUE(player.sees("Toy machine"));
+}
+
+TEST(CollectMachinePlay, TheSurpriseTreeGrowsByStarsFromHarvestsAndOpens)
+{
+    constexpr int tree = 2907;
+    Player player(R"({"map": {"map": [{"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600}]},
+                      "surprise_tree": {"data": {"stars": 5}}})");
+    player.pass(1s);
+    player.ask([](int item)
+               { GameScene::sharedInstance()->showShopLayer(item, 0, 0, true, true, false, nullptr, false); },
+               tree);
+    player.waitFor("Surprise tree");
+    player.pass(1s);
+    player.tap("700");
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("surprise-tree");
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), 12480 - 700);
+    player.saved("add_object");
+    EXPECT_EQ(findDisagreement(player), "");
+
+    // Each harvest may bring one to light.
+    player.ask(
+        []
+        {
+            constexpr int corn = 4;
+            constexpr int cob = 2004;
+            while (controllers()->getCollectController()->randomDrop(corn, cob, nullptr) < 1)
+                continue;
+        });
+    player.pass(1s);
+    player.look("surprise-tree-star");
+    player.saved("findTreeStars");
+    player.tapObject(static_cast<int>(player.findObject(tree)["oid"].number()));
+    player.waitFor("6 of 6");
+    player.tap("Open");
+    player.pass(0.5s);
+    player.look("surprise-tree-open");
+    player.waitFor("0 of 6");
+    player.pass(3s);
+    EXPECT_EQ(findDisagreement(player), "");
+    player.restart();
+    EXPECT_EQ(player.getFarm()["surprise_tree"]["data"]["stars"], 0);
 }
