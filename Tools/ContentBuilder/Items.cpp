@@ -96,6 +96,8 @@ constexpr Kind kinds[] = {
     {"road", R"({"type": "road", "kind": "road", "map_object": true, "size_x": 4, "size_y": 4, "storeable": true})", 0,
      &ItemFiles::makeRoad},
     {"pond", R"({"type": "water", "kind": "water", "map_object": true, "size_x": 4, "size_y": 4})", 0, nullptr},
+    // Only a place on the map, without a picture
+    {"bay", R"({"type": "bay", "kind": "bay", "map_object": true, "buyable": false})", 0, nullptr},
     {"aide", R"({"type": "special_events", "kind": "fertilizer", "map_object": true, "size_x": 2, "size_y": 2})", 60,
      &ItemFiles::makeAide},
     {"lucky box", R"({"type": "luckybox", "kind": "luckybox", "luckybox_animation": true, "buyable": false})", 0,

@@ -281,3 +281,15 @@ TEST(IslandPlay, TheShopHasSawsForTheTreesThere)
         farmAides);
     player.waitFor("Super Saw");
 }
+
+TEST(IslandPlay, TheBayTellsThatItsHarbourOpensSoon)
+{
+    constexpr int bay = 650042;
+    Player player("{" + allGiftsTaken + "}");
+    player.pass(2s);
+    goToIsland(player);
+    player.tapObject(findObjects(player.getFarm()["second_farm"], bay).at(0));
+    player.pass(0.3s);
+    EXPECT_TRUE(player.sees("The harbour opens soon."));
+    player.look("bay");
+}
