@@ -108,7 +108,7 @@ TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
 TEST(OuterBuildingsPlay, TheLabsBarnSellsRareGoodsAndGrows)
 {
     constexpr const char* nectar = "7203";
-    Player player(R"({"gifts": {"3201": 0, "3203": 0}})");
+    Player player;
     goTo(player, kLabBarnTag);
     tapBuilding(player, kLabBarnTag);
     player.waitFor("2 in the barn");

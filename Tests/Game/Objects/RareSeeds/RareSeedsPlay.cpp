@@ -32,6 +32,7 @@ TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
 {
     constexpr auto stage = 31s;
     Player player(R"({"map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    const int64_t before = player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number();
     player.pass(1s);
     player.ask([](int seed)
                { return CLuaHelper::executeGlobalFunction("rare_seeds/controller.lua", "plantRareSeed", {seed}); },
@@ -78,7 +79,7 @@ TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
     player.pass(4s);
     player.look("rare-seed-harvested");
     EXPECT_EQ(player.saved("rareSeedsCollect")["oid"], plant);
-    EXPECT_EQ(player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number(), 1);
+    EXPECT_EQ(player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number(), before + 1);
     EXPECT_FALSE(player.findObject(moonflower));
 }
 

@@ -31,5 +31,6 @@ TEST(DropsPlay, AStoryLetsCloversTurnUpAmongCarrots)
     EXPECT_EQ(saved["token"].text(), expected);
     player.pass(3s);
     player.look("drop-counted");
-    EXPECT_GE(player.getFarm()["story_data"]["151"]["1"].number(), 1);
+    const Json stories = player.getFarm()["story_data"];
+    EXPECT_TRUE(stories["151"]["1"].number() >= 1 || stories["152"]) << "with three the next one begins";
 }
