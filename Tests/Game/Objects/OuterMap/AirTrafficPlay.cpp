@@ -70,6 +70,27 @@ TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
     EXPECT_EQ(findDisagreement(player), "");
 }
 
+TEST(HeliportPlay, ComesWithTheLandThatItIsBoundTo)
+{
+    Player player;
+    goToIsland(player);
+    player.ask([] { CHeliport::sharedInstance()->setBindingTile(1); });
+    tapHeliport(player);
+    player.waitFor("The helicopter comes later.");
+    player.pass(2s);
+    player.look("heliport-locked");
+    player.pass(5s);
+    player.ask(
+        []
+        {
+            CHeliport::sharedInstance()->setBindingTile(0);
+            CHeliport::sharedInstance()->onFeatureUnlock();
+        });
+    player.pass(3s);
+    player.look("heliport-unlocked");
+    player.pass(5s);
+}
+
 TEST(AirShipPlay, CarriesGoodsToTheOtherFarm)
 {
     const auto goToStation = [](Player& player)

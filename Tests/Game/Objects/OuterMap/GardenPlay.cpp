@@ -89,3 +89,26 @@ TEST(GardenPlay, FlowersFromTheTokenStoreBloomInItsPots)
     player.look("garden-blooms");
     EXPECT_EQ(findDisagreement(player), "");
 }
+
+TEST(GardenPlay, ScriptsShowTheWayThere)
+{
+    Player player;
+    goToGarden(player);
+    player.ask([] { CGarden::sharedInstance()->showArrowGuideToUnlock(0, 3, 3); });
+    player.pass(1s);
+    player.look("garden-arrow");
+    player.ask([] { CGarden::sharedInstance()->showInfoTips("Flowers like the sea air."); });
+    player.pass(1s);
+    player.look("garden-tip");
+    player.tap("OK");
+    player.pass(1s);
+    player.ask([] { CGarden::sharedInstance()->showGuideToExpand(5); });
+    player.waitFor("Grow the farm to reach the garden.");
+    player.pass(5s);
+    player.ask([] { CGarden::sharedInstance()->moveToGuideToUnlockGarden(); });
+    player.waitFor("Grow the farm to reach the garden.");
+    player.pass(1s);
+    player.look("garden-land");
+    tapPot(player, 2);
+    player.waitFor("This pot is empty.");
+}

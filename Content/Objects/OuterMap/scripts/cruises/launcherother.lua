@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the cruiser. This one is run to open it.
+-- A friend's cruiser. The sample has only the player's own.
 
 sayMissing()

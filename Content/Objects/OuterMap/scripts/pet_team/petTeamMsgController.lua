@@ -1,4 +1,4 @@
--- The sample farm has no scripts for the team of pets. Whoever asks gets the answer of a farm without.
+-- Messages between players whose pets go together. Those of the sample farm go alone.
 
 function pet_team_InvateMsgOnSend() end
 function pet_team_onSendMsg() end
