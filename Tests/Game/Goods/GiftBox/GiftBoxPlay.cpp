@@ -120,9 +120,11 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
     player.tap(TabOthers);
     player.pass(1s);
     player.tap(895, 392); // the nails, which features take, too
-    player.waitFor("Pet house");
+    player.waitFor("What is it for?");
+    player.pass(1s);
     for (int i = 0; i < 2; ++i)
         player.drag({{860, 422}, {540, 422}});
+    player.waitFor("Pet house");
     player.pass(1s);
     player.look("gift-targets");
     player.back();
