@@ -68,7 +68,7 @@ TEST(SeedPickerPlay, LeavesTheFarmAsItWasWhenTheCoinsDontSuffice)
 {
     constexpr const char* priceOfCarrots = "9";
     Player player(R"({"coins": 5})");
-    player.pass(1s);
+    player.pass(4s); // The farm's own icons are there by then.
     const std::vector<int> plots = findObjects(player.getFarm(), emptySoil);
     ASSERT_FALSE(plots.empty());
     const engine::Point icon = player.ask([] { return addIcon(); });
