@@ -101,6 +101,7 @@ TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
     player.restart();
     goTo(player, kRareSeedBuildingTag);
     tapBuilding(player, kRareSeedBuildingTag);
+    player.tap("Plant");
     player.waitFor(MoveRingTag::cross);
     player.look("seed-house");
 }

@@ -118,7 +118,9 @@ TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
                 engine::Node* const land = GameScene::sharedInstance()->getPanZoomLayer();
                 dynamic_cast<RareSeedBuilding*>(land->childByTag(kRareSeedBuildingTag))->openUI();
             });
-        player.waitFor(MoveRingTag::cross);
+        player.waitFor("Star mango");
+        player.look("rare-seeds");
+        player.tap("Plant");
         player.tap(MoveRingTag::cross);
         player.pass(1s);
     }

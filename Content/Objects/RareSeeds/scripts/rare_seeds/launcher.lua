@@ -1,14 +1,21 @@
--- The player looks for a seed to plant: the first kind that is left hovers over the farm.
+-- The house of rare seeds: the player chooses which one to plant.
 
-local seeds = {}
-for seed, count in pairs(rareSeeds.seeds) do
-    if tonumber(count) > 0 then seeds[#seeds + 1] = tonumber(seed) end
-end
-table.sort(seeds)
+require("common/window")
+require("rare_seeds/controller")
 
-if seeds[1] then
-    plantRareSeed(seeds[1])
-else
-    require("common/note")
-    showNote(getEngine():getLocalizationManager():getString("rare_seed_none"))
+local function rows()
+    local rows = {}
+    for seed, count in pairs(rareSeeds.seeds) do
+        if tonumber(count) > 0 then
+            table.insert(rows, { icon = tonumber(seed), note = window.text("rare_seed_count"):gsub("%%@", count) .. "",
+                caption = "rare_seed_plant", pressed = function()
+                    window.close()
+                    plantRareSeed(tonumber(seed))
+                end })
+        end
+    end
+    table.sort(rows, function(one, other) return one.icon < other.icon end)
+    return rows
 end
+
+window.list { name = "rare_seeds", title = "rare_seed_title", rows = rows, empty = "rare_seed_empty" }

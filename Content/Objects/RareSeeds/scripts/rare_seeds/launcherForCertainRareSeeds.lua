@@ -1,8 +1,12 @@
--- The sample farm has no scripts for the breeding of seeds. Whoever asks gets the answer of a farm without.
+require("common/note")
+require("rare_seeds/controller")
 
-function showRareSeedsBarnLayerForSeed()
-    sayMissing()
+--- Whoever looks for one kind of seed gets it into the hand.
+function showRareSeedsBarnLayerForSeed(seed)
+    if (tonumber(rareSeeds.seeds[tostring(seed)]) or 0) > 0 then
+        plantRareSeed(seed)
+    else
+        showNote(getEngine():getLocalizationManager():getString("rare_seed_none"))
+    end
 end
-function showRareSeedsBarnLayerForTask()
-    sayMissing()
-end
+showRareSeedsBarnLayerForTask = showRareSeedsBarnLayerForSeed
