@@ -9,8 +9,11 @@ local closeTag = 650000 -- the buttons of a list's rows follow
 local font = "HelveticaNeue-Bold"
 local outline = Color3B(74, 44, 18) -- of light letters, as the game's own windows have it
 
-function window.text(key)
-    return getEngine():getLocalizationManager():getString(key)
+--- A text in the player's language. Further values take the place of "__val0", "__val1" and so on.
+function window.text(key, ...)
+    local text = getEngine():getLocalizationManager():getString(key)
+    for place, value in ipairs { ... } do text = text:gsub("__val" .. place - 1, value) end
+    return text
 end
 
 function window.sprite(frame)

@@ -2,6 +2,7 @@
 -- takes]}, "data": {object: its stage}}.
 
 require("common/barn")
+require("common/note")
 require("common/save")
 require("common/window")
 
@@ -31,8 +32,7 @@ function Decoration_openUI(id)
         local goods = further[stageOf(id)]
         return { {
             icon = decoration:getId(), goods = goods, caption = goods and "decoration_build",
-            note = window.text(goods and "decoration_stage" or "decoration_done"):gsub("__val0", stageOf(id))
-                :gsub("__val1", #further + 1) .. "",
+            note = window.text(goods and "decoration_stage" or "decoration_done", stageOf(id), #further + 1),
             pressed = function() grow(decoration, goods) end
         } }
     end }

@@ -6,19 +6,13 @@ local isFromMap = false
 
 local function lab() return LabBarnController:instance() end
 
-local function fill(text, ...)
-    local filled = window.text(text)
-    for place, value in ipairs { ... } do filled = filled:gsub("__val" .. place - 1, value) end
-    return filled
-end
-
 local function rows()
     local rows, goods = {}, lab():getProducts()
     for place = 0, goods:count() - 1 do
         local each = goods:objectAtIndex(place)
-        local id = each:getId()
+        local id = each:getId() -- its last piece takes the record along
         rows[place + 1] = {
-            icon = id, note = fill("labbarn_goods", each:getNum(), each:getSellFor()), caption = "labbarn_sell",
+            icon = id, note = window.text("labbarn_goods", each:getNum(), each:getSellFor()), caption = "labbarn_sell",
             pressed = function() lab():sellItems(id, 1) end
         }
     end
@@ -36,7 +30,7 @@ end
 function showLabBarn()
     window.list {
         name = "lab_barn", title = "sterileBox_title", panel = "LabBarnLayer", rows = rows, empty = "labbarn_empty",
-        note = function() return fill("labbarn_room", lab():getCurrentUsed(), lab():getBarnVolume()) end, buttons = buttons
+        note = function() return window.text("labbarn_room", lab():getCurrentUsed(), lab():getBarnVolume()) end, buttons = buttons
     }
 end
 

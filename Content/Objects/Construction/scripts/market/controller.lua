@@ -20,7 +20,7 @@ local function row(side, icon)
     local level = marketLevels[side]
     local canGrow = highest[side] and highest[side][tostring(level + 1)] ~= nil
     return {
-        icon = icon, name = window.text("market_" .. side), note = window.text("market_shelves"):gsub("%%@", level) .. "",
+        icon = icon, name = window.text("market_" .. side), note = window.text("market_shelves", level),
         caption = canGrow and "market_grow" or nil,
         pressed = function()
             window.close()

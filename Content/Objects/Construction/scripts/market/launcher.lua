@@ -1,1 +1,3 @@
+require("market/controller")
+
 open_market()

@@ -25,7 +25,7 @@ local function rows()
     for number = 0, pieces:count() - 1 do
         local piece = pieces:objectAtIndex(number)
         local price = GlobalData:instance():getCurrentCurrencyPrice(piece)
-        rows[number + 1] = { icon = piece:getId(), note = window.text("furniture_price"):gsub("%%@", price) .. "",
+        rows[number + 1] = { icon = piece:getId(), note = window.text("furniture_price", price),
             caption = "furniture_place", pressed = function() place(piece) end }
     end
     return rows

@@ -7,7 +7,7 @@ local function rows()
     local rows = {}
     for seed, count in pairs(rareSeeds.seeds) do
         if tonumber(count) > 0 then
-            table.insert(rows, { icon = tonumber(seed), note = window.text("rare_seed_count"):gsub("%%@", count) .. "",
+            table.insert(rows, { icon = tonumber(seed), note = window.text("rare_seed_count", count),
                 caption = "rare_seed_plant", pressed = function()
                     window.close()
                     plantRareSeed(tonumber(seed))

@@ -29,7 +29,7 @@ local function showWindow(tree)
     window.list { name = "surprise_tree", title = "surprise_tree_title", rows = function()
         local isFull = stars == setting.stars
         return { {
-            icon = starItem, note = window.text("surprise_tree_stars"):gsub("__val0", stars):gsub("__val1", setting.stars) .. "",
+            icon = starItem, note = window.text("surprise_tree_stars", stars, setting.stars),
             caption = isFull and "surprise_tree_open" or nil, pressed = function(cell) open(tree, cell) end
         } }
     end }
