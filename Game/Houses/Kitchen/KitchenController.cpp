@@ -1,6 +1,4 @@
 #include "Game/Houses/Kitchen/KitchenController.h"
-#include "Game/Houses/Kitchen/KitchenPanels.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -19,8 +17,10 @@
 #include "Game/Houses/Kitchen/Cookbook.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
+#include "Game/Houses/Kitchen/KitchenPanels.h"
 #include "Game/Houses/Kitchen/KitchenUtil.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/Logging.h"
 
