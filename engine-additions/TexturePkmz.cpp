@@ -33,9 +33,13 @@ bool TexturePkmz::uploadCompressed(engine::Texture& into) const
     const std::string_view blocks = m_file.blocks();
     if (!colors.genETCTexture(getWidth(), getHeight(), static_cast<int>(blocks.size()), blocks.data(), m_path.c_str()))
         return false;
+    const std::string_view alphas = m_file.rest().substr(0, alphaBytes());
+    if (alphas.find_first_not_of('\xFF') == alphas.npos)
+        return into.initWithName(colors.takeName(), getWidth(), getHeight());
+
     const auto alpha = engine::Ref<engine::Texture>::adopt(new engine::Texture);
     const engine::Size size(static_cast<float>(getWidth()), static_cast<float>(getHeight()));
-    alpha->initWithPixels(m_file.rest().data(), engine::PixelFormat::A8, getWidth(), getHeight(), size);
+    alpha->initWithPixels(alphas.data(), engine::PixelFormat::A8, getWidth(), getHeight(), size);
     // After a lost context the colours bring a new one.
     alpha->setRestore([](engine::Texture&) {});
 

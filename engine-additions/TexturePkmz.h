@@ -17,7 +17,7 @@ public:
     int getHeight() const { return m_file.height; }
 
     /// Puts the picture into the texture. Where the graphics card reads ETC1 it stays compressed, with a texture of its
-    /// own for the alpha; else it is decoded into the engine's usual format.
+    /// own for the alpha if it has holes; else it is decoded into the engine's usual format.
     bool upload(engine::Texture& into) const;
 
 private:

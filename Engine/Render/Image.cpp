@@ -151,6 +151,11 @@ void Image::reuse(std::vector<uint8_t> pixels)
         spare() = std::move(pixels);
 }
 
+void Image::freeReused()
+{
+    std::vector<uint8_t>().swap(spare());
+}
+
 bool Image::decode(std::string_view file, const std::string& name)
 {
     const std::optional<PictureSize> size = readPictureSize(file);

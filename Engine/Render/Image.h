@@ -28,9 +28,11 @@ public:
     const uint8_t* getPixels() const { return m_pixels.data(); }
     /// Leaves the picture without pixels.
     std::vector<uint8_t> takePixels() { return std::move(m_pixels); }
-    /// Takes pixels that nobody needs any more. The next picture is decoded into their memory, for which it would else
-    /// have to ask the system.
+    /// Takes pixels that nobody needs any more. The next picture of the same frame is decoded into their memory, for
+    /// which it would else have to ask the system.
     static void reuse(std::vector<uint8_t> pixels);
+    /// At the end of a frame.
+    static void freeReused();
 
     /// PNG, or JPEG for a path that ends in ".jpg".
     bool saveToFile(const std::string& path, bool rgbOnly = false) const;

@@ -4,6 +4,7 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/SteadyClock.h"
 #include "Engine/Render/GL.h"
+#include "Engine/Render/Image.h"
 #include "Engine/Render/Renderer.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Render/TextureCache.h"
@@ -301,6 +302,7 @@ void Director::drawFrame()
     m->tick(dt);
     m->draw();
     AutoreleasePool::drain();
+    Image::freeReused();
     ++m->frameNumber;
     m->isInFrame = false;
 }

@@ -102,6 +102,29 @@ TEST_F(TexturePkmzTest, ShowsTheSameCompressedAndDecoded)
     }
 }
 
+TEST_F(TexturePkmzTest, KeepsAlphaOnlyForPicturesWithHoles)
+{
+    std::vector<uint8_t> source(20 * 20 * 4, 255);
+    const auto hasAlpha = [](Texture* texture)
+    { return PkmzManager::getInstance()->isPkmzTexture(texture->getName()); };
+    Texture* const opaque = TextureCache::instance()->load(write("opaque.pkmz", encodePkmz(source.data(), 20, 20)));
+    EXPECT_FALSE(hasAlpha(opaque));
+
+    // A white square in what nobody sees, which is black as in any PNG.
+    for (size_t i = 0; i < source.size(); i += 4)
+        if (const size_t x = i / 4 % 20, y = i / 80; x < 5 || x >= 15 || y < 5 || y >= 15)
+            std::fill_n(&source[i], 4, uint8_t(0));
+    Sprite* const square = Sprite::create(write("square.pkmz", encodePkmz(source.data(), 20, 20)));
+    EXPECT_TRUE(hasAlpha(square->getTexture()));
+    square->setScale(3.3f);
+    square->setPosition(100, 100);
+    stage.add(ColorLayer::create({255, 255, 255, 255}));
+    stage.add(square);
+    stage.run();
+    for (float x = 60; x < 140; ++x)
+        EXPECT_GT(stage.pixel(x, 100).r, 250) << "a dark rim at " << x;
+}
+
 TEST_F(TexturePkmzTest, ClipsByItsAlpha)
 {
     const std::vector<uint8_t> source = spot(40, 40);

@@ -53,14 +53,14 @@ void writeGround(const Json& ground, const Pictures& pictures, const std::filesy
     {
         ++tile;
         const std::string number = std::to_string(tile);
-        pictures.writePicture(folder / ("ground_" + number + ".png"), width + "x" + height + " " + look.toText(),
+        pictures.writePicture(folder / ("ground_" + number + ".pkmz"), width + "x" + height + " " + look.toText(),
                               look.where());
         const Json* const waves = ground.find("waves");
         if (waves && waves->has(letter))
-            pictures.writePicture(folder / ("ground_m" + number + ".png"),
+            pictures.writePicture(folder / ("ground_m" + number + ".pkmz"),
                                   width + "x" + height + " " + waves->at(letter).toText(), waves->where());
         tilesets << "<tileset firstgid=\"" << tile << "\" name=\"" << letter << "\"" << tileSize
-                 << "><image source=\"ground_" << tile << ".png\" width=\"" << width << "\" height=\"" << height
+                 << "><image source=\"ground_" << tile << ".pkmz\" width=\"" << width << "\" height=\"" << height
                  << "\"/></tileset>\n";
         for (size_t diagonal = 0; diagonal < 2 * plan.size() - 1; ++diagonal)
             layers += writeDiagonal(int(diagonal), plan, letter[0], tile);

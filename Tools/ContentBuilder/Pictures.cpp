@@ -15,7 +15,7 @@ namespace
 constexpr std::string_view itemResources = "localItemResources/";
 constexpr std::string_view skeletons = "skeletons/";
 /// Another one makes all pictures anew, as must be when the same SVG gives other pixels or sheets.
-constexpr const char* edition = "2";
+constexpr const char* edition = "3";
 
 /// Takes what an earlier build drew, or draws it now.
 template <class Draw> std::string keep(const fs::path& file, const Draw& draw)
@@ -63,11 +63,17 @@ void Pictures::read(const fs::path& list)
             continue;
         std::getline(words >> std::ws, look);
         if (name[0] != '[')
+        {
             add(place, {name, look, origin});
-        else if (name.size() > 2 && name.back() == ']' && look.empty())
-            m_places[place = name.substr(1, name.size() - 2)];
-        else
-            throw std::runtime_error(origin + ": a sheet or folder stands as [name]");
+            continue;
+        }
+        const bool isCompressed = look == "compressed";
+        if (name.size() <= 2 || name.back() != ']' || (!look.empty() && !isCompressed))
+            throw std::runtime_error(origin +
+                                     ": a sheet or folder stands as [name], and a sheet may be [name] compressed");
+        m_places[place = name.substr(1, name.size() - 2)];
+        if (isCompressed)
+            m_compressed.insert(place);
     }
 }
 
@@ -107,7 +113,7 @@ void Pictures::write(const fs::path& app) const
         const fs::path path = (liesApart ? app : app / "images") / place;
         if (place.back() != '/')
         {
-            writeSheet(path.string() + ".plist", pictures);
+            writeSheet(path.string() + ".plist", pictures, m_compressed.contains(place));
             continue;
         }
         for (const Picture& picture : pictures)
@@ -115,7 +121,7 @@ void Pictures::write(const fs::path& app) const
     }
 }
 
-void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& frames) const
+void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& frames, bool isCompressed) const
 {
     std::vector<SheetFrame> drawings;
     std::string all = "with repeated rims";
@@ -129,19 +135,21 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
     Sheet sheet;
     const auto drawOnce = [&]() -> const Sheet&
     {
-        if (sheet.png.empty())
-            sheet = drawSheet(drawings);
+        if (sheet.picture.empty())
+            sheet = drawSheet(drawings, isCompressed);
         return sheet;
     };
-    fs::path png = plist;
-    writeFile(png.replace_extension(".png"), keep(m_drawn / (key + ".png"), [&] { return drawOnce().png; }));
+    const char* const extension = isCompressed ? ".pkmz" : ".png";
+    fs::path picture = plist;
+    writeFile(picture.replace_extension(extension),
+              keep(m_drawn / (key + extension), [&] { return drawOnce().picture; }));
     writeFile(plist, keep(m_drawn / (key + ".plist"), [&] { return drawOnce().list; }));
 }
 
-void Pictures::writePicture(const fs::path& png, const std::string& look, const std::string& origin) const
+void Pictures::writePicture(const fs::path& file, const std::string& look, const std::string& origin) const
 {
-    const Drawing drawing = draw({png.filename(), look, origin});
-    const bool isCompressed = png.extension() == ".ccz";
-    writeFile(png, keep(m_drawn / (digestOf(drawing.svg + edition) + png.extension().string()),
-                        [&] { return isCompressed ? drawCompressed(drawing) : drawPicture(drawing); }));
+    const Drawing drawing = draw({file.filename(), look, origin});
+    const bool isCompressed = file.extension() != ".png";
+    writeFile(file, keep(m_drawn / (digestOf(drawing.svg + edition) + file.extension().string()),
+                         [&] { return isCompressed ? drawCompressed(drawing) : drawPicture(drawing); }));
 }

@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -23,7 +24,8 @@ struct Picture
 ///     [localItemResources/roads/]            a folder, with pictures of their own
 ///     1008_base.png   30x14  ground sand
 ///
-/// A name that ends with ".etc.ccz" makes the compressed form that large pictures without holes have.
+/// "[general] compressed" makes the form that takes a third of the memory: for large sheets, whose colours may then
+/// differ a little. Single pictures have it when their names end with ".pkmz" or, without holes, ".etc.ccz".
 ///
 /// Features may add to the same sheet. Sheets and folders lie in "images" unless they begin with "localItemResources"
 /// or "skeletons".
@@ -51,10 +53,12 @@ public:
     void write(const std::filesystem::path& app) const;
 
     /// Writes pictures as the frames of a sheet, FOLDER/NAME.plist and NAME.png, as an item's package holds one.
-    void writeSheet(const std::filesystem::path& plist, const std::vector<Picture>& frames) const;
+    void writeSheet(const std::filesystem::path& plist, const std::vector<Picture>& frames,
+                    bool isCompressed = false) const;
 
-    /// Writes one picture as a PNG. The origin is the file and line where its look stands, for messages.
-    void writePicture(const std::filesystem::path& png, const std::string& look, const std::string& origin) const;
+    /// Writes one picture, in the form that its name ends with. The origin is the file and line where its look stands,
+    /// for messages.
+    void writePicture(const std::filesystem::path& file, const std::string& look, const std::string& origin) const;
 
 private:
     void add(const std::string& place, const Picture& picture);
@@ -65,4 +69,5 @@ private:
     std::map<std::string, std::string> m_shapes;          ///< name -> SVG
     std::map<std::string, std::string> m_files;           ///< path -> where it is listed
     std::map<std::string, std::vector<Picture>> m_places; ///< by the sheet, or the folder with its "/"
+    std::set<std::string> m_compressed;                   ///< sheets
 };

@@ -139,6 +139,29 @@ std::vector<MaxRectsPacker::Place> pack(const std::vector<SheetFrame>& frames, i
     return places;
 }
 
+/// The form that graphics cards keep compressed.
+std::string toPkmz(const Surface& surface)
+{
+    cairo_surface_flush(surface.get());
+    const int width = cairo_image_surface_get_width(surface.get());
+    const int height = cairo_image_surface_get_height(surface.get());
+    const unsigned char* const bytes = cairo_image_surface_get_data(surface.get());
+    const auto rowBytes = static_cast<size_t>(cairo_image_surface_get_stride(surface.get()));
+    std::vector<uint8_t> pixels;
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x)
+        {
+            // Colours come multiplied by alpha, and in the processor's order of bytes.
+            uint32_t pixel = 0;
+            std::memcpy(&pixel, bytes + static_cast<size_t>(y) * rowBytes + static_cast<size_t>(x) * 4, 4);
+            const uint32_t alpha = pixel >> 24;
+            for (const int shift : {16, 8, 0})
+                pixels.push_back(static_cast<uint8_t>(alpha ? (pixel >> shift & 0xff) * 255 / alpha : 0));
+            pixels.push_back(static_cast<uint8_t>(alpha));
+        }
+    return encodePkmz(pixels.data(), width, height);
+}
+
 template <class... Numbers> std::string numbers(int first, Numbers... others)
 {
     std::string text = std::to_string(first);
@@ -202,25 +225,10 @@ std::string drawCompressed(const Drawing& drawing)
 {
     const Surface surface = makeSurface(drawing.width, drawing.height);
     draw(drawing, surface, 0, 0);
-    cairo_surface_flush(surface.get());
-    const unsigned char* const bytes = cairo_image_surface_get_data(surface.get());
-    const auto rowBytes = static_cast<size_t>(cairo_image_surface_get_stride(surface.get()));
-    std::vector<uint8_t> pixels;
-    for (int y = 0; y < drawing.height; ++y)
-        for (int x = 0; x < drawing.width; ++x)
-        {
-            // Colours come multiplied by alpha, and in the processor's order of bytes.
-            uint32_t pixel = 0;
-            std::memcpy(&pixel, bytes + static_cast<size_t>(y) * rowBytes + static_cast<size_t>(x) * 4, 4);
-            const uint32_t alpha = pixel >> 24;
-            for (const int shift : {16, 8, 0})
-                pixels.push_back(static_cast<uint8_t>(alpha ? (pixel >> shift & 0xff) * 255 / alpha : 0));
-            pixels.push_back(static_cast<uint8_t>(alpha));
-        }
-    return encodePkmz(pixels.data(), drawing.width, drawing.height);
+    return toPkmz(surface);
 }
 
-Sheet drawSheet(const std::vector<SheetFrame>& frames)
+Sheet drawSheet(const std::vector<SheetFrame>& frames, bool isCompressed)
 {
     constexpr int most = 4096; ///< what phones can show
     double area = 0;
@@ -249,5 +257,5 @@ Sheet drawSheet(const std::vector<SheetFrame>& frames)
         draw(drawing, surface, places[i].x, places[i].y);
         repeatRim(surface, places[i].x, places[i].y, drawing.width, drawing.height);
     }
-    return {writeList(frames, places), toPng(surface)};
+    return {writeList(frames, places), isCompressed ? toPkmz(surface) : toPng(surface)};
 }

@@ -9,7 +9,7 @@
 struct Sheet
 {
     std::string list;
-    std::string png;
+    std::string picture;
 };
 
 struct SheetFrame
@@ -27,5 +27,5 @@ std::string drawPicture(const Drawing& drawing);
 /// The same in the form that graphics cards keep compressed, for large pictures.
 std::string drawCompressed(const Drawing& drawing);
 
-/// Throws std::runtime_error when the frames are too many for one picture.
-Sheet drawSheet(const std::vector<SheetFrame>& frames);
+/// Its picture is a PNG or has the compressed form. Throws std::runtime_error when the frames are too many for one.
+Sheet drawSheet(const std::vector<SheetFrame>& frames, bool isCompressed);

@@ -223,7 +223,8 @@ void GameMap::endLoadMap()
     engine::TextureCache::instance()->setMemoryCheck(true);
 
     const bool usesSmallTextures = GameUtil::getForceConvert8888To4444();
-    if (ServerStoredData::instance()->getBoolForKey("16bit", false) != usesSmallTextures)
+    // What only the screen asks for isn't the player's choice: another phone of his may have a larger one.
+    if (ServerStoredData::instance()->getBoolForKey("16bit", usesSmallTextures) != usesSmallTextures)
         ServerStoredData::instance()->setBoolForKey("16bit", usesSmallTextures);
     SnowAccLayer::sharedInstance()->needRefresh();
     CLuaHelper::Values none;

@@ -170,6 +170,7 @@ void GameScene::switchTo16BitsMode(bool on)
     if (on == isIn16BitsMode())
         return;
     getApp()->getGraphicsContext()->set16BitMode(on);
+    ServerStoredData::instance()->setBoolForKey("16bit", on);
     TextureCache* const pictures = TextureCache::instance();
     pictures->setMemoryCheck(false);
     pictures->removeAll();

@@ -94,13 +94,15 @@ void storeSession(IDataObject* data)
     CWebService::setQMSToken(token);
 }
 
-/// The server keeps for the player whether textures save memory. That counts from the first load on.
+/// The server keeps for the player whether textures save memory, once he has chosen. Until then it is as his screen
+/// asks. That counts from the first load on.
 void applyTextureMode()
 {
     static bool s_isFirstLoad = true;
-    const bool is16Bit = ServerStoredData::instance()->getBoolForKey("16bit", false);
+    Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    const bool is16Bit = ServerStoredData::instance()->getBoolForKey("16bit", graphics->is16BitMode());
     if (std::exchange(s_isFirstLoad, false))
-        getApp()->getGraphicsContext()->set16BitMode(is16Bit);
+        graphics->set16BitMode(is16Bit);
     getApp()->getCrashHandler()->reportKeyValue("16bit", is16Bit ? "1" : "0");
 }
 

@@ -1,5 +1,6 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Render/TextureCache.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Host/Phone.h"
 #include "Tests/Play/Player.h"
@@ -37,6 +38,21 @@ TEST(LowMemoryPlay, PicturesComeBackWhenTheyAreNeeded)
     player.waitFor(HUDTag::neighbor);
     player.pass(2s);
     openPanel(player, HUDTag::neighbor);
+}
+
+TEST(LowMemoryPlay, SmallScreensKeepTheirSmallPicturesUnlessThePlayerWantsOthers)
+{
+    setenv("PLAY_SURFACE", "960x540", 1);
+    const auto isSmall = [] { return GameScene::sharedInstance()->isIn16BitsMode(); };
+    Player player;
+    unsetenv("PLAY_SURFACE");
+    player.pass(2s);
+    player.look("low-memory-small-screen");
+    EXPECT_TRUE(player.ask(isSmall));
+    player.ask([] { GameScene::sharedInstance()->switchTo16BitsMode(false); });
+    player.saved("setClientInfo");
+    player.restart();
+    EXPECT_FALSE(player.ask(isSmall));
 }
 
 TEST(LowMemoryPlay, ClosedPanelsKeepNoPicturesAboveTheLimit)
