@@ -29,10 +29,9 @@ public:
     void setExperience(int experience) { setIntValue("experience", experience); }
     int getOP() const { return getIntValue("op"); }
     void setOP(int op) { setIntValue("op", op); }
-    /// The premium currency. Some rewards name it "RC" instead: getRC() knows both.
+    /// The premium currency. Some rewards name it "RC" instead: getAmount() knows both.
     int getRewardPoints() const { return getIntValue("reward_points"); }
     void setRewardPoints(int points) { setIntValue("reward_points", points); }
-    int getRC() const { return getRewardPoints() > 0 ? getRewardPoints() : getIntValue("RC"); }
     int getOrderPoints() const { return getIntValue("order_points"); }
     void setOrderPoints(int points) { setIntValue("order_points", points); }
     int getGas() const { return getIntValue("gas"); }

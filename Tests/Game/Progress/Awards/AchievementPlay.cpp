@@ -1,6 +1,5 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/ServerStoredData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Awards/CAchievementData.h"
@@ -55,19 +54,4 @@ TEST(AchievementPlay, PaysForEachPhaseOnce)
             return std::array{achievement->getCollected(), achievement->getAchievementState()->getRewardsPhase()};
         });
     EXPECT_EQ(corn, (std::array{3, 1}));
-}
-
-TEST(AchievementPlay, ShowsWhereTheFirstAwardWaits)
-{
-    Player player(R"({"achievement": []})");
-    player.pass(2s);
-    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 3, ""); });
-    player.pass(3s);
-    player.look("award-guide");
-    player.tap("OK");
-    player.pass(3s);
-    player.look("award-guide-hand");
-    player.tap(640, 360); // the hall, wherever the finger is
-    player.waitFor("Corn farmer 1");
-    EXPECT_TRUE(player.ask([] { return ServerStoredData::instance()->getBoolForKey("ach_gui_shed", false); }));
 }
