@@ -287,14 +287,14 @@ TEST(StoryPlay, TheNextStoryIntroducesItself)
 TEST(StoryPlay, TheTimeMachineAndTheStarrySkyTakeTurns)
 {
     // The machine leaves 200 seconds after the play's beginning.
-    Player player(R"({"level": 10, "experience": 1900, "server": {"turn": {"number": 1, "end_time": 1600000200}},
+    Player player(R"({"level": 10, "experience": 2300, "server": {"turn": {"number": 1, "end_time": 1600000200}},
         "time_machine": {"start_id": 421, "end_time": 1600000200}, "story_data": {"421": {"1": 5}}})");
     player.pass(2s);
     player.tap("OK"); // a story that asked for level 8
     openStory(player, "421");
     player.tap("Skip: 1");
     player.tap("OK");
-    player.waitFor("Grandpa nods. That's how it was done.");
+    player.waitFor("That is done.");
     player.tap("OK");
     player.pass(2s);
     player.look("time-machine-column");

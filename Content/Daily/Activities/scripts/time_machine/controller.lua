@@ -16,7 +16,9 @@ function time_machine_taskCompleted(id)
     return true, following and following:getStoryType() == "time_machine" and id + 1 or 0
 end
 
---- The journeys of the sample farm have neither stages nor a panel of their own.
+--- All stories of a journey have the icon of the first, with their number.
+function time_machine_shouldUseNewPanel() return true end
+
+--- The journeys of the sample farm have no stages.
 function time_machine_islastTaskInStage() return 0 end
-function time_machine_shouldUseNewPanel() return false end
 function time_machine_taskCheckout() end
