@@ -3,7 +3,6 @@
 #include "Engine/Map/MapInfo.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Renderer.h"
-#include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
