@@ -97,8 +97,9 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
     player.look("furniture-moved");
     EXPECT_EQ(findDisagreement(player), "");
 
-    player.tap("Back");
+    player.restart();
     player.pass(1s);
+    player.look("furniture-next-day");
     player.tap(HUDTag::tools);
     player.tap(HUDTag::sell);
     player.pass(1s);

@@ -1,24 +1,24 @@
 -- The furniture of the sample farm. It has no rooms: what the player buys stands on the farm.
 
-require("common/note")
 require("common/window")
-
-local downloads = CResourceDownloadManager:new_local()
 
 local function map() return GameScene:sharedInstance():getGameMapLayer() end
 
---- Lets a piece hover until the player puts it down and pays for it. Its pictures may have to come first.
-local function place(piece)
+--- Lets a piece hover until the player puts it down and pays for it.
+local function place(id)
     window.close()
-    local listener = LuaResourceZipDownloaderDelegate:sharedInstance("vavuzu", 1)
-    listener:registerScriptHandler(function(result)
-        if result ~= "succ" then return showNote(window.text("ALERT_RESOURCE_DOWNLOADING_ERROR")) end
-        if not GameScene:hasInstance() or map():getState() ~= GameMap.GameMapState_normal then return end
-        map():setSelectedItemId(piece:getId())
-        GameUtil:changeMapStatus(GameMap.GameMapState_ornament)
-    end)
-    downloads:startProcess(listener, piece)
+    map():setSelectedItemId(id)
+    GameUtil:changeMapStatus(GameMap.GameMapState_ornament)
 end
+
+--- The game leaves it to this feature to fetch what furniture looks like.
+function vavuzu_addDownloadResources(batch)
+    local resources, pieces = getApp():getResourceManager(), VavuzuHomeController:instance():getFurnitureData("furniture")
+    for number = 0, pieces:count() - 1 do
+        batch:addResource(resources:getResourceForMapObject(pieces:objectAtIndex(number):getId()), false)
+    end
+end
+vavuzu_addDownloadResources_neighbor = vavuzu_addDownloadResources
 
 local function rows()
     local rows, pieces = {}, VavuzuHomeController:instance():getFurnitureData("furniture")
@@ -26,7 +26,7 @@ local function rows()
         local piece = pieces:objectAtIndex(number)
         local price = GlobalData:instance():getCurrentCurrencyPrice(piece)
         rows[number + 1] = { icon = piece:getId(), note = window.text("furniture_price", price),
-            caption = "furniture_place", pressed = function() place(piece) end }
+            caption = "furniture_place", pressed = function() place(piece:getId()) end }
     end
     return rows
 end
