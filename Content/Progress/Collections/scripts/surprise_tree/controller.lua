@@ -1,7 +1,7 @@
 -- The surprise tree grows by the stars that turn up at harvests. With the last one it opens.
 -- The server sends {"setting": {"stars": how many it takes, "gives": {reward: count}}, "data": {"stars": how many it has}}.
 
-require("ZAZiv") -- the first farm hasn't loaded it yet when it ends all features
+require("ZAZiv") -- the game may ask for this file before it has loaded that one
 require("common/reward")
 require("common/save")
 require("common/window")
