@@ -1,6 +1,7 @@
 #include "Engine/Base/Array.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/CGarden.h"
 #include "Game/Objects/OuterMap/CHeliport.h"
@@ -111,4 +112,11 @@ TEST(GardenPlay, ScriptsShowTheWayThere)
     player.look("garden-land");
     tapPot(player, 2);
     player.waitFor("This pot is empty.");
+    player.pass(4s);
+
+    player.ask([] { CTaskGuideLayer::show(TaskGuideGarden, 1, 0, 0, 0, 640, 360, "", 1); });
+    player.pass(3s);
+    player.look("garden-guide");
+    player.tap(640, 360);
+    player.waitFor("Flowers in these pots bloom again and again.");
 }

@@ -81,11 +81,12 @@ function showGarden()
         things[place] = { drawPot(place), (place - (state.setting.count + 1) / 2) * 150, 0,
             function(picture) tapPot(place, picture) end }
     end
-    local board = window.sprite("garden_board.png")
-    board:addChild(Node:create(), 0, boardTag)
-    table.insert(things, { board, 0, 130, function() showNote(window.text("garden_help")) end })
+    table.insert(things, { window.sprite("garden_board.png"), 0, 130, function() showNote(window.text("garden_help")) end })
     local at = land:convertToNodeSpace(map:convertToWorldSpace(map:convertToScreen(gardenPlace)))
     local garden = placeOutside(gardenTag, at.x, at.y, things)
+    local board = garden:childByTag(#things) -- the guide looks for it, and for its sign
+    board:setTag(boardTag)
+    board:addChild(Node:create(), 0, boardTag)
     if next then awaitBloom(garden, next) end
 end
 
