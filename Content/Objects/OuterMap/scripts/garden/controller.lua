@@ -84,9 +84,10 @@ function showGarden()
     table.insert(things, { window.sprite("garden_board.png"), 0, 130, function() showNote(window.text("garden_help")) end })
     local at = land:convertToNodeSpace(map:convertToWorldSpace(map:convertToScreen(gardenPlace)))
     local garden = placeOutside(gardenTag, at.x, at.y, things)
-    local board = garden:childByTag(#things) -- the guide looks for it, and for its sign
+    local board, middle = garden:childByTag(#things), Node:create()
     board:setTag(boardTag)
-    board:addChild(Node:create(), 0, boardTag)
+    middle:setPosition(board:getContentSize().width / 2, board:getContentSize().height / 2)
+    board:addChild(middle, 0, boardTag) -- where the guide points
     if next then awaitBloom(garden, next) end
 end
 
