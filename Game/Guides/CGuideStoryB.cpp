@@ -18,6 +18,7 @@
 #include "Game/Guides/CGuideStatistics.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>
@@ -220,7 +221,7 @@ void CGuideStoryB::addNextButton()
     if (engine::Label* const caption =
             menuItemAddFontAndSelected("next", CFontManager::shareFontManager()->getButtonFont(fontSize).fontFile, size,
                                        m_pNextButton, true, false))
-        caption->setColor(amber);
+        setLetterColor(*caption, amber);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(m_pNextButton);
     menu->setPosition(0.9f * getWindow().width, 0.8f * getWindow().height);

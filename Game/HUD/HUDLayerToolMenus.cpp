@@ -303,6 +303,11 @@ void HUDLayer::moveMenu(bool rareSeeds, bool waterMap, bool cropHarvester)
         taskTableLayer->runAction(engine::MoveTo::create(slideSeconds, {isMenuMoved ? 0 : -windowWidth / 2, 0}));
     isMenuMoved = !isMenuMoved;
     isMenuMoving = true;
+    if (!isMenuMoved)
+        showHUDBar(true);
+    else if (statusPanel) // The screen's edge would cut these in two.
+        for (const int tag : {HUDTag::expBar, HUDTag::landscapeBar, HUDTag::resortPointBar})
+            hud::show(statusPanel->childByTag(tag), false);
     picker->moveMenu(rareSeeds, waterMap, cropHarvester);
     relocateBPLayer(-1);
     SkillManager::sharedInstance()->setPlayLayerVisible(!isMenuMoved, true);

@@ -128,7 +128,7 @@ void NewSettingLayer::initSettingButtons()
     for (const auto& [name, key] : tabs)
         if (Label* const label = write(getButton(name), key, 16, false))
         {
-            label->setColor({137, 34, 17});
+            setLetterColor(*label, {137, 34, 17});
             label->setAnchorPoint({0.5f, 0.7f});
             // The tabs themselves are mirrored.
             label->setScaleX(-label->getScaleX());
@@ -243,7 +243,7 @@ void NewSettingLayer::initPrivacyButtons()
         labels[i] = write(buttons[i], keys[i], 14);
         if (!labels[i])
             return;
-        labels[i]->setColor({153, 51, 0});
+        setLetterColor(*labels[i], {153, 51, 0});
         const float height = buttons[i]->getContentSize().height;
         isScaled[i] = labels[i]->getContentSize().height >= height;
         if (isScaled[i])

@@ -193,7 +193,16 @@ bool SignListCell::init(CSettingChangeNameLayer*, int signId, bool selected, int
     if (isLocked)
     {
         const Size& size = m_content->getContentSize();
-        CellShadowLayer* const shadow = CellShadowLayer::create({0, 0, 0, 150}, size.width, size.height);
+        CellShadowLayer* const shadow = CellShadowLayer::create({0, 0, 0, 0}, size.width, size.height);
+        if (m_picture)
+        {
+            auto* const shade = makeNineSlice("expanding_panel1.png"); // as round as the card
+            shade->setContentSize(m_picture->getContentSize());
+            shade->setPosition(m_picture->getPosition());
+            shade->setColor({0, 0, 0});
+            shade->setOpacity(150);
+            shadow->addChild(shade);
+        }
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
         addCaption(shadow, getApp()->getLocalizationManager()->getStringWithInt("vip_tips_unlock", unlockLevel),
                    {font.fontFile, font.size, {255, 255, 255}}, {size.width / 2, size.height / 2}, size * 0.8f);

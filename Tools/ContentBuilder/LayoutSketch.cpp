@@ -20,8 +20,9 @@ struct Ribbon
 };
 
 constexpr Ribbon ribbons[] = {
-    {"white", "ribbon", white}, {"dark", "ribbon paper dark", {90, 54, 22}}, {"bright", "ribbon pine", white}};
+    {"white", "ribbon", white}, {"dark", "ribbon paper dark", {90, 54, 22}}, {"bright", "ribbon ink", white}};
 constexpr float ribbonHeight = 62;
+constexpr float ribbonHeightOfTwoLines = 86;
 constexpr float titleSize = 28;  ///< of its letters, in points as the ribbon's height
 constexpr double titleFont = 14; ///< the same as features ask for it
 
@@ -233,7 +234,8 @@ void LayoutSketch::addTitle(Json& children, const Json& title)
     const auto x = float(place[0].toDouble());
     const auto y = float(place[1].toDouble());
     const auto width = float(title.get("width", double(420 / m_scale)));
-    children.add(sprite(ribbon->look, x, y, width, ribbonHeight / m_scale, title));
+    const float height = title.get("lines", 1.) > 1 ? ribbonHeightOfTwoLines : ribbonHeight;
+    children.add(sprite(ribbon->look, x, y, width, height / m_scale, title));
 
     Json words = Json::object({{"position", pair(x, y + 4 / m_scale)}, {"anchor", pair(0.5f, 0.5f)}});
     if (title.has("text"))
@@ -251,7 +253,7 @@ void LayoutSketch::addTitle(Json& children, const Json& title)
         words.set("scale", pair(scale, scale));
     }
     for (const auto& [key, value] : title.members())
-        if (key != "kind" && key != "letters" && key != "width" && key != "font" && key != "position")
+        if (key != "kind" && key != "letters" && key != "width" && key != "lines" && key != "font" && key != "position")
             words.set(key, value);
     children.add(spellOut(title.replaceBy(words)));
 }

@@ -547,18 +547,21 @@ void AreaBaseStatusUI::onEnter()
 {
     CPanel::onEnter();
     startTouches(this, true);
+    // What stands at the lower edge of the screen has its bar and time in sight, too, above the tab of large orders.
+    constexpr float tabHeight = 22;
+    float lift = 0;
     if (m_pTimeLabel)
     {
-        // What stands at the lower edge of the screen has its bar and time in sight, too.
         const float room = (m_pTimeLabel->getContentSize().height - m_pTimeLabel->getFontSize()) / 2;
         const float lowest = m_pTimeLabel->convertToWorldSpace({0, room}).y;
-        m_pProgressView->setPositionY(m_pProgressView->getPositionY() - std::min(lowest, 0.0f));
+        lift = std::max(y(tabHeight) - lowest, 0.0f);
+        m_pProgressView->setPositionY(m_pProgressView->getPositionY() + lift);
     }
     if (!m_pFertilizeUI)
         return;
     m_pFertilizeUI->setAnchorPoint({0.65f, 0.3f});
     if (auto* const plant = dynamic_cast<Plant*>(m_pAreaBase.get()))
-        m_pFertilizeUI->setPosition(convertToNodeSpace(plant->getStatusPosition()));
+        m_pFertilizeUI->setPosition(convertToNodeSpace(plant->getStatusPosition()) + Point(0, lift));
     // And what stands at the upper edge has its tools in sight.
     const float highest = m_pFertilizeUI->convertToWorldSpace({0, m_pFertilizeUI->getContentSize().height}).y;
     m_pFertilizeUI->setPositionY(m_pFertilizeUI->getPositionY() - std::max(highest - getWindow().height, 0.0f));

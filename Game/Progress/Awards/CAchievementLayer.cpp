@@ -211,6 +211,7 @@ bool CAchievementLayer::addTable()
     table->setFillOrder(engine::FillOrder::TopDown);
     table->setTableDelegate(this);
     holder->addChild(table);
+    m_listBesideTabs = holder->getPositionX();
     m_table = table;
     table->reloadData();
     return true;
@@ -242,6 +243,9 @@ void CAchievementLayer::updateCompletedLabel()
     for (int category = FirstCategory; category <= LastCategory; ++category)
         if (Node* const group = getPart(category))
             group->setVisible(!isAchieved && (category != LastCategory || hasActivity()));
+    if (Node* const list = getPart(TableHolder))
+        list->setPositionX(isAchieved ? (m_root->getContentSize().width - list->getContentSize().width) / 2
+                                      : m_listBesideTabs);
     if (!m_progressTitle || !m_progressCount)
         return;
     m_progressTitle->setVisible(isAchieved);

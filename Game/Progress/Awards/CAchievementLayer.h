@@ -60,6 +60,7 @@ private:
     CAchievementTableDataSource m_dataSource;
     engine::Weak<engine::Node> m_root;
     engine::Weak<engine::TableView> m_table;
+    float m_listBesideTabs = 0; ///< where the list stands while there are categories
     engine::Weak<engine::Label> m_progressTitle;
     engine::Weak<engine::Label> m_progressCount;
     engine::Weak<engine::Node> m_stateButton;    ///< the chosen one

@@ -11,7 +11,11 @@ function LvInfoWithParam(parameters)
     local label = Label:create(parameters:objectForKey("lv"):text(), "", 18)
     label:enableStroke(Color3B(90, 54, 22), 2)
     label:setPosition(size.width / 2, size.height / 2)
+    local star = Sprite:create("images/level_star.png")
+    star:setScale(1.3 * size.width / star:getContentSize().width)
+    star:setPosition(size.width / 2, size.height / 2)
     parent:removeAllChildren()
+    parent:addChild(star)
     parent:addChild(label)
 end
 

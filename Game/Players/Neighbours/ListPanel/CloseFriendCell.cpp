@@ -115,7 +115,7 @@ bool CloseFriendCell::showCloseLevel()
         FX::recursiveSetGrayMode(m_friendIcon, true);
     else if (engine::Label* const label = addCaption(m_friendIcon, std::to_string(level),
                                                      CFontManager::shareFontManager()->getBodyTextFont(false)))
-        label->setColor({255, 255, 255});
+        setLetterColor(*label, {255, 255, 255});
     return true;
 }
 

@@ -108,7 +108,7 @@ void NeighborLayer::initSweepButtons()
          {std::pair(ButtonCleanOrder, "clean_order_button"), std::pair(ButtonChooseForMe, "batch_clean_auto_button")})
         if (MenuItemSprite* const item = getMainButton(tag))
             if (engine::Label* const label = dress(item, Zentik::localized(key)))
-                label->setColor(captionColor);
+                setLetterColor(*label, captionColor);
     if (MenuItemSprite* const item = getMainButton(ButtonSweep))
     {
         m_sweepCaption = dress(item, getSweepCaption(0).c_str());
