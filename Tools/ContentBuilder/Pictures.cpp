@@ -149,7 +149,8 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
 void Pictures::writePicture(const fs::path& file, const std::string& look, const std::string& origin) const
 {
     const Drawing drawing = draw({file.filename(), look, origin});
-    const bool isCompressed = file.extension() != ".png";
-    writeFile(file, keep(m_drawn / (digestOf(drawing.svg + edition) + file.extension().string()),
+    const fs::path extension = file.extension();
+    const bool isCompressed = extension == ".pkmz" || extension == ".ccz"; // and others are PNGs, whatever their name
+    writeFile(file, keep(m_drawn / (digestOf(drawing.svg + edition) + (isCompressed ? extension.string() : ".png")),
                          [&] { return isCompressed ? drawCompressed(drawing) : drawPicture(drawing); }));
 }
