@@ -404,6 +404,8 @@ TEST(SkillPlay, WhatLiesOverTheFarmKeepsItsTouchesWhileASkillWaits)
         player.hold(barn.x, barn.y, 3s);
         player.look("skill-under-barn-" + std::to_string(skill));
         EXPECT_EQ(player.ask(getEssence), essence) << "in the barn";
+        player.tap(stopButton);
+        EXPECT_FALSE(player.ask([] { return isIdle(); })) << "the barn covers the cross";
         player.back();
         player.pass(1s);
         putBelow(player, oid, cross.x, cross.y);

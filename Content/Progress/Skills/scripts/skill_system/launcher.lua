@@ -174,7 +174,7 @@ end
 -- Casting
 
 local stopTag = 20160318
-local stopOrder = 1000000001
+local stopOrder = 2 -- with the HUD: windows cover it
 local firstButtonTag = 20160400
 
 local function sprite(frame)
