@@ -160,6 +160,7 @@ static const auto sceneBinding =
         .method("closeLevelPreviewLayer", &GameScene::closeLevelPreviewLayer)
         .method("showUpdatingRewardLayer", &GameScene::showUpdatingRewardLayer)
         .method("closeUpdatingRewardLayer", &GameScene::closeUpdatingRewardLayer)
+        .method("showBonusIntroductionLayer", &GameScene::showBonusIntroductionLayer)
         .method("showCalendarAtBegin", &GameScene::showCalendarAtBegin)
         .method("showCalendarLayer", &GameScene::showCalendarLayer)
         .method("showCalendarLayeratDaily", &GameScene::showCalendarLayeratDaily)

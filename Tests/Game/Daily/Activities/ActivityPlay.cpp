@@ -1,4 +1,6 @@
 #include "Engine/Script/LuaEngine.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Daily/Activities/CActivityContext.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -12,7 +14,11 @@ using namespace std::chrono_literals;
 TEST(ActivityPlay, FreeBonusesLeadToThePlacesWhereTheyAre)
 {
     Player player;
-    player.ask([] { GameScene::sharedInstance()->showBonusIntroductionLayer(); });
+    player.pass(2s);
+    player.tapObject(static_cast<int>(player.findObject(33000)["oid"].number()));
+    player.pass(1s);
+    player.look("events-all");
+    player.tap("Free bonuses");
     player.waitFor("Token store");
     player.pass(1s);
     player.look("free-bonuses");
@@ -76,4 +82,43 @@ TEST(ActivityPlay, ADoubleHarvestIsOneAlsoWhenThePlotIsSoldWithIt)
         });
     player.saved("remove_object");
     EXPECT_EQ(player.getFarm()["storage"][corn].number(), before + 2);
+}
+
+TEST(ActivityPlay, EachActivityLeadsToItsPlace)
+{
+    const struct
+    {
+        const char* activity;
+        const char* panel;
+    } cases[] = {{R"("open_store", "item_id": 13)", "ShopLayer"},
+                 {R"("open_store_tab", "tab_name": "trees")", "ShopLayer"},
+                 {R"("open_mys_store_tab", "tab_name": "general")", "MysteryShopLayer"},
+                 {R"("open_wheel")", "FortuneWheelLayer"},
+                 {R"("open_order_panel")", "OrderBoard"},
+                 {R"("open_factory")", "ShopLayer"},
+                 {R"("open_invite_reward")", "AddNeighborLayer"},
+                 {R"("open_gifting")", "free_gifts"}};
+    std::string activities;
+    for (const auto& [activity, panel] : cases)
+        activities += std::string(activities.empty() ? "" : ",") + R"({"activity_detail": true, "activity_type": )" +
+                      activity + "}";
+    Player player(R"({"custom_activity": {"setting": {"system_activity": [)" + activities + "]}}}");
+    player.pass(2s);
+    for (int i = 0; i < static_cast<int>(std::size(cases)); ++i)
+    {
+        player.ask(
+            [](int index)
+            {
+                CActivityContext* const activities = controllers()->getActivityContext();
+                activities->goActivity(activities->getActivity(index, kTagActivityGame));
+            },
+            i);
+        player.pass(2s);
+        EXPECT_TRUE(player.ask([](const std::string& panel)
+                               { return GameScene::sharedInstance()->hasLayer(panel.c_str()); },
+                               std::string(cases[i].panel)))
+            << cases[i].activity;
+        player.back();
+        player.pass(1s);
+    }
 }
