@@ -1,4 +1,5 @@
 #include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Daily/Activities/ActivityBuilding.h"
 #include "Game/Daily/Activities/ActivityUtil.h"
@@ -92,13 +93,22 @@ static const auto activity = ScriptClass<Activity, engine::Object>("Game", "Acti
                                  .method("isActivityActive", &Activity::isActivityActive)
                                  .method("isValid", &Activity::isValid)
                                  .method("isActivityAvailable", &Activity::isActivityAvailable)
-                                 .method("isPaidAmountEnough", &Activity::isPaidAmountEnough);
+                                 .method("isPaidAmountEnough", &Activity::isPaidAmountEnough)
+                                 .method("scheduleSyncStatus", &Activity::scheduleSyncStatus)
+                                 .method("syncStart", &Activity::syncStart, 0)
+                                 .method("syncExpire", &Activity::syncExpire, 0);
 
 static const auto activities = ScriptClass<CActivityContext>("Game", "CActivityContext")
                                    .method("getActivityCount", &CActivityContext::getActivityCount)
                                    .method("getAvailableActivityCount", &CActivityContext::getAvailableActivityCount)
                                    .method("getAvailableActivity", &CActivityContext::getAvailableActivity)
-                                   .method("getActivityPicPath", &CActivityContext::getActivityPicPath)
+                                   .method("getActivityPicPath",
+                                           [](CActivityContext& activities, const char* name)
+                                           {
+                                               // nil until the picture has come: an empty text would be true
+                                               const std::string path = activities.getActivityPicPath(name);
+                                               return path.empty() ? nullptr : engine::String::create(path)->c_str();
+                                           })
                                    .method("startActivity", &CActivityContext::startActivity)
                                    .method("getPaymentReward", &CActivityContext::getPaymentReward)
                                    .method("getActivityTaskReward", &CActivityContext::getActivityTaskReward)

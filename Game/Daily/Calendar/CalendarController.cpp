@@ -307,15 +307,18 @@ static const auto binding = engine::ScriptClass<CalendarController>("Game", "Cal
                                 .method("setRewardID", &CalendarController::setRewardID)
                                 .method("getRewardID", &CalendarController::getRewardID)
                                 .method("setDate", &CalendarController::setDate)
-                                .method("getDate",
-                                        [](const CalendarController& calendar)
-                                        {
-                                            int year = 0;
-                                            int month = 0;
-                                            int day = 0;
-                                            calendar.getDate(year, month, day);
-                                            return std::tuple(year, month, day);
-                                        })
+                                .method(
+                                    "getDate",
+                                    [](const CalendarController& calendar, int, int, int)
+                                    {
+                                        // Scripts may hand in variables to fill.
+                                        int year = 0;
+                                        int month = 0;
+                                        int day = 0;
+                                        calendar.getDate(year, month, day);
+                                        return std::tuple(year, month, day);
+                                    },
+                                    0, 0, 0)
                                 .method("getWeekDay", &CalendarController::getWeekDay)
                                 .method("isLeapYear", &CalendarController::isLeapYear)
                                 .method("getMonthDayCount", &CalendarController::getMonthDayCount)

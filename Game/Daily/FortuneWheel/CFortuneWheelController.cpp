@@ -263,13 +263,16 @@ static const auto binding =
         .method("getRewardedTimes", &CFortuneWheelController::getRewardedTimes)
         .method("getHaveShowClickGuide", &CFortuneWheelController::getHaveShowClickGuide)
         .method("setHaveShowClickGuide", &CFortuneWheelController::setHaveShowClickGuide)
-        .method("buySpinTime",
-                [](CFortuneWheelController& controller)
-                {
-                    int cost = 0;
-                    const int result = controller.buySpinTime(cost);
-                    return std::tuple(result, cost);
-                })
+        .method(
+            "buySpinTime",
+            [](CFortuneWheelController& controller, int)
+            {
+                // Scripts may hand in a variable for the cost.
+                int cost = 0;
+                const int result = controller.buySpinTime(cost);
+                return std::tuple(result, cost);
+            },
+            0)
         .method("wheelEndMoving", &CFortuneWheelController::wheelEndMoving)
         .method("fortuneWheelGotReward", &CFortuneWheelController::fortuneWheelGotReward)
         .method("buySpinTimeSaveAction", &CFortuneWheelController::buySpinTimeSaveAction)

@@ -183,3 +183,15 @@ TEST_F(Activities, KeepPicturesInTheirFolder)
     for (const char* const name : {"", "../x.png", "a/../../x.png"})
         EXPECT_EQ(activities.getActivityPicPath(name), "") << name;
 }
+
+TEST_F(Activities, AnswerScripts)
+{
+    parse(R"({"weekly_story": [)" + story(2, 5) + "]}");
+    Scripts::run(R"(
+        local activities = CControllerManager:instance():getActivityContext()
+        assert(activities:getActivityPicPath("still/on/its/way.png") == nil)
+        activities:getActivity(0, kTagActivityWeekly):scheduleSyncStatus()
+        assert(select("#", CControllerManager:instance():getCalendarController():getDate(0, 0, 0)) == 3)
+        assert(select("#", CControllerManager:instance():getFortuneWheelController():buySpinTime(0)) == 2)
+    )");
+}
