@@ -22,7 +22,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/Daily/Activities/ActivityBuilding.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -33,7 +32,6 @@
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/RareSeeds/RareSeedsController.h"
-#include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Skills/Effect/SkillSheets.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
@@ -223,16 +221,7 @@ void AreaBase::randomDrop(int itemId, int collectId, int spriteValue, int collec
     LayerPanZoom* const camera = sceneOf(this)->getPanZoomLayer();
     if (!camera)
         return;
-    const CollectMachineData* const machine =
-        collectId ? controllers()->getCollectController()->getCollectMachineData(collectId) : nullptr;
-    SurpriseDropLayer* drop = nullptr;
-    if (machine && machine->isActivityCollectData())
-    {
-        if (ActivityBuilding* const building = ActivityBuilding::getInstance())
-            drop = SurpriseDropLayer::create(itemId, collectId, building->convertToWorldSpace({}));
-    }
-    else
-        drop = SurpriseDropLayer::create(itemId, collectId);
+    SurpriseDropLayer* const drop = SurpriseDropLayer::create(itemId, collectId);
     if (!drop)
         return;
     drop->setPosition(getPlaceOnCamera());

@@ -43,6 +43,7 @@
 #include "Game/Offers/Payment/CWebCachePayment.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Visit/FarmLoaderSceneLeader.h"
+#include "Game/Progress/Collections/SurpriseTree.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -227,8 +228,7 @@ void GameMap::endLoadMap()
     if (ServerStoredData::instance()->getBoolForKey("16bit", usesSmallTextures) != usesSmallTextures)
         ServerStoredData::instance()->setBoolForKey("16bit", usesSmallTextures);
     SnowAccLayer::sharedInstance()->needRefresh();
-    CLuaHelper::Values none;
-    CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", "surprise_tree_show", {}, none, 0);
+    tellSurpriseTree("surprise_tree_show");
     CLuaHelper::executeGlobalFunction("doll/controller.lua", "Doll_startTutorial");
 }
 

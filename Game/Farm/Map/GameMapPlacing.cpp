@@ -40,6 +40,7 @@
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Collections/CollectableHouseController.h"
+#include "Game/Progress/Collections/SurpriseTree.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -479,16 +480,12 @@ GameMap::Placing GameMap::placeSpecial(engine::Ref<AreaBase>& placed)
     if (!checkPayment(payment))
         return Placing::TooExpensive;
 
-    CLuaHelper::Values answer;
-    const bool isSurpriseTree =
-        CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", "surprise_tree_placed",
-                             {itemId, payment.by == PaidBy::Gift}, answer, 1) == 1 &&
-        !answer.empty() && CLuaHelper::getBoolValue(answer.front());
-    placed = makePlacedObject(isSurpriseTree ? "add_object.mp3" : "place_machine.mp3", 0);
+    const bool isTree = askSurpriseTree("surprise_tree_placed", {itemId, payment.by == PaidBy::Gift});
+    placed = makePlacedObject(isTree ? "add_object.mp3" : "place_machine.mp3", 0);
     if (!placed)
         return Placing::Refused;
     AreaData* const record = placed->m_areaData;
-    if (isSurpriseTree)
+    if (isTree)
     {
         addObject(placed);
         if (payment.by == PaidBy::Purse)

@@ -34,6 +34,7 @@
 #include "Game/Objects/SoundEffectManager.h"
 #include "Game/Objects/TileOption.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
+#include "Game/Progress/Collections/SurpriseTree.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -214,19 +215,8 @@ void GameMap::sellObjectConfirm()
 /// What the object's class needs before it goes. False when a script does the rest.
 bool GameMap::takeLeave(AreaBase* object)
 {
-    if (auto* const machine = dynamic_cast<CollectMachine*>(object))
-    {
-        CLuaHelper::Values answer;
-        const char* const script = "surprise_tree/controller.lua";
-        const bool isTree = CLuaHelper::dispatch(script, "surprise_tree_dispatch", "surprise_tree_check",
-                                                 {machine->getId()}, answer, 1) == 1 &&
-                            !answer.empty() && CLuaHelper::getBoolValue(answer.front());
-        if (isTree)
-        {
-            CLuaHelper::Values none;
-            CLuaHelper::dispatch(script, "surprise_tree_dispatch", "surprise_tree_sold", {}, none, 0);
-        }
-    }
+    if (dynamic_cast<CollectMachine*>(object) && isSurpriseTree(object->getId()))
+        tellSurpriseTree("surprise_tree_sold");
     m_ponds.erase(dynamic_cast<Pond*>(object));
     if (auto* const greenhouse = dynamic_cast<GreenHouse*>(object))
         greenhouse->removeBackSprite();

@@ -11,7 +11,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -22,6 +21,7 @@
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Progress/Collections/CCollectController.h"
+#include "Game/Progress/Collections/SurpriseTree.h"
 #include "Game/Session/Application/GameApplication.h"
 
 #include <algorithm>
@@ -38,17 +38,6 @@ constexpr int starCount = 5;
 constexpr int starLevel = -100;
 constexpr int treeTag = 88888;
 constexpr const char* filledStar = "panelui_image_star0.png";
-
-/// What the script of the surprise trees answers. Empty when it has no answer.
-CLuaHelper::Values askTree(const char* command, const CLuaHelper::Values& arguments, int count)
-{
-    CLuaHelper::Values results;
-    const int status = CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", command,
-                                            arguments, results, count);
-    if (status != 1)
-        results.clear();
-    return results;
-}
 
 float density()
 {
@@ -109,8 +98,7 @@ int CollectMachine::getUpgradeLevel() const
 
 bool CollectMachine::isSurpriseTree()
 {
-    const CLuaHelper::Values answer = askTree("surprise_tree_check", {getId()}, 1);
-    return !answer.empty() && CLuaHelper::getBoolValue(answer.front());
+    return ::isSurpriseTree(getId());
 }
 
 void CollectMachine::setBaseSpriteWithCCBI()
@@ -225,7 +213,7 @@ void CollectMachine::onEnter()
     AreaBase::onEnter();
     startAdjustLevelStarsPosition();
     if (isSurpriseTree())
-        askTree("surprise_tree_enter", {engine::LuaValue(this, "CollectMachine")}, 0);
+        tellSurpriseTree("surprise_tree_enter", {engine::LuaValue(this, "CollectMachine")});
 }
 
 void CollectMachine::onExit()
@@ -301,7 +289,7 @@ bool CollectMachine::isTouched(const Point& point)
     const Node* const tree = m_baseSprite ? m_baseSprite->childByTag(treeTag) : nullptr;
     if (!tree || !isSurpriseTree())
         return false;
-    const CLuaHelper::Values answer = askTree("surprise_tree_stage", {}, 1);
+    const CLuaHelper::Values answer = tellSurpriseTree("surprise_tree_stage", {}, 1);
     const int stage = answer.empty() ? 0 : CLuaHelper::getIntValue(answer.front());
     const Node* const picture = stage < 1 ? nullptr : tree->childByTag(stage);
     if (!picture)
@@ -337,7 +325,7 @@ void CollectMachine::ccTouchEnded(engine::Touch* touch, engine::Event* event)
         const bool isNormal = map->getState() == GameMapState_normal;
         if (isNormal && GlobalData::instance()->isMyFarm() && isSurpriseTree())
         {
-            askTree("surprise_tree_touched", {engine::LuaValue(this, "CollectMachine")}, 0);
+            tellSurpriseTree("surprise_tree_touched", {engine::LuaValue(this, "CollectMachine")});
             return;
         }
         if (GlobalData::instance()->isNeighbor())

@@ -15,12 +15,14 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Daily/Activities/ActivityBuilding.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Collections/CCollectController.h"
+#include "Game/Progress/Collections/CollectMachineData.h"
+#include "Game/Progress/Collections/SurpriseTree.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
@@ -47,33 +49,20 @@ Sprite* makeStar(float scale, const Point& position)
     star->setPosition(position);
     return star;
 }
-
-bool isSurpriseTree(int machineId)
-{
-    constexpr int answered = 1;
-    CLuaHelper::Values results;
-    return CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", "surprise_tree_check",
-                                {machineId}, results, 1) == answered &&
-           !results.empty() && CLuaHelper::getBoolValue(results.front());
-}
 }
 
 SurpriseDropLayer* SurpriseDropLayer::create(int itemId, int machineId)
 {
-    if (itemId <= 0)
-        return nullptr;
-    SurpriseDropLayer* const layer = engine::make<SurpriseDropLayer>();
-    if (layer)
-    {
-        layer->m_itemId = itemId;
-        layer->m_machineId = machineId;
-    }
-    return layer;
+    const CollectMachineData* const machine = controllers()->getCollectController()->getCollectMachineData(machineId);
+    if (!machine || !machine->isActivityCollectData())
+        return make(itemId, machineId);
+    const ActivityBuilding* const building = ActivityBuilding::getInstance();
+    return building ? create(itemId, machineId, building->convertToWorldSpace({})) : nullptr;
 }
 
 SurpriseDropLayer* SurpriseDropLayer::create(int itemId, int machineId, const Point& end)
 {
-    SurpriseDropLayer* const layer = create(itemId, machineId);
+    SurpriseDropLayer* const layer = make(itemId, machineId);
     if (layer)
         layer->m_end = end;
     return layer;
@@ -84,6 +73,16 @@ SurpriseDropLayer* SurpriseDropLayer::create(int itemId, const Point& end, engin
     SurpriseDropLayer* const layer = create(itemId, 0, end);
     if (layer)
         layer->m_finish = finish;
+    return layer;
+}
+
+SurpriseDropLayer* SurpriseDropLayer::make(int itemId, int machineId)
+{
+    if (itemId <= 0)
+        return nullptr;
+    SurpriseDropLayer* const layer = engine::make<SurpriseDropLayer>();
+    layer->m_itemId = itemId;
+    layer->m_machineId = machineId;
     return layer;
 }
 
@@ -275,6 +274,7 @@ void SurpriseDropLayer::showStars()
 
 static const auto binding =
     engine::ScriptClass<SurpriseDropLayer, engine::Layer>("Game", "SurpriseDropLayer")
+        .constructor<>()
         .function("create", engine::overload<int, int, const Point&>(&SurpriseDropLayer::create))
         .function("create", engine::overload<int, const Point&, engine::CallFunction*>(&SurpriseDropLayer::create))
         .method("setSprite", engine::overload<int>(&SurpriseDropLayer::setSprite))

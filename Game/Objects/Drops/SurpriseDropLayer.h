@@ -17,7 +17,8 @@ class HUDLayer;
 class SurpriseDropLayer : public engine::Layer, public QMAlertWindowDelegate
 {
 public:
-    /// The machine is 0 for a surprise. Null without an item.
+    /// The machine is 0 for a surprise. What drops for the festival flies to its building. Null without that, and
+    /// without an item.
     static SurpriseDropLayer* create(int itemId, int machineId);
     static SurpriseDropLayer* create(int itemId, int machineId, const engine::Point& end);
     /// The callback runs when the item has arrived.
@@ -44,6 +45,7 @@ public:
     void fadeOut();
 
 private:
+    static SurpriseDropLayer* make(int itemId, int machineId);
     void showText();
     void jump();
     void fly();

@@ -2,11 +2,11 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/GetInitData_Map.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Progress/Collections/SurpriseTree.h"
 #include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/WebService/CWebService.h"
@@ -51,12 +51,8 @@ void VisitedFarm::parseTheme(IDataObject* farm)
 {
     const bool hasTheme = farm->hasKey("farm_theme");
     GlobalData::instance()->setNeighborThemeID(hasTheme ? std::max(0, farm->tryGetInt32("farm_theme", 0)) : -1);
-    IDataObject* const tree = farm->getObject("surprise_tree");
-    if (!tree)
-        return;
-    CLuaHelper::Values results;
-    CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", "surprise_tree_neighbor_data",
-                         {tree->tryGetInt32("collection_num", 0)}, results, 0);
+    if (IDataObject* const tree = farm->getObject("surprise_tree"))
+        tellSurpriseTree("surprise_tree_neighbor_data", {tree->tryGetInt32("collection_num", 0)});
 }
 
 void VisitedFarm::parseObjects(IDataObject* objects, const char* itemKey, MapData& farm, bool needsId)

@@ -6,7 +6,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Daily/Activities/ActivityBuilding.h"
@@ -14,6 +13,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Collections/CollectSurpriseData.h"
+#include "Game/Progress/Collections/SurpriseTree.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/WebService/RequestToken.h"
@@ -25,23 +25,6 @@ namespace
 constexpr int firstProducer = 2; ///< smaller numbers stand for fertilizing
 constexpr int levelOfSecondItem = 6;
 
-/// What the script of surprise trees answers, or the fallback when it knows no such question.
-bool askSurpriseTrees(const char* question, const CLuaHelper::Values& arguments, bool fallback)
-{
-    constexpr int answered = 1;
-    CLuaHelper::Values results;
-    if (CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", question, arguments, results,
-                             1) != answered ||
-        results.empty())
-        return fallback;
-    return CLuaHelper::getBoolValue(results.front());
-}
-
-bool isSurpriseTree(int machineId)
-{
-    return askSurpriseTrees("surprise_tree_check", {machineId}, false);
-}
-
 /// Whether it collects now.
 bool isCollecting(const CollectMachineData& machine, bool isTree)
 {
@@ -49,7 +32,7 @@ bool isCollecting(const CollectMachineData& machine, bool isTree)
         return controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm &&
                ActivityBuilding::getInstance() && machine.isActivityCollectOpen();
     if (isTree)
-        return askSurpriseTrees("surprise_tree_can_drop", {}, true);
+        return askSurpriseTree("surprise_tree_can_drop", {}, true);
     AreaBase* const object = CGameMapHelper::getArea(machine.getMachineId());
     return object && object->isLimitedTimeItem() && object->remainingProcessingTimeForLimitedDuration() > 0;
 }
@@ -111,11 +94,7 @@ int CCollectController::machineRandomDrop(int producerId, int& collectId, int& m
         for (int i = 0; !batch && i < count; ++i)
             dropped(collectId, machineThatDrops, i);
         if (isTree)
-        {
-            CLuaHelper::Values none;
-            CLuaHelper::dispatch("surprise_tree/controller.lua", "surprise_tree_dispatch", "surprise_tree_drop",
-                                 {count}, none, 0);
-        }
+            tellSurpriseTree("surprise_tree_drop", {count});
         else if (batch)
             machineId = machineThatDrops;
         else if (isForActivity)
