@@ -24,6 +24,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Guides/CGuideService.h"
 #include "Game/Objects/Building/ShipToSF.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
@@ -183,7 +184,8 @@ void GameScene::switchTo16BitsMode(bool on)
 void GameScene::showSwitch16BitsAlert(bool toSmall)
 {
     constexpr int order = BIGGER_ZORDER + 1;
-    if (toSmall == isIn16BitsMode() || childByTag(switchDepthAlertTag))
+    // A lesson lets nothing load anew, and both kinds of pictures would take more memory than one.
+    if (toSmall == isIn16BitsMode() || childByTag(switchDepthAlertTag) || CGuideService::instance()->isInGuideMode())
         return;
     if (!engine::Director::instance()->isCachePurged())
     {
