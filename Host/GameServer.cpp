@@ -193,6 +193,7 @@ struct GameServer::State
     const std::string messaging;
     const std::function<int64_t()> clock;
     const std::function<void(const std::string&, std::string&)> edit;
+    const std::function<bool(const std::string&)> mayAnswer;
     const std::function<void(int, int64_t)> onHold;
     std::string url;
     std::string secureUrl;
@@ -212,7 +213,7 @@ struct GameServer::State
 
 GameServer::State::State(const Options& options)
     : folder(options.folder), messaging(options.messaging), clock(options.clock), edit(options.edit),
-      onHold(options.onHold)
+      mayAnswer(options.mayAnswer), onHold(options.onHold)
 {
     std::signal(SIGPIPE, SIG_IGN); // clients may hang up
     evthread_use_pthreads();
@@ -309,16 +310,18 @@ void GameServer::State::hold(Pending& waiting)
     {
         auto* const waiting = static_cast<Pending*>(argument);
         State* const server = waiting->server;
-        if (waiting->due > server->now())
+        const std::string url = withoutHost(evhttp_request_get_uri(waiting->request));
+        if (waiting->due > server->now() || (server->mayAnswer && !server->mayAnswer(url)))
             return server->hold(*waiting);
         server->tellHeld();
         server->send(waiting->request, waiting->reply);
         server->pending.remove_if([=](const Pending& other) { return &other == waiting; });
     };
-    if (!waiting.timer)
+    const bool isAgain = waiting.timer != nullptr;
+    if (!isAgain)
         waiting.timer.reset(event_new(base.get(), -1, 0, goOn, &waiting));
     // Another clock than the machine's may jump ahead at any moment.
-    const int64_t pause = std::clamp<int64_t>(waiting.due - now(), 0, clock ? 1 : waiting.reply.delay);
+    const int64_t pause = clock ? isAgain : std::clamp<int64_t>(waiting.due - now(), 0, waiting.reply.delay);
     const timeval delay = {pause / 1000, pause % 1000 * 1000};
     event_add(waiting.timer.get(), &delay);
 }

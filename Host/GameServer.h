@@ -36,6 +36,9 @@ public:
         /// May change any answer before it goes out. Gets what was asked for, such as "/mobile.php getGift", and the
         /// body. Called on the server's thread.
         std::function<void(const std::string&, std::string&)> edit{};
+        /// Whether the answer for a URL, from the first "/" after the host, may go out now; it always may when empty.
+        /// Called on the server's thread.
+        std::function<bool(const std::string& url)> mayAnswer{};
         /// Hears how many answers are held back, and when the next one goes out. Called on the server's thread.
         std::function<void(int held, int64_t next)> onHold{};
     };

@@ -7,6 +7,7 @@
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
 
 #include <algorithm>
+#include <cstring>
 #include <limits>
 
 namespace Zentik
@@ -46,6 +47,10 @@ void CResourceDownloadCollection::startDownload()
     m_downloaded = 0;
     m_pending = m_resources;
     m_waiting.assign(m_resources.begin(), m_resources.end());
+    // In the same order each time, wherever they lie in memory.
+    std::sort(m_waiting.begin(), m_waiting.end(),
+              [](const CRemoteResource* a, const CRemoteResource* b)
+              { return std::strcmp(a->getRemotePath(), b->getRemotePath()) < 0; });
     for (int i = 0; i < mostAtOnce; ++i)
         startNext();
 }

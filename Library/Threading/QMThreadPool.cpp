@@ -5,6 +5,7 @@
 #include "Library/Threading/QMMutex.h"
 #include "Library/Threading/QMRunnable.h"
 
+#include <algorithm>
 #include <csignal>
 #include <deque>
 #include <iterator>
@@ -105,10 +106,17 @@ struct QMThreadPool::QMThreadTaskQueueEntry
         --runningCount;
     }
 
-    size_t count(bool withRunning = false)
+    size_t count()
     {
         const QMMutexKeeper keeper(mutex);
-        return tasks.size() + (withRunning ? runningCount : 0);
+        return tasks.size();
+    }
+
+    /// Tasks that run, or that a free worker is about to take.
+    size_t countBusy()
+    {
+        const QMMutexKeeper keeper(mutex);
+        return sStopped ? runningCount : std::min(runningCount + tasks.size(), threads.size());
     }
 
     void work()
@@ -218,12 +226,12 @@ size_t QMThreadPool::GetTaskCount(int priority)
     return queue ? queue->count() : 0;
 }
 
-size_t QMThreadPool::GetUnfinishedCount()
+size_t QMThreadPool::GetBusyCount()
 {
     QMThreadTaskQueueEntry* const queues = sTaskQueues;
     size_t count = 0;
     for (size_t i = 0; queues && i < std::size(sConfigThreadCount); ++i)
-        count += queues[i].count(true);
+        count += queues[i].countBusy();
     return count;
 }
 

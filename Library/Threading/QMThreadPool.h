@@ -33,8 +33,8 @@ public:
     static void PutBack(QMRunnable* task);
     /// How many tasks of a class wait.
     static size_t GetTaskCount(int priority);
-    /// How many tasks of all classes wait or run.
-    static size_t GetUnfinishedCount();
+    /// How many tasks of all classes run, or will at once, since a worker is free for them. Main thread.
+    static size_t GetBusyCount();
     /// The next task of a class, which the caller has to run. Null when there is none.
     static QMRunnable* FetchTask(int priority);
 

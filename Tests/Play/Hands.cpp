@@ -133,21 +133,12 @@ bool isRawKey(const std::string& text)
     return std::all_of(text.begin(), text.end(), isPartOfKey) &&
            (text.find('_') != text.npos || std::adjacent_find(text.begin(), text.end(), startsWord) != text.end());
 }
-
-/// The game's tasks that no thread has taken yet.
-size_t countQueuedTasks()
-{
-    constexpr int lastClass = 4;
-    size_t count = 0;
-    for (int each = 1; each <= lastClass; ++each)
-        count += Zentik::QMThreadPool::GetTaskCount(each);
-    return count;
-}
 }
 
 Hands::Hands(const GameProcess::Settings& settings, PlayTime& time) : m_time(time)
 {
     hands = this;
+    m_time.isInFrame = false; // the last game may have ended in one
     Clock::set(m_time.now);
     Random::repeat(1);
     // It stays to the end: what a graphics driver keeps would look like a leak once that is unloaded.
@@ -215,19 +206,12 @@ void Hands::waitForWork() const
 {
     using namespace std::chrono;
     const auto start = steady_clock::now();
-    while (const size_t unfinished = Zentik::QMThreadPool::GetUnfinishedCount())
+    while (const size_t busy = Zentik::QMThreadPool::GetBusyCount())
     {
+        // Answers that the server holds back don't come before the time goes on.
         const bool isAnswerDue = m_time.nextAnswer <= m_time.now / 1000;
-        const auto held = static_cast<size_t>(m_time.heldAnswers);
-        if (held && !isAnswerDue)
-        {
-            // What waits for one of their threads can't begin. What runs beside them ends soon, but on a busy machine
-            // not at once.
-            const bool isMoreRunning = unfinished > held + countQueuedTasks();
-            const milliseconds patience = isMoreRunning ? seconds(10) : milliseconds(20);
-            if (unfinished <= held || steady_clock::now() > start + patience)
-                return;
-        }
+        if (!isAnswerDue && busy <= static_cast<size_t>(m_time.heldAnswers))
+            return;
         if (steady_clock::now() > start + minutes(5))
             throw std::runtime_error("some work of the game never ends");
         std::this_thread::sleep_for(microseconds(50));
@@ -239,7 +223,10 @@ void Hands::runFrame(double seconds)
     waitForWork();
     m_time.now += std::llround(seconds * 1e6);
     Clock::set(m_time.now);
+    waitForWork(); // for slow answers that are due now
+    m_time.isInFrame = true;
     phone::drawFrame();
+    m_time.isInFrame = false;
     reportSlowness();
     if (Director::instance()->getFrameNumber() % framesBetweenReports == 0)
         reportRawKeys();

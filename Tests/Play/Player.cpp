@@ -151,6 +151,12 @@ struct Player::State
                   .clock = [this] { return time.now / 1000; },
                   .farm = (folder / "farm.json").string(),
                   .farmChanges = farmChanges,
+                  .mayAnswer =
+                      [this](const std::string& url)
+                  {
+                      // The Java side waits for the publisher's.
+                      return !time.isInFrame || url.starts_with("/publisher.php");
+                  },
                   .onHold =
                       [this](int held, int64_t next)
                   {

@@ -131,7 +131,9 @@ void QMHttpClient::send(CWebRequestBase* request, bool retry)
     logRequest(request, retry, true, false);
     {
         const QMMutexKeeper keeper(m_responseMutex);
-        turns->of[request].second = ++turns->lastNumber;
+        uint64_t& number = turns->of[request].second;
+        if (!number) // the next attempt of a worker keeps it
+            number = ++turns->lastNumber;
     }
     constexpr int downloads = 3;
     const int priority = request->getPriority();

@@ -110,7 +110,7 @@ TEST_F(QMThreadPoolTest, RefusesWhatDoesNotFit)
         ++accepted;
     EXPECT_EQ(accepted, 512);
     EXPECT_EQ(QMThreadPool::GetTaskCount(2), 512u);
-    EXPECT_EQ(QMThreadPool::GetUnfinishedCount(), 513u) << "with the one that runs";
+    EXPECT_EQ(QMThreadPool::GetBusyCount(), 1u) << "the others wait for its worker";
     EXPECT_TRUE(add(
         2, [] {}, true));
     for (const int priority : {0, 5, -1})
