@@ -50,7 +50,7 @@ IncompleteBuildingCell::IncompleteBuildingCell(const UpgradeCond& condition, Are
 std::string IncompleteBuildingCell::getCardPicture() const
 {
     const EventConfig* const event = m_building->getEventConfig();
-    return event ? event->frameId : "";
+    return event ? event->frameId : IncompleteLevelUpUICell::getCardPicture();
 }
 
 void IncompleteBuildingCell::addItemButtons(StoreData* item)

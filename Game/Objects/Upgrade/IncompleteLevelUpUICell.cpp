@@ -171,6 +171,14 @@ bool IncompleteLevelUpUICell::isFeature() const
 
 // The card
 
+/// Four fill the panel's width before they fill its height.
+std::string IncompleteLevelUpUICell::getCardPicture() const
+{
+    constexpr size_t fullRow = 4;
+    const bool isFull = m_area && m_area->m_areaData->getCurrRequiredMaterials()->getConditions().size() == fullRow;
+    return isFull ? "images/material_card_high.png" : "";
+}
+
 void IncompleteLevelUpUICell::createCellAppropriateButtons()
 {
     m_card.create(this, getCardPicture());

@@ -79,7 +79,7 @@ protected:
     void createCellAppropriateButtons();
     virtual void addItemButtons(StoreData* item);
     /// A file in place of the usual card. Empty for none.
-    virtual std::string getCardPicture() const { return ""; }
+    virtual std::string getCardPicture() const;
     void addCoinsButtons();
     void addProgressBar();
     void addEventButtons();
