@@ -21,6 +21,7 @@ public:
     bool readsTexture(const std::string& path) override;
     bool loadTexture(const std::string& path, engine::Texture& into) override;
     engine::ShaderProgram* programFor(unsigned name) override;
+    engine::Texture* alphaOf(unsigned name) override;
     void textureBound(unsigned name, engine::ShaderProgram* program) override;
     void textureDeleted(unsigned name) override;
     void parametersSet(unsigned name, const engine::TextureParameters& parameters) override;

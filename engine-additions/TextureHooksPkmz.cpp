@@ -46,6 +46,11 @@ engine::ShaderProgram* TextureHooks::programFor(unsigned name)
     return m_alphaProgram;
 }
 
+engine::Texture* TextureHooks::alphaOf(unsigned name)
+{
+    return PkmzManager::getInstance()->getAlphaTexture(name);
+}
+
 void TextureHooks::textureBound(unsigned name, engine::ShaderProgram* program)
 {
     PkmzManager::getInstance()->applyAlpha(name, program);

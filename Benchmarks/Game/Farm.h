@@ -21,7 +21,6 @@
 #include "Host/Window.h"
 #include "Library/Files/CZipUnziper.h"
 #include "Tests/Support/GameServices.h"
-#include "engine-additions/EngineAdditions.h"
 
 #include <algorithm>
 #include <cmath>
@@ -40,7 +39,6 @@ public:
     Farm(const Items& items, int64_t count, const std::function<void(AreaData&)>& prepare = {})
     {
         getApp()->getResourceManager()->setCacheRootPath((m_files.folder + "Resources").c_str());
-        installEngineAdditions();
         initShaderLib();
         getApp()->getTextureManager()->setPlistToTexEnabled(true); // as the server says
         m_view.setFrameSize(screen);

@@ -25,10 +25,15 @@ constexpr int maxIndices = maxVertices / 4 * 6;
 
 constexpr const char* samplers[] = {"CC_Texture0", "CC_Texture1", "CC_Texture2", "CC_Texture3"};
 
-void put(Vertex& into, const Vertex& corner, const Mat4& matrix, int texture)
+Color4B multipliedByAlpha(const Color4B& color)
 {
-    const Vec3 place = matrix.apply(corner.position);
-    into = {{place.x, place.y, static_cast<float>(texture)}, corner.color, corner.uv};
+    const auto multiplied = [&](int channel) { return static_cast<uint8_t>((channel * color.a + 127) / 255); };
+    return {multiplied(color.r), multiplied(color.g), multiplied(color.b), color.a};
+}
+
+bool takesSeveral(ShaderProgram& program)
+{
+    return program.uniformLocation(samplers[std::size(samplers) - 1]) >= 0;
 }
 
 template <class T> void makeRoom(std::vector<T>& all, int count)
@@ -63,10 +68,10 @@ void SpriteBatcher::draw(const DrawStyle& style, const Quad* quads, int count)
     {
         prepare(style, 4, 6);
         Vertex* const vertices = &m_vertices[static_cast<size_t>(m_vertexCount)];
-        put(vertices[0], quad->bl, matrix, m_texture);
-        put(vertices[1], quad->br, matrix, m_texture);
-        put(vertices[2], quad->tl, matrix, m_texture);
-        put(vertices[3], quad->tr, matrix, m_texture);
+        put(vertices[0], quad->bl, matrix);
+        put(vertices[1], quad->br, matrix);
+        put(vertices[2], quad->tl, matrix);
+        put(vertices[3], quad->tr, matrix);
 
         constexpr int corners[] = {0, 1, 2, 2, 1, 3};
         uint16_t* const indices = &m_indices[static_cast<size_t>(m_indexCount)];
@@ -87,19 +92,28 @@ void SpriteBatcher::drawTriangles(const DrawStyle& style, const Vertex* vertices
     const Mat4 matrix = gl::modelView();
     prepare(style, vertexCount, indexCount);
     for (int i = 0; i < vertexCount; ++i)
-        put(m_vertices[static_cast<size_t>(m_vertexCount + i)], vertices[i], matrix, m_texture);
+        put(m_vertices[static_cast<size_t>(m_vertexCount + i)], vertices[i], matrix);
     for (int i = 0; i < indexCount; ++i)
         m_indices[static_cast<size_t>(m_indexCount + i)] = static_cast<uint16_t>(m_vertexCount + indices[i]);
     m_vertexCount += vertexCount;
     m_indexCount += indexCount;
 }
 
+void SpriteBatcher::put(Vertex& into, const Vertex& corner, const Mat4& matrix) const
+{
+    const Vec3 place = matrix.apply(corner.position);
+    const int number = m_isAlphaApart ? mostTextures + m_texture : m_texture;
+    into = {{place.x, place.y, static_cast<float>(number)},
+            m_isAlphaApart ? multipliedByAlpha(corner.color) : corner.color,
+            corner.uv};
+}
+
 /// Makes room for more of this style. What is pending in another one is drawn first.
 void SpriteBatcher::prepare(const DrawStyle& style, int vertexCount, int indexCount)
 {
-    const bool goesOn = m_vertexCount > 0 && m_wanted.get() == style.program && m_blend == style.blend &&
+    const bool goesOn = m_vertexCount > 0 && m_wanted.get() == style.program &&
                         m_vertexCount + vertexCount <= maxVertices && m_indexCount + indexCount <= maxIndices &&
-                        (m_textures[m_texture].get() == style.texture || take(style.texture));
+                        ((m_textures[m_texture].get() == style.texture && m_wantedBlend == style.blend) || take(style));
     if (!goesOn)
     {
         flush();
@@ -113,31 +127,41 @@ void SpriteBatcher::begin(const DrawStyle& style)
 {
     m_program = chooseProgram(style);
     m_wanted = style.program;
-    m_blend = style.blend;
-    m_textures[0] = style.texture;
-    m_texture = 0;
-    m_textureCount = 1;
-    const bool takesMore = !m_wanted && m_program->uniformLocation(samplers[mostTextures - 1]) >= 0;
-    m_textureRoom = takesMore ? mostTextures : 1;
+    m_textureRoom = takesSeveral(*m_program) ? mostTextures : 1;
+    take(style);
 }
 
-/// Goes on with another texture in the same draw call. False when that can't have it.
-bool SpriteBatcher::take(Texture* texture)
+/// Goes on with another texture, or another blending that comes to the same, in the same draw call. False when that
+/// can't have it.
+bool SpriteBatcher::take(const DrawStyle& style)
 {
-    for (int i = 0; i < m_textureCount; ++i)
-        if (m_textures[i].get() == texture)
-        {
-            m_texture = i;
-            return true;
-        }
-    if (m_textureCount == m_textureRoom)
-        return false;
     // A texture that comes back after a lost context may have everything drawn first.
-    const bool isPlain = !texture || !TextureCache::instance()->extension().programFor(texture->getName());
-    if (!isPlain || m_textureCount == 0)
+    const int pending = m_vertexCount;
+    const unsigned name = style.texture ? style.texture->getName() : 0;
+    if (m_vertexCount != pending)
         return false;
-    m_texture = m_textureCount++;
-    m_textures[m_texture] = texture;
+
+    Texture* const alpha = name && m_textureRoom > 1 ? TextureCache::instance()->extension().alphaOf(name) : nullptr;
+    BlendFunc blend = style.blend;
+    if (alpha && blend.source == GL_SRC_ALPHA)
+        blend.source = GL_ONE;
+    if (m_textureCount == 0)
+        m_blend = blend;
+    int number = 0;
+    while (number < m_textureCount && m_textures[number].get() != style.texture)
+        ++number;
+    const bool isNew = number == m_textureCount;
+    const int needed = !isNew ? 0 : alpha ? 2 : 1;
+    if (m_blend != blend || m_textureCount + needed > m_textureRoom)
+        return false;
+
+    m_textures[number] = style.texture;
+    if (alpha)
+        m_textures[number + 1] = alpha;
+    m_textureCount += needed;
+    m_texture = number;
+    m_isAlphaApart = alpha;
+    m_wantedBlend = style.blend;
     return true;
 }
 
@@ -149,12 +173,15 @@ ShaderProgram* SpriteBatcher::chooseProgram(const DrawStyle& style) const
     ShaderProgram* const usual = cache->get("ShaderPositionTextureColor");
     if (style.program && style.program != usual && style.program->getName())
         return style.program;
+    ShaderProgram* const ofGame = cache->get("draw_batch");
+    const bool hasGameOne = ofGame && ofGame->getName();
+    if (hasGameOne && takesSeveral(*ofGame))
+        return ofGame;
     ShaderProgram* const ofTexture =
         style.texture ? TextureCache::instance()->extension().programFor(style.texture->getName()) : nullptr;
     if (ofTexture)
         return ofTexture;
-    ShaderProgram* const ofGame = cache->get("draw_batch");
-    return ofGame && ofGame->getName() ? ofGame : usual;
+    return hasGameOne ? ofGame : usual;
 }
 
 /// Stands in where a style has no texture.

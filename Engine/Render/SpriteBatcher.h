@@ -9,6 +9,7 @@
 
 namespace engine
 {
+struct Mat4;
 class Node;
 class ShaderProgram;
 class Texture;
@@ -25,7 +26,8 @@ struct DrawStyle
 /// Corners are transformed by the matrix of the moment, so a node can be drawn many times in a frame.
 ///
 /// Plain pictures are drawn by the game's program "draw_batch", if there is one. With the samplers "CC_Texture0" to
-/// "CC_Texture3" it gets several textures in one call; the z of each corner is the number of its texture.
+/// "CC_Texture3" it gets several textures in one call; the z of each corner is the number of its texture. From 4 on it
+/// is that of colours whose alpha lies in the next texture, and the result must be multiplied by it.
 class SpriteBatcher
 {
 public:
@@ -58,7 +60,8 @@ private:
 
     void prepare(const DrawStyle& style, int vertexCount, int indexCount);
     void begin(const DrawStyle& style);
-    bool take(Texture* texture);
+    bool take(const DrawStyle& style);
+    void put(Vertex& into, const Vertex& corner, const Mat4& matrix) const;
     ShaderProgram* chooseProgram(const DrawStyle& style) const;
     Texture* whitePixel();
 
@@ -68,13 +71,17 @@ private:
     int m_vertexCount = 0;
     int m_indexCount = 0;
     Ref<Texture> m_textures[mostTextures];
-    int m_texture = 0; ///< number of the latest one
     int m_textureCount = 0;
     int m_textureRoom = 0;        ///< how many the program takes
     Ref<ShaderProgram> m_wanted;  ///< as the styles have it
     Ref<ShaderProgram> m_program; ///< the one that draws
     BlendFunc m_blend;
     bool m_flushing = false;
+
+    // The latest style.
+    int m_texture = 0;           ///< its number
+    bool m_isAlphaApart = false; ///< in the next texture
+    BlendFunc m_wantedBlend;
 
     Ref<Texture> m_white;
     float m_alphaThreshold = -1;

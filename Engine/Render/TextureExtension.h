@@ -65,6 +65,8 @@ public:
 
     /// What draws this texture in place of the standard program; null for most.
     virtual ShaderProgram* programFor(unsigned /*name*/) { return nullptr; }
+    /// The texture that has the alpha of this one, whose colours aren't multiplied by it; null for most.
+    virtual Texture* alphaOf(unsigned /*name*/) { return nullptr; }
     /// A texture was bound to unit 0, or the program changed below a bound one.
     virtual void textureBound(unsigned /*name*/, ShaderProgram* /*program*/) {}
     virtual void textureDeleted(unsigned /*name*/) {}

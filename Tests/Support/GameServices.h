@@ -10,6 +10,7 @@
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Tests/Support/WebRecorder.h"
+#include "engine-additions/EngineAdditions.h"
 
 #include <memory>
 
@@ -25,6 +26,7 @@ public:
         renew(GlobalData::instance()->getConfigData());
         GlobalData::instance()->setIsOnlineAlertShow(false);
         getApp()->install();
+        installEngineAdditions();
         getApp()->Zentik::CEngine::init();
         getApp()->setIsFirstLoadingFinished(false);
         // With a session left by an earlier test, the first touch after a long pause would reload the farm instead.

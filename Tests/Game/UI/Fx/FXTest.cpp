@@ -5,6 +5,7 @@
 #include "Engine/Render/RenderTexture.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
+#include "Engine/Render/Texture.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/GlobalData.h"
@@ -14,6 +15,7 @@
 #include "Game/UI/Fx/ShaderSprite.h"
 #include "Tests/Game/UI/Fx/EffectsTest.h"
 #include "Tests/Support/Paint.h"
+#include "engine-additions/PkmzManager.h"
 
 using engine::Sprite;
 
@@ -56,6 +58,27 @@ TEST_F(FXTest, FourTexturesAreOneDrawCall)
         stage.loseContext();
         FX::initFxResource();
     }
+}
+
+TEST_F(FXTest, CompressedPicturesAreDrawnWithOthers)
+{
+    Sprite* const coin = add("icon_coins.png", 100, 100);
+    EXPECT_TRUE(PkmzManager::getInstance()->isPkmzTexture(coin->getTexture()->getName()));
+    coin->setOpacity(128);
+    Sprite* const plain = Sprite::create("menu.png");
+    plain->setPosition(600, 300);
+    stage.add(plain);
+    add("icon_coins.png", 200, 100);
+    stage.run();
+    EXPECT_EQ(engine::g_uNumberOfDraws, 1u);
+
+    const engine::Color4B green = stage.pixel(10, 10);
+    const engine::Color4B whole = stage.pixel(200, 100);
+    const engine::Color4B half = stage.pixel(100, 100);
+    EXPECT_GT(whole.r, 200) << "gold";
+    EXPECT_NEAR(half.r, (green.r + whole.r) / 2, 3);
+    EXPECT_NEAR(half.b, (green.b + whole.b) / 2, 3);
+    EXPECT_EQ(stage.pixel(100 - 25, 100 - 25), green) << "nothing beside the coin";
 }
 
 TEST_F(FXTest, OutlinesAndGlowsSurroundWhatTheyBelongTo)

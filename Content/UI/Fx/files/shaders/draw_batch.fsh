@@ -13,17 +13,26 @@ uniform sampler2D CC_Texture2;
 uniform sampler2D CC_Texture3;
 
 // All corners of a picture have the same number, so neighbouring pixels take the same way.
-lowp vec4 picture()
+lowp vec4 look(mediump float number)
 {
-    if (v_texture < 1.5)
+    if (number < 1.5)
     {
-        if (v_texture < 0.5)
+        if (number < 0.5)
             return texture2D(CC_Texture0, v_texCoord);
         return texture2D(CC_Texture1, v_texCoord);
     }
-    if (v_texture < 2.5)
+    if (number < 2.5)
         return texture2D(CC_Texture2, v_texCoord);
     return texture2D(CC_Texture3, v_texCoord);
+}
+
+// From 4 on, the next texture has the alpha.
+lowp vec4 picture()
+{
+    if (v_texture < 3.5)
+        return look(v_texture);
+    lowp float alpha = look(v_texture - 3.0).a;
+    return vec4(look(v_texture - 4.0).rgb * alpha, alpha);
 }
 
 void main()
