@@ -15,6 +15,7 @@
 #include <rapidjson/writer.h>
 
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <csignal>
 #include <ctime>
@@ -29,6 +30,7 @@
 #include <stdexcept>
 #include <thread>
 #include <utility>
+#include <zlib.h>
 
 namespace fs = std::filesystem;
 
@@ -142,6 +144,35 @@ std::string httpDate(const fs::path& file)
     return text;
 }
 
+std::string gzip(const std::string& text)
+{
+    constexpr int gzipHeader = 16;
+    z_stream stream{};
+    deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, MAX_WBITS + gzipHeader, MAX_MEM_LEVEL, Z_DEFAULT_STRATEGY);
+    std::string packed(deflateBound(&stream, text.size()), '\0');
+    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(text.data()));
+    stream.avail_in = static_cast<uInt>(text.size());
+    stream.next_out = reinterpret_cast<Bytef*>(packed.data());
+    stream.avail_out = static_cast<uInt>(packed.size());
+    deflate(&stream, Z_FINISH);
+    packed.resize(stream.total_out);
+    deflateEnd(&stream);
+    return packed;
+}
+
+/// Packs what is worth it, as servers do.
+void pack(Reply& reply, const GameServer::Request& request)
+{
+    constexpr size_t smallest = 1000;
+    const auto accepted = request.headers.find("accept-encoding");
+    const bool isText = reply.headers["Content-Type"] == "application/json";
+    if (accepted == request.headers.end() || accepted->second.find("gzip") == std::string::npos || !isText ||
+        reply.status != HTTP_OK || reply.ending != GameServer::Ending::Whole || reply.body.size() < smallest)
+        return;
+    reply.body = gzip(reply.body);
+    reply.headers["Content-Encoding"] = "gzip";
+}
+
 /// Leaves out what the client has already.
 void applyRange(Reply& reply, const std::string& range)
 {
@@ -195,6 +226,7 @@ struct GameServer::State
     const std::function<void(const std::string&, std::string&)> edit;
     const std::function<bool(const std::string&)> mayAnswer;
     const std::function<void(int, int64_t)> onHold;
+    std::atomic<int64_t> sentBytes = 0;
     std::string url;
     std::string secureUrl;
     std::unique_ptr<FarmKeeper> farm; ///< asked by the thread only
@@ -295,6 +327,7 @@ void GameServer::State::handle(evhttp_request* request)
     Reply reply = choose(asked, path.get(), query);
     if (edit)
         edit(path.get() + (" " + readTask(query, asked.body).name), reply.body);
+    pack(reply, asked);
     const int64_t due = reply.ending == Ending::None ? std::numeric_limits<int64_t>::max() : now() + reply.delay;
     pending.push_back({this, request, std::move(reply), due});
     tellHeld();
@@ -475,6 +508,7 @@ void GameServer::State::send(evhttp_request* request, const Reply& reply)
     if (reply.ending == Ending::Whole || !evhttp_request_get_connection(request))
     {
         evbuffer_add(body.get(), reply.body.data(), reply.body.size());
+        sentBytes += static_cast<int64_t>(reply.body.size());
         evhttp_send_reply(request, reply.status, nullptr, body.get());
         return;
     }
@@ -515,6 +549,11 @@ void GameServer::answerEach(std::function<std::optional<Answer>(const Request&)>
 {
     const std::scoped_lock guard(m->lock);
     m->chooseAnswer = std::move(choose);
+}
+
+int64_t GameServer::getSentBytes() const
+{
+    return m->sentBytes;
 }
 
 std::vector<GameServer::Request> GameServer::takeRequests()

@@ -81,6 +81,8 @@ public:
 
     /// What it was asked since the last time.
     std::vector<Request> takeRequests();
+    /// How many bytes it has answered so far, without headers.
+    int64_t getSentBytes() const;
 
 private:
     struct State;

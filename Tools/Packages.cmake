@@ -9,7 +9,7 @@ pkg_check_modules(ENGINE REQUIRED IMPORTED_TARGET
     sdl2 SDL2_mixer SDL2_image glesv2 egl freetype2 harfbuzz raqm pugixml minizip zlib lua5.1 libpng)
 pkg_check_modules(FRAMEWORK REQUIRED IMPORTED_TARGET
     libcurl openssl libcares libevent libevent_pthreads msgpack sqlite3)
-pkg_check_modules(SERVER REQUIRED IMPORTED_TARGET libevent libevent_openssl libevent_pthreads openssl lua5.1)
+pkg_check_modules(SERVER REQUIRED IMPORTED_TARGET libevent libevent_openssl libevent_pthreads openssl lua5.1 zlib)
 pkg_check_modules(PICTURES REQUIRED IMPORTED_TARGET librsvg-2.0 cairo)
 find_package(SQLiteCpp REQUIRED)
 find_library(TOLUA tolua++5.1 REQUIRED)

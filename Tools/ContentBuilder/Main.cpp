@@ -202,11 +202,34 @@ private:
             tables.set(key, version);
         addAnswer("mobilegateway.php/get_version.json",
                   Json::object({{"config_version", Json::object({{"resource", tables}})}}));
-        addAnswer("player.json", m_farm.finish(m_items.getCatalogue()));
+        const Json farm = m_farm.finish(m_items.getCatalogue());
+        addAnswer("player.json", farm);
+        shipFirstPackages(farm);
         addAnswer("items.json", m_items.getCatalogue().getRules());
         addAnswer("stories.json", m_stories.getRules());
         for (const auto& [name, answer] : m_answers)
             writeFile(m_server / name, openMarks(answer.write()));
+    }
+
+    /// What a player needs at his first start: the settings, what stands on his farm, and what he may buy.
+    void shipFirstPackages(const Json& farm) const
+    {
+        std::set<int> items;
+        if (const Json* const map = farm.find("map"))
+            for (const Json& object : map->at("map").items())
+                items.insert(object.at("itemid").toInt());
+        const auto isForFirstFarm = [&](const fs::path& package)
+        {
+            // The game unpacks these kinds into their places.
+            static const std::set<fs::path> kinds = {"animals", "buildings", "decorations", "trees"};
+            if (package.parent_path().parent_path() != "assets" || !kinds.contains(package.parent_path().filename()))
+                return false;
+            const int id = std::atoi(package.filename().c_str());
+            const Json* const item = m_items.getCatalogue().find(id);
+            return items.contains(id) || (item && item->get("level", 0) <= farm.get("level", 0));
+        };
+        m_packages.ship(m_app, [&](const std::string& name)
+                        { return name.starts_with("lua_scripts/lua_conf/") || isForFirstFarm(name); });
     }
 
     /// They may show any feature's pictures.

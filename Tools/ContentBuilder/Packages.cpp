@@ -92,6 +92,22 @@ std::string Packages::store(const std::string& name, const std::string& bytes) c
     return tag + "#" + std::to_string(bytes.size()) + "#" + digest;
 }
 
+void Packages::ship(const fs::path& app, const std::function<bool(const std::string&)>& isWanted) const
+{
+    Json list = Json::object();
+    for (const auto& [name, version] : m_versions)
+    {
+        const size_t tagEnd = version.find('#');
+        if (tagEnd == version.npos || !isWanted(name))
+            continue;
+        const std::string tag = version.substr(0, tagEnd);
+        const std::string file = withTag(name, tag);
+        writeFile(app / "config/preload_packages" / file, readFile(m_server / "static" / file));
+        list.set(name, tag);
+    }
+    writeFile(app / "config/preload_list.json", list.write());
+}
+
 std::map<std::string, std::string> Packages::writeTables(const fs::path& app)
 {
     // The game reads three tables and joins them; one holds everything here.

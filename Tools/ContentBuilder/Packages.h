@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <string>
 
@@ -21,6 +22,9 @@ public:
     void addArchive(const std::string& name, const std::string& member, const std::string& bytes);
     /// Names what is packaged with the game or never needed, so that nobody asks the server for it.
     void addPackaged(const std::string& name);
+
+    /// The app brings these packages along, as the servers have them: a first start need not fetch them.
+    void ship(const std::filesystem::path& app, const std::function<bool(const std::string&)>& isWanted) const;
 
     /// Writes the tables. The answer is what the server tells of them: key -> "path#size#digest".
     std::map<std::string, std::string> writeTables(const std::filesystem::path& app);

@@ -20,9 +20,12 @@ TEST(LoadPlay, FilesThatHaveComeAreNotFetchedAgain)
         for (const GameServer::Request& request : player.getServer().takeRequests())
             addresses.push_back(request.url);
         // On the farm, others come in the background.
-        for (const std::string file : {"rv/", "conf_data/", "lua_scripts/", "assets/trees/48_"})
-            EXPECT_EQ(testing::Value(addresses, testing::Contains(testing::StartsWith("/static/" + file))), !areThere)
-                << file;
+        const auto haveComeFrom = [&](const std::string& file)
+        { return testing::Value(addresses, testing::Contains(testing::StartsWith("/static/" + file))); };
+        for (const char* const file : {"rv/", "conf_data/", "assets/seeds/4_"})
+            EXPECT_EQ(haveComeFrom(file), !areThere) << file;
+        for (const char* const file : {"lua_scripts/", "assets/trees/48_"})
+            EXPECT_FALSE(haveComeFrom(file)) << file << " ships with the game";
         if (!areThere)
             player.restart();
     }
