@@ -394,6 +394,14 @@ void NewLoadingSceneV2::onEnter()
     LoadingScreen::onEnter();
     if (m_splash)
         m_splash->show();
+    if (!m_isBackToOwnFarm)
+        schedule({this, &NewLoadingSceneV2::readKnownPicture});
+}
+
+void NewLoadingSceneV2::readKnownPicture(float)
+{
+    if (!m_knownPictures.readNext())
+        unschedule({this, &NewLoadingSceneV2::readKnownPicture});
 }
 
 void NewLoadingSceneV2::onExit()
@@ -492,6 +500,8 @@ void NewLoadingSceneV2::startGame(float)
     const engine::Ref<NewLoadingSceneV2> self(this);
     unschedule({this, &NewLoadingSceneV2::startGame});
     stopAllActions();
+    if (!m_isBackToOwnFarm)
+        KnownPictures::remember();
     startDisplayGame();
     if (m_isBackToOwnFarm && m_showsImageAd)
         AdCenter::instance()->showImageAd();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Color.h"
+#include "Game/Session/Loading/KnownPictures.h"
 #include "Game/Session/Loading/LoadingScreen.h"
 #include "Game/Session/Loading/SplashDecorated.h"
 
@@ -62,9 +63,11 @@ private:
     void addLabels();
 
     void showUnpacking();
+    void readKnownPicture(float);
     static void signInOnce();
 
     bool m_showsImageAd = false;
+    KnownPictures m_knownPictures;
     engine::Label* m_progress = nullptr;
     engine::Label* m_progressShadow = nullptr;
     engine::Label* m_text = nullptr;

@@ -2,6 +2,7 @@
 
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Layout/LayoutReader.h"
+#include "Engine/Render/TextureCache.h"
 #include "Framework/Resourcing/CRemoteResource.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Common/GlobalData.h"
@@ -43,7 +44,9 @@ void GameLoadStepDownloadResources::execute()
         return finish();
     }
     showProgress();
-    if (m_mode != LoadStepMode_Normal)
+    if (m_mode == LoadStepMode_Normal)
+        engine::TextureCache::instance()->removeUnused(); // what was read ahead may get a new version
+    else
         engine::LayoutReader::setResourceUpdated(true);
     startDownloads();
 }
