@@ -7,6 +7,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -71,7 +72,7 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
     player.waitFor("Armchair");
     player.pass(1s);
     player.look("furniture");
-    player.tap(650002); // the second piece
+    player.tap(firstRow + 1);
     player.pass(1s);
     player.look("furniture-placing");
     player.tap(MoveRingTag::tick);

@@ -1,5 +1,6 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -17,8 +18,7 @@ TEST(CoffeeHousePlay, GuestsEatWhatTheKitchenMakesAndPay)
     player.waitFor("There isn't enough of it");
     player.pass(4s);
     player.look("coffee-house");
-    constexpr int firstButton = 650001;
-    player.tap(firstButton);
+    player.tap(firstRow);
     EXPECT_EQ(player.saved("serveGuest")["job"], 1);
     player.back();
     player.pass(1s);

@@ -1,13 +1,9 @@
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
-
-namespace
-{
-constexpr int firstRow = 650001; ///< the button there
-}
 
 TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
 {

@@ -1,15 +1,11 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
-
-namespace
-{
-constexpr int firstRow = 650001; ///< the button there
-}
 
 TEST(RecipesPlay, HousesMakeGoodsFromThoseOfTheBarn)
 {

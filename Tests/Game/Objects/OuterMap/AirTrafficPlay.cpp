@@ -7,6 +7,7 @@
 #include "Game/Objects/OuterMap/CHeliport.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -14,8 +15,6 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr int firstRow = 650001; ///< the button there
-
 void goToIsland(Player& player)
 {
     player.pass(2s);

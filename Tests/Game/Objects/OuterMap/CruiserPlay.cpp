@@ -3,8 +3,10 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/CHeliport.h"
 #include "Game/Objects/OuterMap/OuterAreaBase.h"
+#include "Tests/Game/Goods/Shop/OpenTokenStore.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -12,9 +14,6 @@ using namespace std::chrono_literals;
 
 TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
 {
-    constexpr int firstRow = 650001; ///< the button there
-    constexpr int tokenStoreButton = 22;
-    constexpr int helpButton = 41;
     const auto boardShip = [](Player& player)
     {
         constexpr int ship = 20260108;
@@ -62,14 +61,7 @@ TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
     player.pass(2s);
     player.back();
     player.pass(1s);
-    player.tap(HUDTag::shop);
-    player.pass(1s);
-    player.tap(tokenStoreButton);
-    player.pass(2s);
-    player.tap(helpButton); // the hand leads there at the first visit
-    player.pass(1s);
-    player.back();
-    player.pass(1s);
+    openTokenStore(player);
     player.drag({{230, 640}, {230, 100}});
     player.pass(1s);
     player.tap("Cruiser");

@@ -5,6 +5,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/CGarden.h"
 #include "Game/Objects/OuterMap/CHeliport.h"
+#include "Tests/Game/Goods/Shop/OpenTokenStore.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -38,8 +39,6 @@ void tapPot(Player& player, int number)
 
 TEST(GardenPlay, FlowersFromTheTokenStoreBloomInItsPots)
 {
-    constexpr int tokenStoreButton = 22;
-    constexpr int helpButton = 41;
     constexpr const char* tulips = "2025";
     constexpr const char* yellowTokens = "1002";
     Player player(R"({"gifts": {"1822": 1}})");
@@ -53,14 +52,7 @@ TEST(GardenPlay, FlowersFromTheTokenStoreBloomInItsPots)
 
     tapPot(player, 2);
     player.waitFor("This pot is empty.");
-    player.tap(HUDTag::shop);
-    player.pass(1s);
-    player.tap(tokenStoreButton);
-    player.pass(2s);
-    player.tap(helpButton); // the hand leads there at the first visit
-    player.pass(1s);
-    player.back();
-    player.pass(1s);
+    openTokenStore(player);
     player.tap("Green");
     player.pass(1s);
     player.tap("Yellow");

@@ -1,6 +1,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -9,7 +10,6 @@ using namespace std::chrono_literals;
 TEST(PetsPlay, EatGrowAndFindTreasures)
 {
     constexpr int house = 1;
-    constexpr int firstRow = 650001; ///< the button there
     constexpr const char* biscuit = "650020";
     Player player(R"({"map": {"map": [{"itemid": 650010, "oid": 1, "x": 20, "y": 20}]},
                       "storage": {"650020": 1, "2003": 4}, "gifts": {"650021": 1}})");

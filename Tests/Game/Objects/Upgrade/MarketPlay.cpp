@@ -3,6 +3,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -17,7 +18,7 @@ void openMarket(Player& player)
     player.waitFor("Everyday goods");
     player.pass(1s);
     player.look("market");
-    player.tap(650001); // the first row's button
+    player.tap(firstRow);
     player.waitFor("Market, level");
     player.pass(1s);
 }

@@ -1,8 +1,10 @@
 -- The helicopter of the island: it takes goods for an order, and comes back with what they have brought.
 -- The server sends {"orders": [{"id", "goods": {item: count}, "coins", "dp"}], "reward": {"coins", "dp", "back": when it is there}}.
 
+require("common/barn")
 require("common/data")
 require("common/reward")
+require("common/window")
 
 helicopterOrders = { orders = {} }
 

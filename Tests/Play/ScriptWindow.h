@@ -1,0 +1,4 @@
+#pragma once
+
+/// The button in the first row of a script's window. Those of the next rows follow.
+constexpr int firstRow = 650001;
