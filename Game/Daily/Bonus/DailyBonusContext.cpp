@@ -94,24 +94,26 @@ BonusData DailyBonusContext::getBigBonusByIndex(int index) const
     return at(m_bigBonuses, std::min(index, static_cast<int>(m_bigBonuses.size()) - 1));
 }
 
-BonusData DailyBonusContext::getDayBonus(int index) const
+bool DailyBonusContext::isNewcomersDay(int days) const
 {
-    if (m_newBonusLeftDays < 1)
-        return at(m_dayRewards, index);
-    // The last of the five is the big one.
-    const bool isBig = index == daysOfBlock - 1 && index >= static_cast<int>(m_newDayRewards.size());
-    return isBig ? at(m_newBigBonuses, 0) : at(m_newDayRewards, index);
+    return m_newBonusLeftDays > std::max(0, days);
 }
 
-BonusData DailyBonusContext::getTodayBonus() const
+BonusData DailyBonusContext::getBonusIn(int days) const
 {
+    if (isNewcomersDay(days))
+    {
+        const int index = std::max(0, daysOfBlock - m_newBonusLeftDays + days);
+        // The last of the five is the big one.
+        const bool isBig = index == daysOfBlock - 1 && index >= static_cast<int>(m_newDayRewards.size());
+        return isBig ? at(m_newBigBonuses, 0) : at(m_newDayRewards, index);
+    }
+    const int day = m_continuousDay + days;
     BonusData special;
-    if (m_newBonusLeftDays >= 1)
-        return getDayBonus(std::max(0, daysOfBlock - m_newBonusLeftDays));
-    if (getSpecialBonus(m_continuousDay, special))
+    if (getSpecialBonus(day, special))
         return special;
-    const int dayOfBlock = m_continuousDay % daysOfBlock;
-    return dayOfBlock ? getDayBonus(dayOfBlock - 1) : getBigBonusByIndex(m_continuousDay / daysOfBlock - 1);
+    const int dayOfBlock = day % daysOfBlock;
+    return dayOfBlock ? at(m_dayRewards, dayOfBlock - 1) : getBigBonusByIndex(day / daysOfBlock - 1);
 }
 
 // A new player's first days

@@ -79,9 +79,11 @@ public:
     bool getContinueCost(int gapDays, BonusData& cost) const;
     int getMaxGapDays() const;
     BonusData getBigBonusByIndex(int index) const;
-    /// What a day of the running series pays, its first being 0. Unknown where the server has named nothing.
-    BonusData getDayBonus(int index) const;
-    BonusData getTodayBonus() const;
+    BonusData getTodayBonus() const { return getBonusIn(0); }
+    /// What the player gets so many days from now. Unknown where the server has named nothing.
+    BonusData getBonusIn(int days) const;
+    /// The series for newcomers pays then. It counts all days, also those that the player misses.
+    bool isNewcomersDay(int days) const;
 
     // A new player's first days
 

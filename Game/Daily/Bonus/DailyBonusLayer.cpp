@@ -229,8 +229,7 @@ void DailyBonusLayer::refreshDay(int index)
                                   : getApp()->getLocalizationManager()->getStringWithInt("dailybonus_day_content", day),
                    font);
     }
-    // A newcomer who has missed a day gets an earlier one's reward today.
-    BonusData reward = index == today ? DailyBonusControllor::getReward(day) : bonus().getDayBonus(index);
+    BonusData reward = bonus().getBonusIn(index - today);
     const bool isSpecial = bonus().getSpecialBonus(day, reward);
     if (Node* const holder = cell->childByTag(DayIcon))
     {
@@ -246,7 +245,7 @@ void DailyBonusLayer::refreshDay(int index)
 void DailyBonusLayer::showIcon(Node* holder, int index, const BonusData& reward, bool isSpecial)
 {
     constexpr float packageScale = 0.6f;
-    const bool isPackage = index == dayCount - 1 && bonus().getNewBonusLeftDays() < 1 && !isSpecial;
+    const bool isPackage = index == dayCount - 1 && !bonus().isNewcomersDay(index - getToday()) && !isSpecial;
     if (!isPackage && DailyBonusControllor::isNumber(reward.getType()))
         return GameUtil::addIconAsync(holder, std::atoi(reward.getType().c_str()));
     Point place;

@@ -48,6 +48,10 @@ TEST_F(DailyBonus, FindsTheRewardOfTheDay)
         parse(series + std::to_string(each.newDaysLeft) + ", \"continuous_day\": " + std::to_string(each.day) + "}");
         EXPECT_EQ(bonus.getTodayBonus().getType(), each.type) << each.newDaysLeft << " " << each.day;
     }
+    parse(series + std::string(R"(2, "continuous_day": 1})"));
+    const auto typeIn = [this](int days) { return bonus.getBonusIn(days).getType(); };
+    EXPECT_EQ(typeIn(0) + "," + typeIn(1) + "," + typeIn(3), "d,big,gas") << "a newcomer who came late";
+
     BonusData cost;
     EXPECT_TRUE(bonus.getContinueCost(2, cost));
     EXPECT_EQ(cost.getType() + std::to_string(cost.getAmount()), "rc5");
