@@ -111,11 +111,16 @@ public:
     bool isActivityStarted() const;
     bool isActivityExpired() const;
     bool isActivityLevelLimited() const;
+    /// The player has done what it asks for.
     bool isActivityFinished();
+
+    // Three questions that sound alike. An activity that the panel lists may lead nowhere for now.
+
+    /// It is neither over nor finished.
     bool isActivityActive();
-    /// It leads somewhere now.
+    /// It leads somewhere now. Never when the server has switched it off, which getValid() tells.
     bool isValid();
-    /// It may be shown.
+    /// The panel lists it.
     bool isActivityAvailable();
     bool isPaidAmountEnough() const;
 

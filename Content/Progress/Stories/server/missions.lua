@@ -73,6 +73,7 @@ catchups[#catchups + 1] = function(time)
     forget("starry_sky")
     local isMachine = turn.number % 2 == 1
     player.time_machine = { start_id = 421, end_time = isMachine and turn.end_time or 0 }
-    player.more_activities = { sky_end = isMachine and 0 or turn.end_time }
+    player.more_activities = player.more_activities or {}
+    player.more_activities.sky_end = isMachine and 0 or turn.end_time
     player.story_data[isMachine and 421 or 431] = {}
 end

@@ -196,3 +196,31 @@ TEST(OuterBuildingsPlay, TheHouseOfEventsOpensWithThem)
     player.waitFor("This begins soon.");
     player.tap("OK");
 }
+
+TEST(OuterBuildingsPlay, AFestivalTradesWhatTurnsUpAtHarvests)
+{
+    Player player(R"({"map": {"map": [{"itemid": 4, "oid": 2, "x": 20, "y": 24, "start_time": -999}]},
+        "more_activities": {"festival": {"start_time": 5, "end_time": 4102358400, "found": 9}},
+        "collect_machine": {"790000": {"collect_chance": [{"plant": {"0": 1.0}}]}}})");
+    player.pass(2s);
+    player.tapObject(2);
+    player.pass(1s);
+    player.drag({{670, 285}, {700, 345}}); // the sickle
+    player.pass(500ms);
+    player.look("festival-balloon");
+    player.saved("limitActivityAddDropMaterial");
+    player.pass(3s);
+    player.tap(400, 500); // puts the sickle away
+    goTo(player, kActivityBuildingTag);
+    player.pass(2s);
+    player.look("festival-house");
+    tapBuilding(player, kActivityBuildingTag);
+    player.waitFor("10 of 10 balloons");
+    player.pass(1s);
+    player.look("festival");
+    player.tap("Take");
+    player.waitFor("0 of 10 balloons");
+    player.look("festival-present");
+    player.saved("tradeBalloons");
+    EXPECT_EQ(findDisagreement(player), "");
+}

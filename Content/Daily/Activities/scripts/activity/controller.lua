@@ -47,7 +47,7 @@ local function storyRow(story)
 end
 
 local function activityRow(activity)
-    return { icon = activity:getIconName(), name = activity:getName(), note = timeLeft(activity), caption = "activity_go",
+    return { icon = activity:getIconName(), name = activity:getName(), note = timeLeft(activity), caption = activity:isValid() and "activity_go",
         pressed = function() go(activity) end }
 end
 
