@@ -33,7 +33,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Offers/Promotion/DiscountData.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/FX.h"

@@ -41,7 +41,7 @@
 #include "Game/Offers/Promotion/CNovicePromotionLayer.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Offers/Vip/VipManager.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/Progress/Levels/CLevelPreviewController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"

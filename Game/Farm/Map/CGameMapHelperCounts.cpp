@@ -17,8 +17,8 @@
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
-#include "Game/Progress/Collections/GalleryScript.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
+#include "Game/Progress/Gallery/GalleryScript.h"
 
 #include <algorithm>
 #include <numeric>

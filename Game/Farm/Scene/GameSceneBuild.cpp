@@ -36,7 +36,7 @@
 #include "Game/Objects/OuterMap/CHeliport.h"
 #include "Game/Objects/OuterMap/PetTeamBuilding.h"
 #include "Game/Progress/Awards/CAchievementController.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/Progress/Levels/LevelRewardBuilding.h"
 #include "Game/Progress/Skills/LabBuilding.h"
 #include "Game/Session/Application/CQMLocalizationManager.h"

@@ -25,7 +25,7 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/OuterMap/CGarden.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Settings/CSettingChangeNameLayer.h"

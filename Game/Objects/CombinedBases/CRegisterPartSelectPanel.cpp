@@ -4,7 +4,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/CombinedBases/CombineData.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Widget/IconNode.h"
 

@@ -24,7 +24,7 @@
 #include "Game/Objects/OuterMap/CGarden.h"
 #include "Game/Objects/Upgrade/CLevelupContext.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Progress/Stories/CTaskHelper.h"
 #include "Game/Progress/Stories/CTaskListener.h"

@@ -34,7 +34,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Fx/Ambient/FxSnowLayer.h"

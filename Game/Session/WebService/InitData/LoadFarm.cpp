@@ -20,7 +20,7 @@
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
 #include "Game/Players/Visit/VisitedFarm.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"

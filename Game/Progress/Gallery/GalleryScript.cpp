@@ -1,4 +1,4 @@
-#include "Game/Progress/Collections/GalleryScript.h"
+#include "Game/Progress/Gallery/GalleryScript.h"
 
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"

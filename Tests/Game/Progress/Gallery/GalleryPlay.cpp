@@ -6,7 +6,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>

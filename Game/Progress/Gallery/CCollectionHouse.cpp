@@ -1,4 +1,4 @@
-#include "Game/Progress/Collections/CCollectionHouse.h"
+#include "Game/Progress/Gallery/CCollectionHouse.h"
 
 #include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
@@ -18,7 +18,7 @@
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/MapObjectLayout.h"
-#include "Game/Progress/Collections/GalleryScript.h"
+#include "Game/Progress/Gallery/GalleryScript.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/ServerSeconds.h"
