@@ -12,6 +12,7 @@
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Building/BayUI.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -73,6 +74,8 @@ private:
     void doSomething()
     {
         const engine::Ref<AreaBase> object(pickFrom(map()->getObjects()));
+        if (dynamic_cast<BayUI*>(object.get())) // keeps its taps from the map
+            return;
         switch (pick(5))
         {
         case 0:
