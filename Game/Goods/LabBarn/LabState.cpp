@@ -47,7 +47,7 @@ void LabState::read(bool withBarn)
     skillClasses.clear();
     barnLevel = 0;
     CLuaHelper::Values status;
-    const bool isContest = !game.isStranger();
+    const bool isContest = game.isFCVisit;
     const int count = !isContest && withBarn ? 3 : 2;
     const bool isKnown =
         isContest

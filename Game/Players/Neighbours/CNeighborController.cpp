@@ -3,8 +3,6 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Random.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -37,21 +35,6 @@
 namespace
 {
 constexpr const char* islandFirstKey = "VisitNieghborIslandFarmFirst";
-
-/// Stands over everything of the farm's scene until the loading screen takes its place.
-void coverFarm(SceneType farm)
-{
-    constexpr int aboveAll = 1000010086;
-    const engine::Ref<FarmLoaderSceneLeader> cover = FarmLoaderSceneLeader::sharedInstance();
-    GameScene* scene = GameScene::sharedInstance();
-    if (GlobalData::instance()->getFastSwitch())
-    {
-        cover->removeFromParent();
-        if (GameScene* const shown = GameScene::getSceneByType(farm))
-            scene = shown;
-    }
-    scene->addChild(cover.get(), aboveAll);
-}
 }
 
 CNeighborController::CNeighborController()
@@ -88,8 +71,6 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
     GlobalData::instance()->setCurrentNeighborSnsid(neighbor->getUid());
     QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
     m_clickingVistNextNeighbor = true;
-
-    coverFarm(previous);
     return true;
 }
 
@@ -163,9 +144,7 @@ bool CNeighborController::abandonVisit()
     getApp()->forceEndLoad();
 
     FarmLoaderSceneLeader::sharedInstance()->removeFromParent();
-    engine::Scene* const stage = engine::Director::instance()->getRunningScene();
-    if (auto* const screen =
-            stage ? dynamic_cast<FarmLoaderScene*>(stage->childByTag(FarmLoaderScene::screenTag)) : nullptr)
+    if (FarmLoaderScene* const screen = FarmLoaderScene::onStage())
         screen->removeFromParent();
     if (LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())
         camera->unLockTouch();

@@ -13,6 +13,11 @@
 #include "Game/Players/Visit/VisitLimitNotice.h"
 #include "Game/Session/Application/GameApplication.h"
 
+namespace
+{
+constexpr int screenTag = 1; // in the running scene
+}
+
 FarmLoaderScene* FarmLoaderScene::create()
 {
     auto* const screen = engine::make<FarmLoaderScene>();
@@ -20,6 +25,12 @@ FarmLoaderScene* FarmLoaderScene::create()
     if (screen && scene)
         scene->addChild(screen, 0, screenTag);
     return screen;
+}
+
+FarmLoaderScene* FarmLoaderScene::onStage()
+{
+    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    return scene ? dynamic_cast<FarmLoaderScene*>(scene->childByTag(screenTag)) : nullptr;
 }
 
 FarmLoaderScene::FarmLoaderScene()

@@ -6,10 +6,10 @@
 class FarmLoaderScene : public GameSceneLoader
 {
 public:
-    static constexpr int screenTag = 1; ///< in the running scene
-
     /// Stands over the running scene at once.
     static FarmLoaderScene* create();
+    /// The one that stands there, or null.
+    static FarmLoaderScene* onStage();
     FarmLoaderScene();
     bool init() override;
 

@@ -1,6 +1,8 @@
 #include "Game/Players/Visit/FarmLoaderSceneLeader.h"
 
 #include "Engine/Render/Texture.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
 #include "Game/Players/Visit/FarmLoaderScene.h"
@@ -12,10 +14,21 @@ FarmLoaderSceneLeader* FarmLoaderSceneLeader::sharedInstance()
     return one.get();
 }
 
+void FarmLoaderSceneLeader::coverFarm()
+{
+    constexpr int aboveAll = 1000010086;
+    if (engine::Scene* const stage = engine::Director::instance()->getRunningScene())
+        stage->addChild(sharedInstance(), aboveAll);
+}
+
 void FarmLoaderSceneLeader::visit()
 {
-    captureBkImage();
-    FarmLoaderScene::create();
+    // A script may have opened the loading screen itself.
+    if (!FarmLoaderScene::onStage())
+    {
+        captureBkImage();
+        FarmLoaderScene::create();
+    }
     removeFromParent();
 }
 

@@ -12,6 +12,8 @@ class FarmLoaderSceneLeader : public engine::Node
 {
 public:
     static FarmLoaderSceneLeader* sharedInstance();
+    /// Whoever starts a visit calls it: no visit goes on without a loading screen.
+    static void coverFarm();
 
     void visit() override;
     void captureBkImage();

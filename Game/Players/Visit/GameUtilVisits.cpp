@@ -65,7 +65,7 @@ void GameUtil::showVisitLimit()
     const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (!scene || scene->getChildCount() == 0)
         return;
-    if (const auto loader = dynamic_cast<FarmLoaderScene*>(scene->childByTag(FarmLoaderScene::screenTag)))
+    if (FarmLoaderScene* const loader = FarmLoaderScene::onStage())
         loader->showAlertWindowsForUpgradeVersion();
     else if (GameScene::sharedInstance()->isVisible())
         GameScene::sharedInstance()->showAlertWindowsForUpgradeVersion();

@@ -21,6 +21,7 @@
 #include "Game/Offers/Payment/QMSToraviService.h"
 #include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Players/SocialNetwork/CSNSManager.h"
+#include "Game/Players/Visit/FarmLoaderSceneLeader.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/CAccountManager.h"
 #include "Game/Session/GameState/Loader/QMGameLoader.h"
@@ -244,6 +245,7 @@ void GameApplication::startNeighborLoad(const std::string& uid)
     if (isOnLoading())
         return;
     m_neighborUidToVisit = uid;
+    FarmLoaderSceneLeader::coverFarm();
     // Also from one neighbour to the next: a visit whose reward isn't saved would offer it again.
     saveActionsFirst(PostForNeighbor);
 }
@@ -255,6 +257,7 @@ void GameApplication::startFCVisitLoad(const std::string& id, int number, bool f
     m_fcVisitId = id;
     m_fcVisitFlag = flag;
     m_fcVisitNumber = number;
+    FarmLoaderSceneLeader::coverFarm();
     saveActionsFirst(PostForFCVisit);
 }
 
@@ -264,6 +267,7 @@ void GameApplication::startEMartStrangerLoad(const std::string& uid, bool forceP
     if (isOnLoading())
         return;
     m_eMartStrangerUid = uid;
+    FarmLoaderSceneLeader::coverFarm();
     if (forcePost)
         saveActionsFirst(PostForStranger);
     else

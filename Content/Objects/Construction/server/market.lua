@@ -18,4 +18,14 @@ catchups[#catchups + 1] = function()
     if not player.market then return end
     look("normal")
     look("rare")
+    -- Somebody whom the player doesn't know yet.
+    local customer = request.getRandomPlayer()[1]
+    player.market.data.customer = customer and { snsid = customer.snsid, name = customer.username }
+end
+
+--- The player looks at the customer's farm.
+function request.emartStrangerVisit(p)
+    local visited = farmOf(p.stranger_snsid)
+    return { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, build_area = visited.build_area,
+        neighbor_message = "Your carrots are the best!", accept_friend = true }
 end

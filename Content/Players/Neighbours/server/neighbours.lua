@@ -133,16 +133,22 @@ function action.cleanFriendFert(p)
     plant.friend_fert_time, plant.friend_fert_name, plant.friend_fertilize_info = nil, nil, nil
 end
 
-function request.load_farm(p)
+--- The farm of another player: that of a new one, where other things grow.
+function farmOf(id, scene)
     local start = newPlayer()
-    local visited = p.scene == 2 and start.second_farm or start
+    local visited = scene == 2 and start.second_farm or start
     for _, each in ipairs(read("neighbours.json")) do
-        if each.snsid == p.id then
+        if each.snsid == id then
             for _, object in ipairs(visited.map.map) do
                 object.itemid = each.grows[object.itemid] or object.itemid
             end
         end
     end
+    return visited
+end
+
+function request.load_farm(p)
+    local visited = farmOf(p.id, p.scene)
     local helped = helpedToday(p.id)
     for _, object in ipairs(visited.map.map) do
         if (helped.plants or {})[nameKey(object.oid, p.scene)] then object.friend_fert_time = 1 end

@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
@@ -63,4 +64,25 @@ TEST(MarketPlay, WaitsForThePlayersLevelOnTheServerToo)
     player.restart();
     EXPECT_EQ(getLevel(player), 3);
     EXPECT_EQ(player.getFarm()["market"]["data"]["upgrade"]["normal"].size(), 0u);
+}
+
+TEST(MarketPlay, LeadsToTheFarmOfACustomer)
+{
+    Player player;
+    const std::string before = player.getFarm()["map"].text();
+    constexpr int market = 650040;
+    player.tapObject(static_cast<int>(player.findObject(market)["oid"].number()));
+    player.tap("Visit");
+    player.waitFor("Sorrel");
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("market-customer");
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isMyFarm(); }));
+
+    player.tap(HUDTag::backHomeItem);
+    player.waitFor(HUDTag::shop);
+    player.pass(2s);
+    EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isMyFarm(); }));
+    EXPECT_EQ(player.getFarm()["map"].text(), before);
+    EXPECT_EQ(findDisagreement(player), "");
 }

@@ -10,7 +10,6 @@
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Players/Visit/FarmLoaderScene.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Agreement.h"
@@ -256,12 +255,7 @@ TEST(WaysPlay, FromAStrangerWhoHasNoFarmOneComesHome)
     Player player;
     player.pass(2s);
     answer(player, "emartStrangerVisit", {.status = 200, .body = "{}"});
-    player.ask(
-        []
-        {
-            getApp()->startEMartStrangerLoad("nobody", true);
-            FarmLoaderScene::create();
-        });
+    player.ask([] { getApp()->startEMartStrangerLoad("nobody", true); });
     player.waitFor("Try again");
     player.look("ways-stranger");
     player.back();

@@ -1,6 +1,4 @@
---- The visited entry of the contest is on the screen.
-function fcVisitLoadingFinished() end
+require("farm_contest/controller")
 
 --- The player has put the camera away.
-function fcScreenShotExit()
-end
+function fcScreenShotExit() end

@@ -1,0 +1,45 @@
+-- The farms that take part in the contest can be looked at.
+
+require("common/window")
+require("market/controller")
+
+local entries = {}
+local chosen -- the one that the player looks at
+
+--- The server's data: {"entries": [{"snsid", "name", "charm"}]}.
+function parseDataLua_farm_contest(text) entries = cjson.decode(text).entries end
+
+--- The menu asks whether it offers the contest. The way back from a farm ends at home, so it begins there, too.
+function isFBCEnabled()
+    return CControllerManager:instance():getSceneManager():getCurrentScene() == SceneTypeDefault
+end
+
+local function visit(entry)
+    window.close()
+    chosen = entry
+    CControllerManager:instance():getNeighborController():setPrevSceneBeforeVisitNeighbor(SceneTypeDefault)
+    getApp():startFCVisitLoad(entry.snsid, -1, false)
+end
+
+function openFarmContest()
+    window.list { name = "farm_contest", title = "beauty_contest_tutorial_title", empty = "contest_empty", rows = function()
+        local rows = {}
+        for _, entry in ipairs(entries) do
+            table.insert(rows, { icon = "contest_farm.png", name = entry.name, note = window.text("contest_charm", entry.charm),
+                caption = "contest_visit", pressed = function() visit(entry) end })
+        end
+        return rows
+    end }
+end
+
+--- The data of the chosen farm has come.
+function parseFCVisitData()
+    GlobalData:instance().s_isFCVisit = true
+    enterStrangersFarm { name = chosen.name, message = window.text("contest_charm", chosen.charm) }
+end
+
+--- It is on the screen.
+function fcVisitLoadingFinished() end
+
+function getFCLabStatusData() return false, "" end
+function getFCLabBarnLevel() return 0 end

@@ -1,0 +1,39 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::menu);
+    player.tap("Farm contest");
+    player.waitFor("Charm: 610");
+    player.pass(1s);
+    player.look("contest");
+    player.tapBeside("Juniper", "Look");
+    player.waitFor("Juniper's farm");
+    player.pass(2s);
+    player.look("contest-farm");
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isMyFarm(); }));
+    // Nothing there is the player's to take.
+    for (const engine::Point& place : {engine::Point(330, 480), engine::Point(300, 380), engine::Point(505, 585),
+                                       engine::Point(420, 690), engine::Point(1230, 612), engine::Point(620, 440)})
+    {
+        player.tap(place.x, place.y);
+        player.pass(1s);
+    }
+    player.look("contest-tapped");
+
+    player.tap(HUDTag::backHomeItem);
+    player.waitFor(HUDTag::shop);
+    player.pass(2s);
+    player.look("contest-home-again");
+    EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isMyFarm(); }));
+    EXPECT_EQ(findDisagreement(player), "");
+}
