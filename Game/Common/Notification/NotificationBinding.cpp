@@ -40,6 +40,22 @@ const auto context = ScriptClass<Context>("Game", "CNotificationContext")
                          .method("willSendLcoalNotification", &Context::willSendLcoalNotification)
                          .method("getReminderTime", &Context::getReminderTime)
                          .method("getNotifPriority", &Context::getNotifPriority)
+                         .method("getActualSendTime",
+                                 [](const Context& notices, int delay, NOTIFICATION_TYPE type)
+                                 {
+                                     bool movedOutOfProtect = false;
+                                     const int sendTime = notices.getActualSendTime(delay, type, movedOutOfProtect);
+                                     return std::tuple(sendTime, movedOutOfProtect);
+                                 })
+                         .method("getPeriod",
+                                 [](const Context& notices, int delay)
+                                 {
+                                     int start = 0;
+                                     int end = 0;
+                                     NOTIF_POLICY kind{};
+                                     notices.getPeriod(delay, start, end, kind);
+                                     return std::tuple(start, end, static_cast<int>(kind));
+                                 })
                          .function("getNotificationType", &Context::getNotificationType)
                          .method("addNotificationBlacklist", &Context::addNotificationBlacklist)
                          .method("isInBlacklist", &Context::isInBlacklist)

@@ -32,5 +32,6 @@ const auto utilities = engine::ScriptClass<QMUtils>("Game", "QMUtils")
                            .function("getResourcePath", &QMUtils::getResourcePath)
                            .function("getSecondsFromGMT", &QMUtils::getSecondsFromGMT)
                            .function("zIndexAtGridPoint", engine::overload<int, int>(&QMUtils::zIndexAtGridPoint))
-                           .function("getMilliCount", &QMUtils::getMilliCount);
+                           .function("getMilliCount", &QMUtils::getMilliCount)
+                           .function("showUpdateAlert", &QMUtils::showUpdateAlert);
 }

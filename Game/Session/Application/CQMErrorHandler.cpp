@@ -25,6 +25,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/ServerTime.h"
+#include "Game/Settings/AppUpdate/CUpdateGiftController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Library/Debugging/CCrashHandler.h"
@@ -157,7 +158,7 @@ constexpr int anyOther = 0;
 /// The device's own boxes, which also show where the game draws nothing.
 constexpr Notice boxes[] = {
     {ErrorCode::Maintenance, nullptr, {"OK", exitGame}},
-    {ErrorCode::UpdateNeeded, "NEW_UPDATE", {"updateNow", openStore}},
+    {ErrorCode::UpdateNeeded, nullptr, {"updateNow", openStore}},
     {ErrorCode::LoggedInElsewhere, "multi_login_error", {"relogin", exitGame}},
     // The farm could not be loaded
     {anyOther, nullptr, {"server_error_button_forum", exitGame}, {"Load_issue_button", restartLoad}}};
@@ -263,6 +264,7 @@ void CQMErrorHandler::onUserError(Zentik::CError* error)
     case ErrorCode::Maintenance:
         return showMessageBox(error->getValue("title"), error->getMessage(), code);
     case ErrorCode::UpdateNeeded:
+        return showMessageBox(nullptr, controllers()->getUpdatingGiftController()->announceUpdate().c_str(), code);
     case ErrorCode::LoggedInElsewhere:
         return showMessageBox(nullptr, nullptr, code);
     case ErrorCode::ConfigurationUpdated:

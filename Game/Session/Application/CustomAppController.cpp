@@ -2,7 +2,6 @@
 
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -37,14 +36,7 @@ void CustomAppController::showServerInMaintainModeAlert(const std::string& messa
 void CustomAppController::showUpdateAlert()
 {
     log("showUpdateAlert");
-    CUpdateGiftController* const gift = controllers()->getUpdatingGiftController();
-    std::string message = Zentik::localized("NEW_UPDATE");
-    if (gift->needUpdate())
-    {
-        message = gift->getDescription();
-        gift->setUpdating(true);
-    }
-    showNotice(Notice::Update, message.c_str(), "updateNow");
+    showNotice(Notice::Update, controllers()->getUpdatingGiftController()->announceUpdate().c_str(), "updateNow");
 }
 
 void CustomAppController::showNotice(Notice notice, const char* message, const char* button)

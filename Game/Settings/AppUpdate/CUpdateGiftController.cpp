@@ -1,6 +1,7 @@
 #include "Game/Settings/AppUpdate/CUpdateGiftController.h"
 
 #include "Framework/Context/CAppContext.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Common/VersionNumber.h"
@@ -26,6 +27,14 @@ void CUpdateGiftController::setEnable(bool enabled)
 void CUpdateGiftController::setNeedUpdate(bool check)
 {
     m_needUpdate = check && checkVersion();
+}
+
+std::string CUpdateGiftController::announceUpdate()
+{
+    if (!m_needUpdate || m_description.empty())
+        return Zentik::localized("NEW_UPDATE");
+    m_isUpdating = true;
+    return m_description;
 }
 
 bool CUpdateGiftController::isVersionMatch(const std::string& version)

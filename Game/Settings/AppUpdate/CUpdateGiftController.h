@@ -32,6 +32,8 @@ public:
     /// The gift waits for the new version.
     bool needUpdate() const { return m_needUpdate; }
     void setNeedUpdate(bool check);
+    /// What is said to a player who must update: the gift for it, if there is one.
+    std::string announceUpdate();
     /// The player was told of it.
     void setUpdating(bool updating = true) { m_isUpdating = updating; }
     bool isUpdating() const { return m_isUpdating; }

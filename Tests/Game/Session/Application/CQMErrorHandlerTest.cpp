@@ -8,12 +8,14 @@
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Objects/OuterMap/OrderRequest.h"
 #include "Game/Session/GameState/QMAction.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/SaveGameState.h"
+#include "Game/Settings/AppUpdate/CUpdateGiftController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
@@ -148,4 +150,18 @@ TEST_F(ErrorHandler, EndsTheGameInMaintenance)
     fail(LogCategory::User, -999);
     java.runWaiting();
     EXPECT_THAT(java.takeNotes(), testing::IsSupersetOf({HasSubstr("showMessageBox("), HasSubstr("exitGame()")}));
+}
+
+TEST_F(ErrorHandler, TellsWhoMustUpdateOfTheGift)
+{
+    CUpdateGiftController* const gift = controllers()->getUpdatingGiftController();
+    gift->setGiftVersion("99.0");
+    gift->setDescription("Gems for you!");
+    gift->setNeedUpdate(true);
+    JavaMachine java;
+    java.answer("NQMUtils.showMessageBox", 0);
+    fail(LogCategory::User, -998);
+    java.runWaiting();
+    EXPECT_THAT(java.takeNotes(), testing::IsSupersetOf({HasSubstr("Gems for you!"), HasSubstr("openURL(")}));
+    gift->setNeedUpdate(false);
 }
