@@ -11,7 +11,7 @@ TEST(WelcomeBackPlay, WhoWasAwayForLongIsWelcomedOnce)
 {
     const auto countCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     Player player;
-    player.pass(24h * 31);
+    player.leave(24h * 31);
     player.restart();
     player.waitFor("Welcome back!");
     player.pass(1s);
