@@ -29,7 +29,7 @@ std::string writeDiagonal(int diagonal, const std::vector<std::string>& plan, ch
 }
 }
 
-void writeGround(const Json& ground, const Pictures& pictures, const std::filesystem::path& folder)
+void writeGround(const Json& ground, const Pictures& pictures, const std::filesystem::path& map)
 {
     const Json& pieces = ground.at("pieces");
     std::vector<std::string> plan;
@@ -45,6 +45,13 @@ void writeGround(const Json& ground, const Pictures& pictures, const std::filesy
 
     const std::string width = ground.at("size").pair()[0].toText();
     const std::string height = ground.at("size").pair()[1].toText();
+    const std::string size = width + "x" + height + " ";
+    const Json* const ownNames = ground.find("pictures");
+    const std::string names = ownNames ? ownNames->toText() : "ground_#.pkmz";
+    if (names.find('#') == names.npos)
+        ownNames->fail("the pictures have no # for their numbers");
+    const auto fileOf = [&names](const std::string& number)
+    { return std::string(names).replace(names.find('#'), 1, number); };
     const std::string tileSize = " tilewidth=\"" + width + "\" tileheight=\"" + height + "\"";
     std::ostringstream tilesets;
     std::string layers;
@@ -53,19 +60,17 @@ void writeGround(const Json& ground, const Pictures& pictures, const std::filesy
     {
         ++tile;
         const std::string number = std::to_string(tile);
-        pictures.writePicture(folder / ("ground_" + number + ".pkmz"), width + "x" + height + " " + look.toText(),
-                              look.where());
+        pictures.writePicture(map.parent_path() / fileOf(number), size + look.toText(), look.where());
         const Json* const waves = ground.find("waves");
         if (waves && waves->has(letter))
-            pictures.writePicture(folder / ("ground_m" + number + ".pkmz"),
-                                  width + "x" + height + " " + waves->at(letter).toText(), waves->where());
-        tilesets << "<tileset firstgid=\"" << tile << "\" name=\"" << letter << "\"" << tileSize
-                 << "><image source=\"ground_" << tile << ".pkmz\" width=\"" << width << "\" height=\"" << height
-                 << "\"/></tileset>\n";
+            pictures.writePicture(map.parent_path() / fileOf("m" + number), size + waves->at(letter).toText(),
+                                  waves->where());
+        tilesets << "<tileset firstgid=\"" << tile << "\" name=\"" << letter << "\"" << tileSize << "><image source=\""
+                 << fileOf(number) << "\" width=\"" << width << "\" height=\"" << height << "\"/></tileset>\n";
         for (size_t diagonal = 0; diagonal < 2 * plan.size() - 1; ++diagonal)
             layers += writeDiagonal(int(diagonal), plan, letter[0], tile);
     }
-    writeFile(folder / "map.tmx", "<map orientation=\"isometric\" width=\"" + std::to_string(plan.size()) +
-                                      "\" height=\"" + std::to_string(plan.size() - 1) + "\"" + tileSize + ">\n" +
-                                      tilesets.str() + layers + "</map>\n");
+    writeFile(map, "<map orientation=\"isometric\" width=\"" + std::to_string(plan.size()) + "\" height=\"" +
+                       std::to_string(plan.size() - 1) + "\"" + tileSize + ">\n" + tilesets.str() + layers +
+                       "</map>\n");
 }

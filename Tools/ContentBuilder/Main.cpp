@@ -142,12 +142,24 @@ private:
         }
     }
 
-    /// Each farm's by the number that the game knows it by.
-    void writeGrounds(const fs::path& file) const
+    /// Each farm's by the number that the game knows it by. One that is named by its file is fetched from the server.
+    void writeGrounds(const fs::path& file)
     {
         const Json grounds = Json::read(file);
-        for (const auto& [id, ground] : grounds.members())
-            writeGround(ground, m_pictures, m_app / "localItemResources" / std::to_string(ground.toId(id)));
+        for (const auto& [name, ground] : grounds.members())
+        {
+            const fs::path map = name;
+            if (map.extension() != ".tmx")
+            {
+                const std::string id = std::to_string(ground.toId(name));
+                writeGround(ground, m_pictures, m_app / "localItemResources" / id / "map.tmx");
+                continue;
+            }
+            const fs::path folder = m_packages.makeFolder(map.stem());
+            writeGround(ground, m_pictures, folder / map.filename());
+            for (const fs::path& path : list(folder))
+                m_packages.addFile(map.parent_path() / path.filename(), readFile(path));
+        }
     }
 
     /// Names of packages that the game need not fetch, since it has all that they would hold.

@@ -54,6 +54,11 @@ void Packages::addArchive(const std::string& name, const std::string& member, co
     add(name, store(name, zip({{member, bytes}})));
 }
 
+void Packages::addFile(const std::string& name, const std::string& bytes)
+{
+    add(name, store(name, bytes));
+}
+
 void Packages::addPackaged(const std::string& name)
 {
     add(name, "_0");

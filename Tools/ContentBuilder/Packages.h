@@ -20,6 +20,8 @@ public:
     void addFilesOf(const std::string& name, const std::filesystem::path& folder);
     /// Packs one file that is known by its content.
     void addArchive(const std::string& name, const std::string& member, const std::string& bytes);
+    /// One file that is fetched as it is.
+    void addFile(const std::string& name, const std::string& bytes);
     /// Names what is packaged with the game or never needed, so that nobody asks the server for it.
     void addPackaged(const std::string& name);
 

@@ -1,8 +1,10 @@
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Render/TextureCache.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -116,6 +118,33 @@ TEST(SettingsPlay, EachSwitchStaysAsItWasPut)
     player.pass(15s);
     player.restart();
     EXPECT_EQ(getSwitchStates(player), state);
+}
+
+TEST(SettingsPlay, TheFarmWearsAFestiveGround)
+{
+    const auto isFestive = []
+    {
+        return engine::TextureCache::instance()->get(QMUtils::getResourcePath() + "/6000001/newground_h1.etc.ccz") !=
+               nullptr;
+    };
+    Player player;
+    player.pass(1s);
+    EXPECT_FALSE(player.ask(isFestive));
+    openSettings(player);
+    player.tap(SwitchTab);
+    player.pass(0.5s);
+    player.tapBeside("Halloween farm", "Off");
+    player.pass(1s);
+    player.look("settings-festive");
+    player.pass(20s);
+    player.look("festive-farm");
+    EXPECT_TRUE(player.ask(isFestive));
+    player.restart();
+    player.pass(1s);
+    player.drag({{300, 560}, {1000, 560}});
+    player.pass(1s);
+    player.look("festive-woods");
+    EXPECT_TRUE(player.ask(isFestive));
 }
 
 TEST(SettingsPlay, ScrollingTheSwitchesTurnsNoneOfThem)
