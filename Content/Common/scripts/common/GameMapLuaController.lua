@@ -4,6 +4,10 @@ local opens = {
     [650010] = function()
         require("pet_system/controller")
         PetSystem_openPetMainLayer()
+    end,
+    [650011] = function()
+        require("npc_system/controller")
+        showGuestHouse()
     end
 }
 

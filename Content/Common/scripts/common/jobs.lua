@@ -66,6 +66,13 @@ function Jobs:collect(place, from)
     giveRewards(self.setting.jobs[place].gives, from)
 end
 
+--- Brings in all that is done.
+function Jobs:collectAll(from)
+    for place in ipairs(self.setting.jobs) do
+        if self:secondsLeft(place) == 0 then self:collect(place, from) end
+    end
+end
+
 --- What a window says of one job: what it takes, how long it still runs, or that it is done.
 function Jobs:row(place, startCaption, began)
     local job, left = self.setting.jobs[place], self:secondsLeft(place)

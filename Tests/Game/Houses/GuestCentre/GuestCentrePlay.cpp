@@ -1,4 +1,5 @@
-#include "Engine/Script/LuaEngine.h"
+#include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -8,18 +9,11 @@ using namespace std::chrono_literals;
 TEST(GuestCentrePlay, RisesWithWhatThePlayerBrings)
 {
     constexpr int fromGiftBox = 3; ///< the button beside a material that the gift box has
-    Player player(R"({"gifts": {"3201": 2}})");
-    player.pass(2s);
-    player.ask(
-        []
-        {
-            engine::LuaEngine::instance()->executeString(R"(
-                local centre = CNpcLevelUpController:sharedInstance()
-                local levels = '{"1": {"3201": {"qty": 2, "rp_price": 1}, "farm_level": {"qty": 5, "rp_price": 9}}}'
-                centre:parseLevelUp(levels, #levels)
-                centre:getLevelupContext():updateAreaBase()
-                centre:tryLevelUp())");
-        });
+    Player player(
+        R"({"level": 9, "experience": 1900, "gifts": {"3201": 2}, "map": {"map": [{"itemid": 650006, "oid": 1, "x": 26, "y": 24}]}})");
+    player.pass(1s);
+    player.tapObject(1);
+    player.tap("Guest house");
     player.pass(2s);
     player.look("guest-centre");
     player.tap(fromGiftBox);
@@ -27,4 +21,37 @@ TEST(GuestCentrePlay, RisesWithWhatThePlayerBrings)
     player.pass(2s);
     player.look("guest-centre-paid");
     EXPECT_EQ(player.saved("npcLevelUpgrade")["type"], "use_gift");
+}
+
+TEST(GuestCentrePlay, GuestsOfAVipBargainByThemselves)
+{
+    constexpr int helipad = 2;
+    constexpr int firstButton = 650001;
+    Player player(R"({"level": 12, "experience": 4000, "vip": {"data": {"point": 1700}}, "storage": {"2607": 1},
+        "map": {"map": [{"itemid": 650006, "oid": 1, "x": 26, "y": 24}, {"itemid": 650011, "oid": 2, "x": 16, "y": 16},
+                        {"itemid": 1008, "oid": 3, "x": 20, "y": 16}, {"itemid": 650010, "oid": 4, "x": 24, "y": 16}]}})");
+    player.pass(1s);
+    player.look("guests-helipad");
+    player.tapObject(helipad);
+    player.pass(1s);
+    player.look("guests-house");
+    player.back();
+    player.pass(1s);
+    player.tapObject(1);
+    player.waitFor("Rosa");
+    player.pass(1s);
+    player.tap(firstButton);
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::autoBargain);
+    player.pass(1s);
+    player.look("guests-bargain");
+    player.tap("OK");
+    player.pass(1min);
+    EXPECT_EQ(player.saved("takeGuestsPay")["job"], 1);
+    player.restart();
+    EXPECT_EQ(findDisagreement(player), "");
 }

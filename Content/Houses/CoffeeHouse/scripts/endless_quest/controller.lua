@@ -1,9 +1,10 @@
 -- The guests of the coffee house. They eat what the kitchen makes, pay, and are soon hungry again.
 
 require("common/jobs")
+require("npc_system/controller")
 
-local houseItem = 650006
-local jobs = Jobs:new("endless_quest", "serveGuest", "takeGuestsPay", 2)
+local houseItem, seats = 650006, 2
+local jobs = Jobs:new("endless_quest", "serveGuest", "takeGuestsPay", seats)
 
 function parseDataLua_endless_quest(text) jobs:parse(text) end
 function EQController_getPlantProgress() return 0 end
@@ -13,6 +14,7 @@ function EQController_checkStatus()
     local house, wait = CGameMapHelper:getArea(houseItem), math.huge
     if not house then return end
     house:stopAllActions()
+    if isNpcAutoBargainOn() then jobs:collectAll(house) end
     house:setIdle(next(jobs.running) == nil)
     local place, job = jobs:findDone()
     if place then
@@ -27,9 +29,16 @@ function EQController_checkStatus()
     end
 end
 
+--- With each level of the guests' own house, one more eats at a time.
 function showQuestLayer()
+    jobs.places = seats + getGuestHouseLevel()
     window.list { name = "endless_quest", title = "coffee_house_title", rows = function()
         EQController_checkStatus()
-        return jobs:rows("coffee_house_serve")
+        return jobs:rows("coffee_house_serve", noteFirstGuest)
+    end, buttons = function()
+        return { { "guest_center", function()
+            window.close()
+            showGuestHouse()
+        end } }
     end }
 end

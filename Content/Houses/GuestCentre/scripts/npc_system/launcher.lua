@@ -9,7 +9,7 @@ function npcSystem_scheduleNotification()
     CNotificationCenter:scheduleNotificationOrEnqueue(remindAfter, text, reminderType)
 end
 
--- The sample farm has no guests yet. Whoever asks gets the answer of a farm without.
+-- The sample's guests aren't counted by what they spend, nor do they come for an event.
 
 function getNpcHighestRevenue() return 0 end
 function getNpcHighestScore() return 0 end
