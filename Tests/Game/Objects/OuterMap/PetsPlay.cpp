@@ -34,8 +34,7 @@ TEST(PetsPlay, EatGrowAndFindTreasures)
     player.pass(2min);
     player.restart();
     player.pass(2s);
-    player.tapObject(house);
-    player.tap("Collect");
+    player.tapObject(house); // they dig by themselves
     player.pass(1s);
     player.look("pets-treasure");
     player.saved("digPetChest");

@@ -23,6 +23,16 @@ function productionHouseRecipes(house)
     return own
 end
 
+--- Another house of the same kind that has nothing to do, or nil.
+function nextProductionHouse(house)
+    local kind = CGameMapHelper:getAreaByObjId(tonumber(house)):getId()
+    local houses = CGameMapHelper:getAreasToArrayById(kind)
+    for place = 0, houses:count() - 1 do
+        local other = tostring(houses:objectAtIndex(place):getObjectId())
+        if not producing[other] then return other end
+    end
+end
+
 --- Takes what the recipe needs out of the barn. False when it isn't all there.
 function produceInHouse(house, recipe)
     if not takeFromBarn(recipe.needs) then return false end

@@ -5,7 +5,11 @@ require("common/window")
 require("production_house/controller")
 
 local function make(house, recipe)
-    if produceInHouse(house, recipe) then window.close() else showNote(window.text("jobs_lack")) end
+    if not produceInHouse(house, recipe) then return showNote(window.text("jobs_lack")) end
+    window.close()
+    local goesOn = GlobalData:instance():getConfigData():getIsProductionHouseAutoSwitchEnabled()
+    local other = goesOn and nextProductionHouse(house)
+    if other then showPanelOfProductionHouse(other) end
 end
 
 function showPanelOfProductionHouse(house)

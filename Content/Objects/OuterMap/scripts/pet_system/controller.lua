@@ -4,7 +4,7 @@
 require("common/jobs")
 require("feature_levels/controller")
 
-local biscuit = 650020
+local petHouse, biscuit = 650010, 650020
 local levelsPerHouse = 3
 local jobs = Jobs:new("pet_system", "feedPet", "digPetChest", 3)
 local fed, bake = {}, {}
@@ -43,7 +43,10 @@ local function growing(controller)
     end
 end
 
+--- Treasures that the pets have found wait until somebody digs.
 function PetSystem_openPetMainLayer()
+    local house = CGameMapHelper:getArea(petHouse)
+    if house and GlobalData:instance():getConfigData():getIsPetAutoDigChestOpend() then jobs:collectAll(house) end
     window.list { name = "pet_system", title = "pet_house", rows = rows, buttons = function()
         return { { "pet_slots_grow", growing(CPetSlotLevelupController:sharedInstance()) },
             { "pet_house_grow", growing(CPetHouseLevelupController:sharedInstance()) } }

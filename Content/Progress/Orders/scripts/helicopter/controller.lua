@@ -65,6 +65,14 @@ end
 function replaceHelicopterOrder(order) port():requestGetNewOrder(order.id, 0) end
 function sendHelicopter(order) port():requestFinishOrder(order.id) end
 
+--- The game pauses: the player may want to know when it is back.
+function helicopter_ScheduleNotification()
+    local left, reminderType = helicopterBackIn(), 18
+    if left and left > 0 and GlobalData:instance():getConfigData():getIsHelicopterNotificationEnabled() then
+        CNotificationCenter:scheduleNotificationOrEnqueue(left, window.text("helicopter_reminder"), reminderType)
+    end
+end
+
 -- What the port asks
 
 function getPortBindingTile() return 0 end

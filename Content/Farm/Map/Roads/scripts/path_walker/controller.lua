@@ -47,10 +47,16 @@ walk = function(walker)
     follow(walker)
 end
 
+--- On friends' farms the player may not want to see it.
+local function isWelcome()
+    local session = GlobalData:instance()
+    return session:isMyFarm() or session:getConfigData():getShowNpcAndPetInNeighbor()
+end
+
 local function start(arguments)
     local check = PetConnectCheck:sharedInstance()
     local path = check:getAreaBaseByKind("road")
-    if arguments[1] ~= homeFarm or not path then
+    if arguments[1] ~= homeFarm or not path or not isWelcome() then
         return
     end
     check:getConnectedRoads(path) -- looks at the farm anew
