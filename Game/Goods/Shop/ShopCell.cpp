@@ -124,8 +124,7 @@ void ShopCell::onEnter()
     downloaded.connect(this, &ShopCell::internetImageReady);
     if (m_icon)
         m_icon->setVisible(true);
-    if (m_shopData && ShopConfigImp::sharedConfigImp()->isDiscountDeco(m_shopData->getId()))
-        getDownloadManager()->startProcess(this, m_shopData);
+    fetchModel();
 }
 
 void ShopCell::onExit()
@@ -188,6 +187,7 @@ void ShopCell::showOffer()
 {
     setShopData(m_shopData, getShopLayer());
     startDownloadCall();
+    fetchModel();
 }
 
 void ShopCell::resetShopCell()
@@ -622,6 +622,12 @@ void ShopCell::setIconImage(const char* path)
     icon->setVisible(!ShopConfigImp::sharedConfigImp()->isDiscountDeco(m_shopData->getId()));
     m_body->addChild(icon);
     m_icon = icon;
+}
+
+void ShopCell::fetchModel()
+{
+    if (m_shopData && ShopConfigImp::sharedConfigImp()->isDiscountDeco(m_shopData->getId()))
+        getDownloadManager()->startProcess(this, m_shopData);
 }
 
 void ShopCell::setModel()

@@ -57,7 +57,8 @@ public:
     void startDownloadCall();
     void internetImageReady(const char* path, const char* name, const char* group);
     void setIconImage(const char* path);
-    /// A decoration that is sold as a pack shows itself in place of an icon.
+    /// A decoration that is sold as a pack shows itself in place of an icon, once its files have come.
+    void fetchModel();
     void setModel();
     /// A copy of the icon flies to the HUD's gift box.
     void flyToGiftbox();

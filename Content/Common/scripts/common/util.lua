@@ -20,11 +20,15 @@ function getUserPropertyName(currency)
 end
 
 --- A farm loads: scripts may ask for files of their own.
-function lua_addResources() end
+function lua_addResources(downloads)
+    require("farm_theme/launcher")
+    addThemeResources(downloads)
+end
 
---- The ground at festivals: "" is the usual one.
-function checkMapPath()
-    return ""
+--- The ground that a farm gets in place of this one: "" is the same.
+function checkMapPath(path)
+    require("farm_theme/launcher")
+    return getThemedGround(path)
 end
 
 --- The side of the game's name on the loading screen.

@@ -49,3 +49,7 @@ end
 function action.reomoveKitchenFavorite(p)
     removeValue(player.kitchen.favorite or {}, p.cookid)
 end
+
+--- Whoever buys or unpacks a book of recipes has learnt them.
+function purchase.stovebook(id) player.stove.books[id] = 1 end
+gift.stovebook = purchase.stovebook

@@ -1,5 +1,4 @@
 #include "Engine/Base/Array.h"
-#include "Engine/Script/LuaEngine.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -48,6 +47,17 @@ void openShelf(Player& player, const char* shelf)
     player.pass(1s);
     player.tap(shelf);
     player.pass(1s);
+}
+
+/// The list of shelves follows the one that is chosen.
+void openLastShelves(Player& player)
+{
+    openShelf(player, "Supplies");
+    for (const char* const shelf : {"Trees", "Animals", "Machines", "Buildings", "Decorations", "On sale"})
+    {
+        player.tap(shelf);
+        player.pass(1s);
+    }
 }
 }
 
@@ -113,7 +123,8 @@ TEST(OffersPlay, AnOfferForTheFarmCountsOnceItStandsThere)
 TEST(OffersPlay, ABookIsLearntOnce)
 {
     constexpr int bookOfSoups = 2611;
-    Player player(R"({"level": 16, "experience": 6100,
+    constexpr int secondRecipe = 650002; ///< the button there
+    Player player(R"({"level": 16, "experience": 6100, "storage": {"2004": 6, "2105": 1},
                        "map": {"map": [{"itemid": 650007, "oid": 1, "x": 20, "y": 24}]}})");
     player.pass(1s);
     player.ask([](int itemId)
@@ -121,14 +132,6 @@ TEST(OffersPlay, ABookIsLearntOnce)
                bookOfSoups);
     player.pass(1s);
     player.look("offer-book");
-    player.ask(
-        []
-        {
-            engine::LuaEngine::instance()->executeString(R"(
-                learnt = false
-                function isBookUnlocked() return learnt end
-                function unlockBook() learnt = true return true end)");
-        });
     player.buy("Book of soups");
     player.pass(1s);
     player.look("offer-book-learnt");
@@ -141,6 +144,16 @@ TEST(OffersPlay, ABookIsLearntOnce)
     player.ask(buyByScript, bookOfSoups);
     player.pass(1s);
     EXPECT_EQ(player.ask(getCoins), coins);
+
+    player.restart();
+    player.pass(1s);
+    player.tapObject(1);
+    player.waitFor("Corn soup");
+    player.pass(1s);
+    player.look("stove");
+    player.tap(secondRecipe);
+    EXPECT_EQ(player.saved("stoveCook")["job"], 2);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(OffersPlay, AnItemThatIsOfferedTwiceCostsWhatItsButtonSays)
@@ -274,5 +287,57 @@ TEST(OffersPlay, ASeedOnSaleIsSownOnceAtItsPrice)
     player.look("offer-seed-sown");
     EXPECT_EQ(player.ask(getCoins), coins - 1);
     EXPECT_EQ(player.saved("specialTrade")["itemid"], 3);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(OffersPlay, ADecorationThatIsPaidWithMoneyComesAsAGift)
+{
+    constexpr int roseBed = 2431;
+    Player player;
+    player.pass(1s);
+    openLastShelves(player);
+    player.look("offer-decorations");
+    player.tapBeside("Rose bed", "RMB 6");
+    player.pass(2s);
+    player.look("offer-decoration-paid");
+    player.saved("loadPayment");
+    EXPECT_EQ(player.getFarm()["gifts"][std::to_string(roseBed).c_str()], 1);
+    player.tap("Festivals");
+    player.pass(1s);
+    player.look("offer-decorations-festivals");
+    player.back();
+    player.restart();
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(OffersPlay, ALookOfTheFarmIsBoughtOnceAndStays)
+{
+    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    constexpr auto getTheme = [] { return GameScene::sharedInstance()->getCurrThemeID(); };
+    constexpr int autumn = 2511;
+    Player player;
+    player.pass(1s);
+    const int gems = player.ask(getGems);
+    openLastShelves(player);
+    player.tap("Looks");
+    player.pass(1s);
+    player.look("offer-themes");
+    player.tapBeside("Golden autumn", "Look");
+    player.waitFor("12 gems");
+    player.pass(1s);
+    player.look("offer-theme");
+    player.tap("Buy");
+    player.pass(1s);
+    player.look("offer-theme-asked");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("theme-autumn");
+    EXPECT_EQ(player.ask(getGems), gems - 12);
+    EXPECT_EQ(player.ask(getTheme), autumn);
+    player.pass(15s);
+    player.restart();
+    player.pass(1s);
+    player.look("theme-autumn-stays");
+    EXPECT_EQ(player.ask(getTheme), autumn);
     EXPECT_EQ(findDisagreement(player), "");
 }
