@@ -72,3 +72,19 @@ TEST(ProductionHousePlay, MakesSawsInTheHardwareStore)
     player.saved("getProductionHouseProduct");
     EXPECT_EQ(player.getFarm()["farm_aides"]["saw"]["1"], before.number() + 5);
 }
+
+TEST(ProductionHousePlay, LeadsToTheNextHouseWhenThePlayerWishes)
+{
+    Player player(
+        R"({"map": {"map": [{"itemid": 2701, "oid": 1, "x": 20, "y": 20}, {"itemid": 2701, "oid": 2, "x": 30, "y": 20}]},
+                      "storage": {"46": 4, "8018": 4}, "clientInfo": {"Setting_Production_AutoSwitch": "1"}})");
+    player.pass(2s);
+    player.tapObject(1);
+    player.waitFor("Candle");
+    player.pass(1s);
+    player.tap(firstRow + 1);
+    player.pass(1s);
+    player.look("production-house-next");
+    player.tap(firstRow + 1);
+    EXPECT_EQ(player.saved("produceInHouse")["oid"], 2);
+}

@@ -9,7 +9,7 @@
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace std::chrono_literals;
 
@@ -53,6 +53,9 @@ TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
     player.waitFor("0:5");
     player.look("heliport-away");
     player.back();
+    player.takeCalls();
+    player.leave(1s);
+    EXPECT_THAT(player.takeCalls(), testing::Contains(testing::HasSubstr("The helicopter is back")));
 
     player.restart();
     goToIsland(player);

@@ -1,12 +1,14 @@
 require("common/note")
+require("helicopter/controller")
 
 local remindAfter = 2 * 24 * 60 * 60
 local reminderType = 25
 
---- The game pauses: the villagers may leave a reminder.
+--- The game pauses: the villagers may leave a reminder, and the helicopter, which the game doesn't ask.
 function npcSystem_scheduleNotification()
     local text = getEngine():getLocalizationManager():getString("npc_reminder")
     CNotificationCenter:scheduleNotificationOrEnqueue(remindAfter, text, reminderType)
+    remindOfHelicopter()
 end
 
 -- The sample's guests aren't counted by what they spend, nor do they come for an event.

@@ -4,12 +4,16 @@ require("common/note")
 require("common/window")
 require("production_house/controller")
 
+--- Gives the house that the window shows afterwards.
 local function make(house, recipe)
-    if not produceInHouse(house, recipe) then return showNote(window.text("jobs_lack")) end
-    window.close()
+    if not produceInHouse(house, recipe) then
+        showNote(window.text("jobs_lack"))
+        return house
+    end
     local goesOn = GlobalData:instance():getConfigData():getIsProductionHouseAutoSwitchEnabled()
     local other = goesOn and nextProductionHouse(house)
-    if other then showPanelOfProductionHouse(other) end
+    if not other then window.close() end
+    return other
 end
 
 function showPanelOfProductionHouse(house)
@@ -17,7 +21,7 @@ function showPanelOfProductionHouse(house)
         local rows = {}
         for place, recipe in ipairs(productionHouseRecipes(house)) do
             rows[place] = { icon = recipe.product, note = window.text("jobs_minutes"):gsub("%%@", recipe.minutes),
-                goods = recipe.needs, caption = "production_house_make", pressed = function() make(house, recipe) end }
+                goods = recipe.needs, caption = "production_house_make", pressed = function() house = make(house, recipe) end }
         end
         return rows
     end }

@@ -66,7 +66,7 @@ function replaceHelicopterOrder(order) port():requestGetNewOrder(order.id, 0) en
 function sendHelicopter(order) port():requestFinishOrder(order.id) end
 
 --- The game pauses: the player may want to know when it is back.
-function helicopter_ScheduleNotification()
+function remindOfHelicopter()
     local left, reminderType = helicopterBackIn(), 18
     if left and left > 0 and GlobalData:instance():getConfigData():getIsHelicopterNotificationEnabled() then
         CNotificationCenter:scheduleNotificationOrEnqueue(left, window.text("helicopter_reminder"), reminderType)
