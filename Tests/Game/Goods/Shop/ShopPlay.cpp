@@ -11,10 +11,14 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
+
+#include <filesystem>
 
 using namespace std::chrono_literals;
 
@@ -163,13 +167,19 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
         return picture && picture->isVisible();
     };
     Player player;
-    // The game fetches what the shop sells as soon as the farm stands.
     player.getServer().answerEach(
         [](const GameServer::Request& request) -> std::optional<GameServer::Answer>
         {
             if (request.url.find("/animals/12_") == std::string::npos)
                 return {};
             return GameServer::Answer{.status = {}, .body = "", .ending = GameServer::Ending::Cut};
+        });
+    player.ask(
+        []
+        {
+            CQMResourceManager* const resources = getApp()->getResourceManager();
+            std::filesystem::remove_all(resources->getCacheRootPath() + "/12");
+            resources->getRemoteResource("assets/animals/12.zip")->setLocalVersion(nullptr);
         });
     player.pass(1s);
     const int coinsBefore = player.ask(coins);
