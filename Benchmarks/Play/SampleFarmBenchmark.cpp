@@ -21,7 +21,7 @@ extern "C" JNIEXPORT jint JNICALL JNI_OnLoad_meadowrun(JavaVM*, void*)
 
 namespace
 {
-/// Under 60 draw calls. The time is that of the game alone: nothing is painted.
+/// Some 60 draw calls. The time is that of the game alone: nothing is painted.
 void restOnSampleFarm(benchmark::State& state)
 {
     Player player;

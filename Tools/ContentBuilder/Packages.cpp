@@ -77,7 +77,7 @@ std::string Packages::zip(const Members& members) const
     bool isWritten = zip;
     for (const auto& [name, bytes] : members)
     {
-        const int method = name.ends_with(".png") ? 0 : Z_DEFLATED;
+        const int method = name.ends_with(".png") || name.ends_with(".pkmz") ? 0 : Z_DEFLATED;
         isWritten = isWritten &&
                     zipOpenNewFileInZip64(zip, name.c_str(), nullptr, nullptr, 0, nullptr, 0, nullptr, method,
                                           Z_BEST_SPEED, 0) == ZIP_OK &&

@@ -63,17 +63,11 @@ void Pictures::read(const fs::path& list)
             continue;
         std::getline(words >> std::ws, look);
         if (name[0] != '[')
-        {
             add(place, {name, look, origin});
-            continue;
-        }
-        const bool isCompressed = look == "compressed";
-        if (name.size() <= 2 || name.back() != ']' || (!look.empty() && !isCompressed))
-            throw std::runtime_error(origin +
-                                     ": a sheet or folder stands as [name], and a sheet may be [name] compressed");
-        m_places[place = name.substr(1, name.size() - 2)];
-        if (isCompressed)
-            m_compressed.insert(place);
+        else if (name.size() > 2 && name.back() == ']' && look.empty())
+            m_places[place = name.substr(1, name.size() - 2)];
+        else
+            throw std::runtime_error(origin + ": a sheet or folder stands as [name]");
     }
 }
 
@@ -113,7 +107,7 @@ void Pictures::write(const fs::path& app) const
         const fs::path path = (liesApart ? app : app / "images") / place;
         if (place.back() != '/')
         {
-            writeSheet(path.string() + ".plist", pictures, m_compressed.contains(place));
+            writeSheet(path.string() + ".plist", pictures);
             continue;
         }
         for (const Picture& picture : pictures)
@@ -121,16 +115,22 @@ void Pictures::write(const fs::path& app) const
     }
 }
 
-void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& frames, bool isCompressed) const
+void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& frames) const
 {
     std::vector<SheetFrame> drawings;
     std::string all = "with repeated rims";
+    int pixels = 0;
     for (const Picture& frame : frames)
     {
         drawings.push_back({frame.name, draw(frame), frame.hasSlices});
-        all += frame.name + (frame.hasSlices ? " in slices" : "") + drawings.back().drawing.svg;
+        const Drawing& drawing = drawings.back().drawing;
+        pixels += drawing.width * drawing.height;
+        all += frame.name + (frame.hasSlices ? " in slices" : "") + drawing.svg;
     }
 
+    // Smaller ones go into the game's runtime atlas, which takes no compressed pictures.
+    constexpr int largestPlain = 40000;
+    const bool isCompressed = pixels > largestPlain;
     const std::string key = digestOf(all + edition);
     Sheet sheet;
     const auto drawOnce = [&]() -> const Sheet&

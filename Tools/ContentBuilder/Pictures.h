@@ -4,7 +4,6 @@
 
 #include <filesystem>
 #include <map>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -24,8 +23,8 @@ struct Picture
 ///     [localItemResources/roads/]            a folder, with pictures of their own
 ///     1008_base.png   30x14  ground sand
 ///
-/// "[general] compressed" makes the form that takes a third of the memory: for large sheets, whose colours may then
-/// differ a little. Single pictures have it when their names end with ".pkmz" or, without holes, ".etc.ccz".
+/// Large sheets ship compressed, which takes a third of the memory. Single pictures do when their names end with
+/// ".pkmz" or, without holes, ".etc.ccz".
 ///
 /// Features may add to the same sheet. Sheets and folders lie in "images" unless they begin with "localItemResources"
 /// or "skeletons".
@@ -53,8 +52,7 @@ public:
     void write(const std::filesystem::path& app) const;
 
     /// Writes pictures as the frames of a sheet, FOLDER/NAME.plist and NAME.png, as an item's package holds one.
-    void writeSheet(const std::filesystem::path& plist, const std::vector<Picture>& frames,
-                    bool isCompressed = false) const;
+    void writeSheet(const std::filesystem::path& plist, const std::vector<Picture>& frames) const;
 
     /// Writes one picture, in the form that its name ends with. The origin is the file and line where its look stands,
     /// for messages.
@@ -69,5 +67,4 @@ private:
     std::map<std::string, std::string> m_shapes;          ///< name -> SVG
     std::map<std::string, std::string> m_files;           ///< path -> where it is listed
     std::map<std::string, std::vector<Picture>> m_places; ///< by the sheet, or the folder with its "/"
-    std::set<std::string> m_compressed;                   ///< sheets
 };

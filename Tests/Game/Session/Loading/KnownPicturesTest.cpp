@@ -1,6 +1,7 @@
 #include "Game/Session/Loading/KnownPictures.h"
 
 #include "Engine/Files/Files.h"
+#include "Engine/Render/Image.h"
 #include "Engine/Render/TextureCache.h"
 #include "Tests/Support/PanelTest.h"
 
@@ -14,20 +15,24 @@ using KnownPicturesTest = PanelTest;
 TEST_F(KnownPicturesTest, TheNextStartReadsTheLargeOnesAhead)
 {
     TextureCache* const pictures = TextureCache::instance();
-    const std::string gone = Files::getWritablePath() + "gone.png";
-    std::filesystem::copy_file(Files::fullPath("fishing.png"), gone);
     pictures->removeAll();
-    for (const std::string& name : {gone, std::string("menu.png"), std::string("setting.png")})
-        ASSERT_TRUE(pictures->load(name)) << name;
+    for (const auto& [name, side] :
+         {std::pair{"gone.png", 300}, {"small.png", 150}, {"large.png", 200}, {"tiny.png", 9}})
+    {
+        const std::vector<uint8_t> pixels(static_cast<size_t>(side * side * 4), 255);
+        const std::string path = Files::getWritablePath() + name;
+        engine::Image::createWithPixels(pixels.data(), side, side)->saveToFile(path);
+        ASSERT_TRUE(pictures->load(path)) << name;
+    }
     KnownPictures::remember();
     pictures->removeAll();
-    std::filesystem::remove(gone);
+    std::filesystem::remove(Files::getWritablePath() + "gone.png");
 
     KnownPictures known;
     EXPECT_TRUE(known.readNext());
-    EXPECT_TRUE(pictures->get("setting.png")) << "the larger one comes first";
-    EXPECT_FALSE(pictures->get("menu.png"));
+    EXPECT_TRUE(pictures->get(Files::getWritablePath() + "large.png"));
+    EXPECT_FALSE(pictures->get(Files::getWritablePath() + "small.png"));
     EXPECT_TRUE(known.readNext());
-    EXPECT_TRUE(pictures->get("menu.png"));
+    EXPECT_TRUE(pictures->get(Files::getWritablePath() + "small.png"));
     EXPECT_FALSE(known.readNext());
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
+#include "Engine/Render/Image.h"
 #include "Engine/Render/RenderTexture.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
@@ -65,7 +66,10 @@ TEST_F(FXTest, CompressedPicturesAreDrawnWithOthers)
     Sprite* const coin = add("icon_coins.png", 100, 100);
     EXPECT_TRUE(PkmzManager::getInstance()->isPkmzTexture(coin->getTexture()->getName()));
     coin->setOpacity(128);
-    Sprite* const plain = Sprite::create("menu.png");
+    const std::vector<uint8_t> pixels(10 * 10 * 4, 200);
+    const std::string path = engine::Files::getWritablePath() + "plain.png";
+    engine::Image::createWithPixels(pixels.data(), 10, 10)->saveToFile(path);
+    Sprite* const plain = Sprite::create(path);
     plain->setPosition(600, 300);
     stage.add(plain);
     add("icon_coins.png", 200, 100);
