@@ -343,9 +343,9 @@ bool DailyBonusLayer::tryToRenew()
     const std::string currency = Zentik::localized(("hud_" + price.getType()).c_str());
     const std::string yes = Zentik::localized("yes_button");
     const std::string no = Zentik::localized("no_button");
-    const char* const question =
-        Zentik::getFilledText("purchase_continue_days_dailybonus", {std::to_string(bonus().getLastContinuousDay()),
-                                                                    std::to_string(price.getAmount()), currency});
+    const char* const question = Zentik::getFilledText(
+        "purchase_continue_days_dailybonus", {std::to_string(bonus().getLastContinuousDay()),
+                                              std::to_string(controller().getRenewalPrice().price), currency});
     QMAlertWindow::Show(renewalAlert, question, this, yes.c_str(), nullptr, no.c_str(), price.getType() == "rc");
     return true;
 }
