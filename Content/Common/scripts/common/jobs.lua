@@ -78,7 +78,7 @@ function Jobs:row(place, startCaption, began)
     local job, left = self.setting.jobs[place], self:secondsLeft(place)
     local row = { icon = job.icon, name = job.name and window.text(job.name) }
     if not left then
-        row.note, row.goods = window.text("jobs_minutes"):gsub("%%@", job.minutes), job.needs
+        row.note, row.goods = window.text("jobs_minutes", job.minutes), job.needs
         row.caption = startCaption
         row.pressed = function()
             if self:start(place) and began then began(place) end
@@ -99,7 +99,7 @@ function Jobs:rows(startCaption, began, product)
     for place, job in ipairs(self.setting.jobs) do
         if not product or job.icon == product then table.insert(rows, self:row(place, startCaption, began)) end
     end
-    return #rows > 0 and rows or self:rows(startCaption, began)
+    return #rows == 0 and product and self:rows(startCaption, began) or rows
 end
 
 --- The window of a house that makes things. `buttons` stand at its bottom.

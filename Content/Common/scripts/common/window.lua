@@ -12,7 +12,9 @@ local outline = Color3B(74, 44, 18) -- of light letters, as the game's own windo
 --- A text in the player's language. Further values take the place of "__val0", "__val1" and so on.
 function window.text(key, ...)
     local text = getEngine():getLocalizationManager():getString(key)
-    for place, value in ipairs { ... } do text = text:gsub("__val" .. place - 1, value) end
+    for place, value in ipairs { ... } do
+        text = text:gsub("__val" .. place - 1, function() return value end) -- a value may have a "%" in it
+    end
     return text
 end
 
@@ -207,7 +209,9 @@ function window.list(list)
     local height = firstRow + math.max(1, #rows) * rowHeight + (hasFooter and footer - 6 or -16)
     window.show(list.name, list.title, Size(760, height), function(frame, menu, size)
         for place, row in ipairs(rows) do addRow(frame, menu, list, place, row) end
-        if #rows == 0 then frame:addChild(window.label(window.text(list.empty), 24, size.width / 2, size.height / 2)) end
+        if #rows == 0 and list.empty then
+            frame:addChild(window.label(window.text(list.empty), 24, size.width / 2, size.height / 2))
+        end
         if list.note then write(frame, list.note(), 22, 50, footer) end
         for place, button in ipairs(buttons) do
             menu:addChild(window.mainButton(window.text(button[1]), button[2], size.width - 125 - (#buttons - place) * 190,

@@ -22,7 +22,7 @@ function showFestival()
     window.list { name = "cook_activity", title = "cook_activity_title", rows = function()
         return { { icon = festival.dish, note = text("cook_activity_serves") },
             { icon = festivalTable, name = text("cook_activity_eat"), caption = "cook_activity_visit",
-                note = string.format(text("cook_activity_eaten_today"), festival.eaten, festival.limit),
+                note = text("cook_activity_eaten_today", festival.eaten, festival.limit),
                 pressed = function()
                     window.close()
                     GameScene:sharedInstance():showNeighborLayer()

@@ -20,7 +20,7 @@ function showPanelOfProductionHouse(house)
     window.list { name = "production_house", title = "production_house_title", rows = function()
         local rows = {}
         for place, recipe in ipairs(productionHouseRecipes(house)) do
-            rows[place] = { icon = recipe.product, note = window.text("jobs_minutes"):gsub("%%@", recipe.minutes),
+            rows[place] = { icon = recipe.product, note = window.text("jobs_minutes", recipe.minutes),
                 goods = recipe.needs, caption = "production_house_make", pressed = function() house = make(house, recipe) end }
         end
         return rows

@@ -85,7 +85,7 @@ local function addQueue(frame, menu, y)
         elseif each then
             local price = house:getFastProducePrice(math.ceil(each.left / 60))
             countDown(show(slot, each.fish, clock(each.left)), each.done)
-            button(menu, slot, (text("seafood_now"):gsub("%%@", price)), function()
+            button(menu, slot, text("seafood_now", price), function()
                 if GlobalData:instance():getPlayerData():getMoney() < price then return showNote(text("not_enough_rc")) end
                 RCConsumeReminder:instance():luaShowReminderIfNeeded(price, function() finishNow(each, price) end)
             end)

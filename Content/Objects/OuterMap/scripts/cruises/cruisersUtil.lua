@@ -3,7 +3,7 @@ require("cruises/controller")
 
 function isCruiserUnlocked() return true end
 function getMyCruiserLevel() return getFeatureLevel("cruiser") end
--- The market's may be there, which knows this one.
+-- The market's script has a function of this name, which does the same for the cruiser.
 setMyCruiserLevel = setMyCruiserLevel or function(level) setFeatureLevel("cruiser", level) end
 function getFinishedOrderCount() return countFinishedCruises() end
 function showCruisesUnlockGuideIfNeed() end

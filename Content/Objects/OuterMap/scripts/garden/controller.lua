@@ -44,7 +44,7 @@ local function tapPot(place, picture)
     if not pot then
         if bought then plantBought(place) else showNote(text("garden_empty")) end
     elseif secondsLeft(pot) > 0 then
-        showNote(string.format(text("garden_blooms_in"), window.clock(secondsLeft(pot))))
+        showNote(text("garden_blooms_in", window.clock(secondsLeft(pot))))
     else
         giveReward(GlobalData:instance():getStoreData(pot.item):getIntValue("blossom"), state.setting.blossoms, picture)
         saveAction("gardenTakeCare", { pot = place }, pot.item)

@@ -10,7 +10,7 @@ function LightHouseController_showKeyEvent(event)
         showNote(texts:getString("island_too_far"))
     elseif event == lockedLand then
         showNote(texts:getString("garden_need_expandtile"))
-    elseif event == lockedLab then -- whose script was asked for its level just now
+    elseif event == lockedLab then -- its own script is there: the game has just asked it for the level
         showNote(texts:getStringWithInt("store_reach_level", getLabUnlockLevel()))
     elseif event == lockedSea then
         local sea = CControllerManager:instance():getFishingController():getContext()

@@ -25,7 +25,7 @@ local function rows()
     local rows = {}
     for place = 1, countPets() do
         local row = jobs:row(place, "pet_feed", function() fed[tostring(place)] = (fed[tostring(place)] or 0) + 1 end)
-        row.name = string.format(window.text("pet_level"), row.name, levelOf(place))
+        row.name = window.text("pet_level", row.name, levelOf(place))
         rows[place] = row
     end
     table.insert(rows, { icon = biscuit, goods = bake.needs, caption = "pet_bake", pressed = function()

@@ -25,11 +25,11 @@ local function rows()
     for _, ship in pairs(airships) do
         local isThere = ship.done <= QMGameStateController:getServerTime()
         table.insert(rows, { icon = ship.item, ends = not isThere and ship.done,
-            note = isThere and (text("sf_airship_pannel_collect"):gsub("__val0", text("farm" .. ship.scene .. "_name"))) })
+            note = isThere and text("sf_airship_pannel_collect", text("farm" .. ship.scene .. "_name")) })
     end
     for _, item in ipairs(findFreeAirship() and findCargo() or {}) do
         if #rows == places then break end
-        table.insert(rows, { icon = item, note = string.format(text("airship_load"), load, countInBarn(item)),
+        table.insert(rows, { icon = item, note = text("airship_load", load, countInBarn(item)),
             caption = "airship_send", pressed = function() sendAirship(item, load) end })
     end
     return rows

@@ -26,7 +26,7 @@ local function grow(exp)
     state.exp = state.exp + exp
     if level() == before or not tree then return end
     tree:onTreeLevelUp(level())
-    showNote(string.format(window.text("friend_tree_grown"), level() + 1))
+    showNote(window.text("friend_tree_grown", level() + 1))
 end
 
 local function water()
@@ -47,17 +47,17 @@ local function rows()
     local isWet = wet > QMGameStateController:getServerTime()
     local gifts = CGiftService:instance():getGiftItemCountById(tonic, false)
     local rows = {
-        { icon = item, name = string.format(text("friend_tree_level"), level() + 1),
-            note = nextLevel() and string.format(text("friend_tree_next"), state.exp, nextLevel()) },
+        { icon = item, name = text("friend_tree_level", level() + 1),
+            note = nextLevel() and text("friend_tree_next", state.exp, nextLevel()) },
         { icon = "panelui_sort_k.png", name = text("friend_tree_water"), ends = isWet and wet or nil,
             caption = not isWet and "friend_tree_pour" or nil, pressed = water }
     }
     if state.help > 0 then
         table.insert(rows, { icon = "neighbours_qinmidu.png", name = text("friend_tree_friends"),
-            note = string.format(text("friend_tree_help"), state.help), caption = "friend_tree_thank", pressed = thank })
+            note = text("friend_tree_help", state.help), caption = "friend_tree_thank", pressed = thank })
     end
     if gifts > 0 and nextLevel() then
-        table.insert(rows, { icon = tonic, note = string.format(text("friend_tree_gifts"), gifts), caption = "friend_tree_use",
+        table.insert(rows, { icon = tonic, note = text("friend_tree_gifts", gifts), caption = "friend_tree_use",
             pressed = function()
                 window.close()
                 GameScene:sharedInstance():showGiftBoxLayer(tonic)

@@ -12,8 +12,8 @@ local function rows()
     local rows = {}
     for place, order in ipairs(helicopterOrders.orders) do
         local act = isInBarn(order.goods) and sendHelicopter or replaceHelicopterOrder
-        rows[place] = { goods = order.goods, name = string.format(window.text("helicopter_coins"), order.coins),
-            note = string.format(window.text("helicopter_points"), order.dp),
+        rows[place] = { goods = order.goods, name = window.text("helicopter_coins", order.coins),
+            note = window.text("helicopter_points", order.dp),
             caption = act == sendHelicopter and "helicopter_send" or "order_replace", pressed = function() act(order) end }
     end
     return rows

@@ -16,7 +16,7 @@ local function rows()
     local rows = {}
     for place, order in ipairs(sheepOrderController.orders) do
         local act = isInBarn(order.goods) and fillOrder or replaceOrder
-        rows[place] = { goods = order.goods, note = string.format(text("order_pay"), order.coins, order.exp),
+        rows[place] = { goods = order.goods, note = text("order_pay", order.coins, order.exp),
             caption = act == fillOrder and "order_fill" or "order_replace", pressed = function() act(order) end }
     end
     return rows
@@ -24,7 +24,7 @@ end
 
 local function show()
     window.list { name = "orders", title = "order_title", panel = panelName, rows = rows, empty = "order_wait",
-        note = function() return string.format(text("order_points"), GlobalData:instance():getPlayerData():getOrderPoints()) end,
+        note = function() return text("order_points", GlobalData:instance():getPlayerData():getOrderPoints()) end,
         buttons = function() return { { "order_button_rewards", showRewards } } end }
 end
 
