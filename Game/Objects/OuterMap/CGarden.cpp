@@ -12,12 +12,14 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/RewardKind.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Tip/HudTip.h"
@@ -141,22 +143,31 @@ void CGarden::setFlowerItemOnGroundCost(int kind, int tradeId, int amount, int t
     m_cost = {kind, tradeId, amount, tokenId, storeKind ? storeKind : ""};
 }
 
-void CGarden::decreaseCost()
+bool CGarden::decreaseCost()
 {
+    constexpr int tradeCurrency = -5;
     const Cost cost = std::exchange(m_cost, {});
     if (cost.kind < CostPremium || cost.kind > CostToken)
-        return;
-    constexpr int tradeCurrency = -5;
+        return true;
+    const RewardKind* const token = findToken(cost.tokenId);
+    const USER_PROPERTY_TYPE coins = cost.tokenId == tradeCurrency ? kPropertyTradeCurrency : kPropertyCoins;
+    const USER_PROPERTY_TYPE currency = cost.kind == CostPremium ? kPropertyRc
+                                        : cost.kind == CostCoins ? coins
+                                        : token                  ? token->counter
+                                                                 : kPropertyInvaild;
+    if (!canPay({currency, cost.amount}))
+        return false;
     if (cost.kind == CostToken)
         getApp()->getEventCenter()->sigMysteryTokenChanged(cost.tokenId, -cost.amount);
     controllers()->getMysteryStoreController()->setHasTradedToday(cost.storeKind, cost.tradeId);
     GlobalData* const session = GlobalData::instance();
-    if (cost.kind == CostPremium)
+    if (currency == kPropertyRc)
         session->addMoney(-cost.amount);
-    else if (cost.kind == CostCoins && cost.tokenId == tradeCurrency)
+    else if (currency == kPropertyTradeCurrency)
         session->addTradeCurrency(-cost.amount);
-    else if (cost.kind == CostCoins)
+    else if (currency == kPropertyCoins)
         session->addGold(-cost.amount);
+    return true;
 }
 
 void CGarden::addMysteryIDToShow(const char* storeKind, int tradeId)

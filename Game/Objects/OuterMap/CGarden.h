@@ -46,8 +46,8 @@ public:
     /// What a flower from the token store costs, once it stands on the ground: 1 premium currency, 2 coins, 3 a token.
     /// Coins with the token -5 are trade currency.
     void setFlowerItemOnGroundCost(int kind, int tradeId, int amount, int tokenId, const char* storeKind);
-    /// Pays it once.
-    void decreaseCost();
+    /// Pays it once. False when the player has spent too much of it since: then nothing is taken.
+    bool decreaseCost();
     void addMysteryIDToShow(const char* storeKind, int tradeId);
 
     void showUnlockArrow();

@@ -30,11 +30,14 @@ local function plant(place, item)
     showGarden()
 end
 
---- What was bought is paid for now.
+--- What was bought is paid for now, if the player has not spent it on something else.
 local function plantBought(place)
     local item, trade, store = unpack(bought)
     bought = nil
-    CGarden:sharedInstance():decreaseCost()
+    if not CGarden:sharedInstance():decreaseCost() then
+        showGarden()
+        return showNote(window.text("mystery_token_not_enough"))
+    end
     saveAction("mysteryStoreTrade", { realtionship_id = trade, location = store, pot = place }, item)
     plant(place, item)
 end
