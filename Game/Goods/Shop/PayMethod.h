@@ -16,8 +16,8 @@ struct PayMethod
 };
 
 /// What the player pays for what the catalogue, the server or a task prices so. Prices come through here once before
-/// they are shown or taken, so that a rule on all of them is written in it. So do those that
-/// scripts read.
+/// they are shown or taken, so that a rule on all of them is written in it. So do those that scripts read. Tokens are
+/// the exception: the server counts them, too, so that a rule on their prices must also stand there.
 PayMethod getPriceToPay(const PayMethod& listed);
 
 // The same for one currency.
