@@ -47,8 +47,9 @@ local function storyRow(story)
 end
 
 local function activityRow(activity)
-    return { icon = activity:getIconName(), name = activity:getName(), note = timeLeft(activity), caption = activity:isValid() and "activity_go",
-        pressed = function() go(activity) end }
+    local icon = activity:getIconName()
+    return { icon = icon ~= "" and icon, name = activity:getName(), note = timeLeft(activity),
+        caption = activity:isValid() and "activity_go", pressed = function() go(activity) end }
 end
 
 local function addRows(list, kind, makeRow)
