@@ -12,6 +12,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Objects/OuterMap/OrderRequest.h"
+#include "Game/Session/Application/ErrorCode.h"
 #include "Game/Session/GameState/QMAction.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/SaveGameState.h"
@@ -164,4 +165,17 @@ TEST_F(ErrorHandler, TellsWhoMustUpdateOfTheGift)
     java.runWaiting();
     EXPECT_THAT(java.takeNotes(), testing::IsSupersetOf({HasSubstr("Gems for you!"), HasSubstr("openURL(")}));
     gift->setNeedUpdate(false);
+}
+
+TEST_F(ErrorHandler, OffersAReloadForNewSettingsWhereItDisturbsNothing)
+{
+    GlobalData& session = *GlobalData::instance();
+    for (const bool isVisit : {true, false})
+    {
+        session.setIsNeighbor(isVisit);
+        session.setReloadWhileConfigUpdate(true);
+        fail(LogCategory::User, ErrorCode::ConfigurationUpdated);
+        fail(LogCategory::User, ErrorCode::ConfigurationUpdated);
+        EXPECT_EQ(alerts(), isVisit ? std::vector<int>{} : std::vector<int>{ErrorCode::ConfigurationUpdated});
+    }
 }
