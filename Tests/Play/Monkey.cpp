@@ -310,7 +310,7 @@ std::string leaveScreens()
 /// On a farm of the player's own, and free.
 bool isFarming()
 {
-    return !GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading() &&
+    return GlobalData::instance()->isMyFarm() && !getApp()->isOnLoading() &&
            !CGuideService::instance()->isInGuideMode();
 }
 
