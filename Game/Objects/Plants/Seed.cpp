@@ -433,7 +433,8 @@ int Seed::onTapped()
         performFertilizeSeed();
 
     HUDLayer* const hud = scene->getHUDLayer2();
-    const bool offersSeeds = getId() == emptySoil && state == GameMapState_normal && stateBefore != GameMapState_plow &&
+    // A tap that ended plowing or placing sprinklers, such as for want of coins, was no tap for seeds.
+    const bool offersSeeds = getId() == emptySoil && stateBefore == GameMapState_normal && state == stateBefore &&
                              m_baseSprite && !CGuideService::sharedInstance()->isInGuideMode();
     if (offersSeeds && hud && !hud->getIsMenuMoved())
     {

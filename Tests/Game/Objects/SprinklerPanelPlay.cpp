@@ -28,6 +28,28 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
         player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getState() == GameMapState_sprinkle; }));
 }
 
+TEST(SprinklerPanelPlay, ATapThatFindsNoCoinsOffersNoSeeds)
+{
+    Player player(R"({"coins": 200, "map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15},
+                      {"itemid": 1, "oid": 2, "x": 20, "y": 20}, {"itemid": 1, "oid": 3, "x": 24, "y": 20}]}})");
+    player.tapObject(1);
+    player.tap("More");
+    player.pass(1s);
+    player.tap("150 Coins");
+    player.pass(1s);
+    player.tapObject(2);
+    player.pass(1s);
+    player.tapObject(3);
+    player.waitFor("You lack coins");
+    player.pass(1s);
+    player.look("sprinkler-lacks-coins");
+    EXPECT_FALSE(player.sees("Wheat"));
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("You lack coins"));
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
 TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
 {
     Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0},
