@@ -37,8 +37,13 @@ bool KnownPictures::readNext()
         const std::string path = std::move(m_paths.back());
         m_paths.pop_back();
         // A new version may do without it, or lie elsewhere.
-        if (!TextureCache::instance()->get(path) && Files::exists(path) && TextureCache::instance()->load(path))
+        if (TextureCache::instance()->get(path) || !Files::exists(path))
+            continue;
+        if (engine::Texture* const texture = TextureCache::instance()->load(path))
+        {
+            m_held.emplace_back(texture);
             return true;
+        }
     }
     return false;
 }

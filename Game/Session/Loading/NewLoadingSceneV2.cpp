@@ -434,6 +434,7 @@ void NewLoadingSceneV2::onSplashDismiss()
 void NewLoadingSceneV2::onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count)
 {
     LoadingScreen::onStartLoadStep(step, type, count);
+    m_knownPictures.letGo();
     if (type == LOADSTEP_DownloadSettings || type == LOADSTEP_DownloadResources)
         Zentik::QMHttpClient::instance()->startDownloadSize();
     else

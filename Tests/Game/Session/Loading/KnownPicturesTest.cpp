@@ -35,4 +35,10 @@ TEST_F(KnownPicturesTest, TheNextStartReadsTheLargeOnesAhead)
     EXPECT_TRUE(known.readNext());
     EXPECT_TRUE(pictures->get(Files::getWritablePath() + "small.png"));
     EXPECT_FALSE(known.readNext());
+
+    pictures->removeUnused();
+    EXPECT_TRUE(pictures->get(Files::getWritablePath() + "large.png")) << "the load that begins now needs it";
+    known.letGo();
+    pictures->removeUnused();
+    EXPECT_FALSE(pictures->get(Files::getWritablePath() + "large.png"));
 }
