@@ -174,7 +174,7 @@ ShaderProgram* SpriteBatcher::chooseProgram(const DrawStyle& style) const
     if (style.program && style.program != usual && style.program->getName())
         return style.program;
     ShaderProgram* const ofGame = cache->get("draw_batch");
-    const bool hasGameOne = ofGame && ofGame->getName();
+    const bool hasGameOne = ofGame && ofGame->getName() && (m_takesSeveral || !takesSeveral(*ofGame));
     if (hasGameOne && takesSeveral(*ofGame))
         return ofGame;
     ShaderProgram* const ofTexture =

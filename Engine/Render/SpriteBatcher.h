@@ -51,6 +51,10 @@ public:
     }
     float getAlphaThreshold() const { return m_alphaThreshold; }
 
+    /// From now on each draw call has one texture. Without a graphics card that is faster: there, each pixel looks into
+    /// all textures of its program.
+    void takeSingleTextures() { m_takesSeveral = false; }
+
     /// Forgets what is pending, with a lost GL context.
     void drop();
 
@@ -85,5 +89,6 @@ private:
 
     Ref<Texture> m_white;
     float m_alphaThreshold = -1;
+    bool m_takesSeveral = true;
 };
 }

@@ -1,3 +1,5 @@
+#include "Engine/Render/EtcTexture.h"
+#include "Engine/Render/SpriteBatcher.h"
 #include "Tests/Play/Day.h"
 #include "Tests/Play/GameProcess.h"
 #include "Tests/Play/Liar.h"
@@ -39,7 +41,12 @@ template <class T> void addPlay(const std::string& suite, const std::string& nam
 int main(int argc, char** argv)
 {
     if (argc > 1 && std::string_view(argv[1]) == "--game")
+    {
+        // The plays are drawn without a graphics card.
+        engine::EtcTexture::decodeAlways();
+        engine::SpriteBatcher::instance()->takeSingleTextures();
         return GameProcess::serve(argc, argv);
+    }
     // The server lives here, and its days begin when the game's do.
     setenv("TZ", "UTC", 1);
     tzset();

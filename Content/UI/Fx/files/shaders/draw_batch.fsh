@@ -29,10 +29,15 @@ lowp vec4 look(mediump float number)
 // From 4 on, the next texture has the alpha.
 lowp vec4 picture()
 {
-    if (v_texture < 3.5)
-        return look(v_texture);
-    lowp float alpha = look(v_texture - 3.0).a;
-    return vec4(look(v_texture - 4.0).rgb * alpha, alpha);
+    bool isAlphaApart = v_texture > 3.5;
+    mediump float number = isAlphaApart ? v_texture - 4.0 : v_texture;
+    lowp vec4 color = look(number);
+    if (isAlphaApart)
+    {
+        lowp float alpha = look(number + 1.0).a;
+        color = vec4(color.rgb * alpha, alpha);
+    }
+    return color;
 }
 
 void main()
