@@ -183,7 +183,7 @@ TEST(OuterBuildingsPlay, AStoveStandsOnTheFarmAndAnswersTaps)
     Player player(R"({"map": {"map": [{"itemid": 650007, "oid": 1, "x": 20, "y": 20}]}})");
     player.pass(2s);
     player.tapObject(1);
-    player.waitFor("sample");
+    player.waitFor("Cook");
     player.look("stove");
 }
 
