@@ -2,6 +2,7 @@
 #include "Engine/Files/Files.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Script/LuaEngine.h"
 #include "Framework/Configuration/CConfiguration.h"
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Configuration/CSettingManager.h"
@@ -261,6 +262,8 @@ protected:
         for (const char* const key : {"qms_res_git_version", "qms_res_version", "qms_res_conf_version"})
             engine::UserDefaults::instance()->setString(key, "");
         GlobalData::instance()->setAccessToken("");
+        // An earlier test may have loaded the scripts, which ask for files of their own.
+        engine::LuaEngine::instance()->executeString("function lua_addResources() end");
     }
 
     Site site;
