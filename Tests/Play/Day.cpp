@@ -227,7 +227,8 @@ void Farmer::spendTheDay()
         {"gifts", &Farmer::unpack, "giftBoxUseAll"},
         {"neighbour", &Farmer::help, "friend_fertilize"},
         {"island", &Farmer::workOnTheIsland, "collect_product"},
-        {"mail", &Farmer::readMail, "receivegifts"},
+        // A server in trouble may lose the request for each present.
+        {"mail", &Farmer::readMail, m_seed ? nullptr : "receivegifts"},
         {"evening", &Farmer::putAside, nullptr},
     };
     constexpr int attempts = 5;
