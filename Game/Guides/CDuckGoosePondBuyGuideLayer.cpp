@@ -4,7 +4,6 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"

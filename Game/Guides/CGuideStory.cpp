@@ -12,7 +12,6 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/CGuideStatistics.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -17,6 +17,7 @@
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/CGuideStatistics.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"

@@ -7,10 +7,10 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <string_view>

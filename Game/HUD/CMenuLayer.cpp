@@ -25,7 +25,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
@@ -37,6 +36,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/Pieces.h"
 

@@ -12,7 +12,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/Activities/ActivityUtil.h"
 #include "Game/Daily/Calendar/CalendarController.h"
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageController.h"
@@ -44,6 +43,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Settings/AppUpdate/CUpdateGiftController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 

@@ -4,7 +4,6 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
@@ -12,6 +11,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <utility>
 

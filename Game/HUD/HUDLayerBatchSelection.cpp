@@ -14,7 +14,6 @@
 #include "Framework/UI/CUIContext.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -23,6 +22,8 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 

@@ -28,6 +28,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Panel/SlideWindow.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/LayerButton.h"
 

@@ -5,7 +5,6 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Photos/CSharePanelDelegate.h"
 #include "Game/Players/SocialNetwork/CSNSManager.h"
 #include "Game/Session/Application/CAccountManager.h"

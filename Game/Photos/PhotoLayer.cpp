@@ -25,6 +25,7 @@
 #include "Game/Photos/CSharePanelDelegate.h"
 #include "Game/Photos/FarmPicture.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/Pieces.h"
 

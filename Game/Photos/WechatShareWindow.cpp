@@ -15,8 +15,8 @@
 #include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/Pieces.h"
 

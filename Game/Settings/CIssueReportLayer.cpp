@@ -9,7 +9,6 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -12,7 +12,6 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CCheckBox.h"
 #include "Game/Offers/Ads/AdCenter.h"

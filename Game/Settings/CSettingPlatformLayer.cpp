@@ -11,7 +11,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Offers/Payment/QMSToraviService.h"
 #include "Game/Players/SocialNetwork/CSNSManager.h"
@@ -19,6 +18,7 @@
 #include "Game/Settings/AccountLogin.h"
 #include "Game/Settings/SettingFonts.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 
 using engine::MenuItemSprite;
 using engine::Node;

@@ -35,6 +35,7 @@
 #include "Game/Settings/CSettingLangLayer.h"
 #include "Game/Settings/SettingFonts.h"
 #include "Game/UI/Fx/Ambient/FxSnowLayer.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Library/Platform/IApplication.h"
 

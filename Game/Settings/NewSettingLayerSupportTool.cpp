@@ -13,8 +13,8 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Settings/SettingFonts.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 

@@ -12,6 +12,7 @@
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"

@@ -2,11 +2,11 @@
 
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"

@@ -3,9 +3,6 @@
 #include "Engine/Base/Callback.h"
 #include "Engine/Base/Color.h"
 #include "Engine/Base/Geometry.h"
-#include "Game/Farm/Scene/MoveCamera.h"
-#include "Game/UI/Panel/ContainsTouch.h"
-#include "Game/UI/Text/ButtonCaptions.h"
 
 #include <cstdint>
 #include <string>
@@ -54,7 +51,7 @@ struct Label_Config
     engine::Color3B color;
 };
 
-/// What scripts and features share. The three headers of the game above are all that most features need of it.
+/// What scripts and features share.
 class GameUtil
 {
 public:

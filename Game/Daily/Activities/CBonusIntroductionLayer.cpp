@@ -7,13 +7,13 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/Activities/BonusPicture.h"
 #include "Game/Daily/Activities/CActivityContext.h"
 #include "Game/Daily/Activities/CBonusIntroductionCell.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>

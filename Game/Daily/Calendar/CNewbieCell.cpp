@@ -9,6 +9,7 @@
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Daily/Calendar/RewardFlight.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 

@@ -7,11 +7,11 @@
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 using engine::Node;

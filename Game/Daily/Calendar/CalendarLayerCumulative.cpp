@@ -12,6 +12,7 @@
 #include "Game/Daily/Calendar/CalendarPart.h"
 #include "Game/Daily/Calendar/RewardFlight.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 

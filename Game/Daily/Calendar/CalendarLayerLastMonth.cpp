@@ -9,7 +9,6 @@
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/Calendar/CalendarController.h"
 #include "Game/Daily/Calendar/CalendarLayer.h"
 #include "Game/Daily/Calendar/CalendarPart.h"
@@ -22,6 +21,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 

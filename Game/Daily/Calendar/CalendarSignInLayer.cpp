@@ -7,7 +7,6 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/Bonus/DailyBonusContext.h"
 #include "Game/Daily/Bonus/DailyBonusControllor.h"
 #include "Game/Daily/Bonus/DailyBonusLayer.h"
@@ -22,6 +21,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 

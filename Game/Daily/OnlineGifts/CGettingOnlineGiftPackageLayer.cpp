@@ -19,6 +19,7 @@
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/IconNodeUtil.h"

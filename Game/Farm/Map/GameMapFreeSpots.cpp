@@ -14,6 +14,7 @@
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"

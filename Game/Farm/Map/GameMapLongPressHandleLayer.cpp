@@ -14,7 +14,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
@@ -24,6 +23,7 @@
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/CombinedBases/CombineData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <cmath>
 #include <limits>

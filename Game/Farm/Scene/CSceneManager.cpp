@@ -9,6 +9,7 @@
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
 #include "Game/Farm/ThirdFarm/CThirdFarmController.h"
 #include "Game/Goods/Barn/BarnController.h"

@@ -23,6 +23,7 @@
 #include "Game/Farm/Map/Ground/QMTMXTiledMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/Building/ShipToSF.h"

@@ -7,7 +7,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"

@@ -27,6 +27,7 @@
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/IconNode.h"

@@ -9,7 +9,6 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
 #include "Game/Fishing/Panels/CFishCell.h"
@@ -17,6 +16,7 @@
 #include "Game/Fishing/Panels/FishOfHook.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDCommon.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Panel/FindNode.h"
 
 #include <algorithm>

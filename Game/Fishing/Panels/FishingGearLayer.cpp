@@ -7,11 +7,11 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Panels/FishingGearCell.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 using engine::Node;

@@ -37,6 +37,7 @@
 #include "Game/UI/Alert/NewQMAlertWindow.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"

@@ -15,7 +15,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
@@ -36,6 +35,7 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 

@@ -4,11 +4,11 @@
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <string_view>
 

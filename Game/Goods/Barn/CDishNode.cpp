@@ -4,10 +4,10 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <cstdlib>

@@ -9,6 +9,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Goods/GiftBox/CGiftSlider.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 using engine::Label;

@@ -1,10 +1,13 @@
 #pragma once
 
 #include "Engine/Menu/MenuItem.h"
-#include "Game/Common/Util/GameUtil.h"
 
 #include <string>
 
+namespace engine
+{
+class MenuItemSprite;
+}
 class CGiftSlider;
 
 /// The small panel in which the player chooses how many: title, picture, slider and a button.

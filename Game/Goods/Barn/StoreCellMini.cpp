@@ -6,12 +6,12 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Barn/StoreLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/Pieces.h"
 

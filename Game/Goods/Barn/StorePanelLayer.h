@@ -2,11 +2,15 @@
 
 #include "Engine/Base/Signal.h"
 #include "Game/Common/BackKey/CPanel.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/Barn/CountPanelLayout.h"
 #include "Game/Goods/Barn/StorePanelLayerDelegate.h"
 
+namespace engine
+{
+class Sprite;
+}
 class ProduceData;
+enum SceneType : int;
 
 /// The look of a window's OK button.
 enum MenuBtnStrokeScheme : int

@@ -10,7 +10,7 @@
 #include "Engine/Menu/MenuItemToggle.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>

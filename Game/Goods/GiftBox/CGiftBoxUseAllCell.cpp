@@ -4,7 +4,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Goods/GiftBox/CGiftBoxLayerImp.h"
 #include "Game/UI/Text/CFontManager.h"

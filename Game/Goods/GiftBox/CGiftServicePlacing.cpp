@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/GiftBox/CGiftService.h"

@@ -3,7 +3,7 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <algorithm>
 #include <string>

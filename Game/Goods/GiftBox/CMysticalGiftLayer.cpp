@@ -11,7 +11,6 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/CMysticalGiftCell.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -11,13 +11,13 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 using engine::Node;

@@ -52,6 +52,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/SlideWindow.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>

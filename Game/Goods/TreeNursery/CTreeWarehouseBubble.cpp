@@ -5,9 +5,9 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/ResourceFile.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 namespace
 {

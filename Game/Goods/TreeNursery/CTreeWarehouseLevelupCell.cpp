@@ -5,12 +5,12 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/TreeNursery/CTreeWarehouseLevelupUI.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
 #include <algorithm>

@@ -35,6 +35,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Library/Debugging/CCrashHandler.h"

@@ -7,10 +7,10 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/LightSpot.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Widget/LayerButton.h"
 #include "Game/UI/Widget/Pieces.h"
 

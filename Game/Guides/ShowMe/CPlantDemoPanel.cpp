@@ -8,10 +8,10 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 

@@ -15,6 +15,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/CombinedBases/CombineController.h"

@@ -16,6 +16,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"

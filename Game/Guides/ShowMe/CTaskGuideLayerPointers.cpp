@@ -7,7 +7,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/SelectBox.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"

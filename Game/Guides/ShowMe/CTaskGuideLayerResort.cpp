@@ -14,6 +14,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/UI/Fx/FX.h"

@@ -7,9 +7,9 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 
 #include <algorithm>
 

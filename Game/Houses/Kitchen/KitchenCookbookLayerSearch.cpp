@@ -7,6 +7,7 @@
 #include "Game/Houses/Kitchen/KitchenCookbookLayer.h"
 #include "Game/Houses/Kitchen/KitchenPanels.h"
 #include "Game/UI/Menu/CSearchHistoryItem.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"

@@ -16,6 +16,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <algorithm>
 #include <cmath>

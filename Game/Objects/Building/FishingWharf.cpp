@@ -8,7 +8,6 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"

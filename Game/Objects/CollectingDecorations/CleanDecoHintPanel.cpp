@@ -7,7 +7,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"

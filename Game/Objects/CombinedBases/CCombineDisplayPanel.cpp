@@ -28,6 +28,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Panel/SlideWindow.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"

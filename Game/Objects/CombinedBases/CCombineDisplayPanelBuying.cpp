@@ -9,7 +9,6 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -26,6 +25,7 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CAutoRemovePanel.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 

@@ -7,7 +7,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CCombineDisplayPanel.h"
@@ -15,6 +14,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Widget/IconNode.h"
 
 #include <algorithm>

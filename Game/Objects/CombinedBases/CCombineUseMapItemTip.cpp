@@ -5,10 +5,10 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Objects/CombinedBases/CCombineDisplayPanel.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 

@@ -11,7 +11,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -28,6 +27,7 @@
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/IconNode.h"
 

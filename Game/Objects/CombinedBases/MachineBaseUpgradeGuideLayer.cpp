@@ -11,11 +11,13 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 using engine::Point;
 

@@ -2,7 +2,7 @@
 
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/Decoration/Ornament.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"

@@ -5,7 +5,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
@@ -28,7 +27,6 @@ enum Tag
     TagMenu = 2,
     TagName = 3
 };
-
 
 // Places, as parts of the card.
 constexpr Point iconPlace{0.5f, 0.6f};

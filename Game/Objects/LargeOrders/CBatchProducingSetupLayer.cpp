@@ -29,6 +29,8 @@
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>

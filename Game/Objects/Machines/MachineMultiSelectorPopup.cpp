@@ -16,7 +16,6 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"

@@ -15,7 +15,6 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -33,6 +32,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <algorithm>
 #include <cstdlib>

@@ -6,7 +6,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
@@ -21,6 +20,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 using engine::Node;
 using engine::Point;

@@ -6,7 +6,6 @@
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Objects/AreaData.h"
@@ -25,6 +24,7 @@
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Library/Debugging/Logging.h"
 
 using engine::Point;

@@ -18,6 +18,7 @@
 #include "Game/Farm/Map/GameMapLongPressHandleLayer.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/MachineOutputEffect.h"
 #include "Game/Objects/NewMachines/INewMachineController.h"

@@ -5,11 +5,11 @@
 #include "Engine/Text/Label.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/Objects/Machines/IMachineProductSelectorController.h"
 #include "Game/Objects/Machines/MachineProductSelectorCell.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 using engine::Size;

@@ -6,7 +6,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/NewMachines/INewMachineController.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineCompleteView.h"

@@ -10,12 +10,12 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Objects/OuterMap/AirShipTrigger.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 

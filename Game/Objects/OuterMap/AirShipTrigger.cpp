@@ -18,7 +18,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Map/GameMap.h"

@@ -12,11 +12,11 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/OuterMap/CHelicopter.h"
 #include "Game/Objects/OuterMap/HelicopterScript.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -25,7 +25,6 @@
 #include "Game/UI/Tip/HudTip.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Util/Lasting.h"
-
 
 using engine::Point;
 

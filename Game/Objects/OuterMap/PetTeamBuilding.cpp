@@ -3,12 +3,12 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 namespace
 {

@@ -2,9 +2,9 @@
 
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/OuterMap/TipsBoard.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -16,7 +16,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -30,6 +29,7 @@
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <cmath>
 

@@ -23,7 +23,6 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/AvatarUtil.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"

@@ -11,13 +11,13 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Sprinklers/AddSprinklerUICell.h"
 #include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 namespace

@@ -14,6 +14,7 @@
 #include "Game/Objects/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/Objects/Upgrade/IncompleteLevelUpUICell.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"
 

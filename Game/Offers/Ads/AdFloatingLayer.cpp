@@ -9,7 +9,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
@@ -21,6 +20,7 @@
 #include "Game/Offers/Balloon/RCBalloonController.h"
 #include "Game/Offers/Balloon/RCBalloonRewardLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>

@@ -4,7 +4,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -16,7 +16,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
@@ -31,6 +30,7 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <string_view>

@@ -6,7 +6,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Common/Util/TimeLeft.h"
 #include "Game/Farm/Map/GameMap.h"

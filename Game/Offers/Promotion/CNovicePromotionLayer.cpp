@@ -11,7 +11,6 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/TimeLeft.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Offers/Promotion/CFirstTimesPurchasePromotionContext.h"
@@ -24,6 +23,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <cmath>

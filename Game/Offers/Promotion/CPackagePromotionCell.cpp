@@ -20,6 +20,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <cstdlib>

@@ -13,7 +13,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/PayMethod.h"

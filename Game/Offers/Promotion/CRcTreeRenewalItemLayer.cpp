@@ -16,6 +16,7 @@
 #include "Game/Offers/Promotion/PromotionParts.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <cstdlib>

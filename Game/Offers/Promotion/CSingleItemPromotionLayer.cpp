@@ -9,7 +9,6 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
@@ -20,6 +19,7 @@
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 using engine::Label;

@@ -4,7 +4,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Players/Inbox/AnnoucementData.h"
 #include "Game/Players/Inbox/MessageWindowParts.h"
 #include "Game/Session/Application/GameApplication.h"

@@ -30,6 +30,7 @@
 #include "Game/Players/SendGifts/GiftData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Game/UI/Widget/PlayerIconSprite.h"

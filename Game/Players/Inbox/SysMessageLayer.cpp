@@ -24,6 +24,8 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Settings/NewSettingLayer.h"
 #include "Game/UI/Animation/FlyExplosion.h"
+#include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"

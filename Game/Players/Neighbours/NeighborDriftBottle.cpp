@@ -29,6 +29,7 @@
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -346,8 +347,8 @@ void NeighborDriftBottleLayer::populateOnePlayer(Node* bottle, PlayerData* playe
 
     // The name lies on the sand below its bottle.
     CFontManager& fonts = *CFontManager::shareFontManager();
-    Label* const label =
-        makeCaption(player->getName(), fonts.getItemNameFont(12), {1.2f * bottle->getContentSize().width, adjusted(15)});
+    Label* const label = makeCaption(player->getName(), fonts.getItemNameFont(12),
+                                     {1.2f * bottle->getContentSize().width, adjusted(15)});
     label->setPosition(partOf(*bottle, 0.5f, -0.04f));
     content->addChild(label);
 

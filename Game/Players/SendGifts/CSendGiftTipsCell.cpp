@@ -3,7 +3,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Text/Label.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"

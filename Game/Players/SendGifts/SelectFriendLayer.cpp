@@ -17,7 +17,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -31,6 +30,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 

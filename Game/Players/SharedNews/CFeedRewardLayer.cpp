@@ -14,6 +14,7 @@
 #include "Game/Session/Application/CQMLocalizationManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <string_view>

@@ -6,9 +6,9 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <string_view>

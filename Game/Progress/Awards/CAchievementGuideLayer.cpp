@@ -12,6 +12,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"

@@ -13,12 +13,12 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/Activities/ActivityBuilding.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Awards/CAchievementData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 

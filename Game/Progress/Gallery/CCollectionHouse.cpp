@@ -14,6 +14,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
@@ -22,6 +23,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/ServerSeconds.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>

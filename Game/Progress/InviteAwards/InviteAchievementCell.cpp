@@ -11,7 +11,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/RewardKind.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Progress/InviteAwards/InviteAchieveController.h"
 #include "Game/Progress/InviteAwards/InviteAchieveData.h"
@@ -20,6 +19,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 

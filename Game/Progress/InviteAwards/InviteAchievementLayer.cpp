@@ -33,6 +33,7 @@
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/Pieces.h"

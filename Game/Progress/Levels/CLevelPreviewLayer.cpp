@@ -19,6 +19,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 

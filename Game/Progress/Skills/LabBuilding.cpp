@@ -2,12 +2,12 @@
 
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/LabBarn/LabBarnBuilding.h"
 #include "Game/Goods/LabBarn/LabState.h"
 #include "Game/Goods/LabBarn/RareSeedBuilding.h"
 #include "Game/Progress/Skills/SkillManager.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <cstring>
 

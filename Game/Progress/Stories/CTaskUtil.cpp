@@ -8,12 +8,12 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/SubTaskData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>

@@ -6,7 +6,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/RewardKind.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -14,6 +13,7 @@
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Settings/AppUpdate/CUpdateGiftController.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 using Zentik::localized;

@@ -15,6 +15,7 @@
 #include "Game/Settings/Notices/CNoticeCenter.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Library/Global/CIocContainer.h"

@@ -4,9 +4,9 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Settings/Rating/CRatingController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <string_view>

@@ -9,7 +9,6 @@
 #include "Framework/UI/TapGestureRecognizer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Session/Application/CQMAppContext.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -17,6 +16,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Settings/NewSettingLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>

@@ -7,10 +7,10 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>

@@ -18,6 +18,7 @@
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Widget/Pieces.h"

@@ -16,6 +16,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <cstring>

@@ -4,7 +4,7 @@
 #include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <algorithm>
 

@@ -8,8 +8,8 @@
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Menu/CSearchHistoryItem.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 using engine::Node;
 

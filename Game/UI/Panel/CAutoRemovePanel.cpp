@@ -4,7 +4,7 @@
 #include "Engine/Action/Ease.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <utility>
 

@@ -19,6 +19,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"

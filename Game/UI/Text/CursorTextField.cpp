@@ -11,7 +11,7 @@
 #include "Framework/UI/CUIContext.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/TextCursor.h"
 
 #include <algorithm>

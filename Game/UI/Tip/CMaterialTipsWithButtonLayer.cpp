@@ -15,6 +15,7 @@
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Session/Application/CQMLocalizationManager.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include <algorithm>
 #include <utility>

@@ -5,7 +5,7 @@
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CScrollTipsLayerData.h"

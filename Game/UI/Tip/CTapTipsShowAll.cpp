@@ -1,8 +1,8 @@
 #include "Game/UI/Tip/CTapTipsShowAll.h"
 
 #include "Engine/Scene/Node.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
 namespace

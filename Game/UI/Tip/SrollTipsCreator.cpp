@@ -4,7 +4,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"

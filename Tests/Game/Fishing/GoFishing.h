@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Objects/Building/FishingWharf.h"
 #include "Tests/Play/Player.h"

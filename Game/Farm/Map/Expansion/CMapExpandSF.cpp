@@ -18,6 +18,7 @@
 #include "Game/Farm/Map/Expansion/GameMapExpand.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Map/NodeByTag.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Progress/Stories/CTaskListener.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"

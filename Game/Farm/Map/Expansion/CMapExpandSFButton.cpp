@@ -18,8 +18,11 @@
 #include "Game/Farm/Map/NodeByTag.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <string_view>

@@ -16,7 +16,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Expansion/CMapExpandSF.h"
 #include "Game/Farm/Map/Expansion/ExpandHandlers.h"
 #include "Game/Farm/Map/Expansion/ExpandPanelTags.h"
@@ -33,6 +32,8 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 

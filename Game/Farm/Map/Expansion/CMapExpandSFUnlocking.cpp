@@ -9,7 +9,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/Expansion/CMapExpandSF.h"
 #include "Game/Farm/Map/Expansion/ExpandHandlers.h"
@@ -23,6 +22,7 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>

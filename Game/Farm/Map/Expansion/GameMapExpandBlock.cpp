@@ -18,6 +18,7 @@
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Stories/CTaskService.h"

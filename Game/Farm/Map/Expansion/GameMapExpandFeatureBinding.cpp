@@ -2,10 +2,10 @@
 
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/AreaBase.h"
 
 namespace

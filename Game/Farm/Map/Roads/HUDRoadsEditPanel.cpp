@@ -11,7 +11,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/Farm/Map/Roads/HUDRoadsPopTip.h"
@@ -28,6 +27,8 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>

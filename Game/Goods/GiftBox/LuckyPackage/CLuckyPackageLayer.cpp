@@ -22,7 +22,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
@@ -40,6 +39,7 @@
 #include "Game/UI/Fx/Ambient/FxSnowLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 

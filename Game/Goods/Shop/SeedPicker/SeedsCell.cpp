@@ -29,6 +29,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/CSingleton.h"

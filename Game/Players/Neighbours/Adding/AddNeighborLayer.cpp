@@ -13,7 +13,6 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/Adding/AddNeighborMethod.h"
 #include "Game/Players/Neighbours/Adding/CommunityNeighborsLayer.h"

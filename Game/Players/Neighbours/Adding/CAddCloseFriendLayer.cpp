@@ -10,7 +10,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Players/Neighbours/Adding/AddCloseFriendCell.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -20,6 +19,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/HudTip.h"
 

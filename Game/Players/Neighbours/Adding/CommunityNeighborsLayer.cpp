@@ -21,6 +21,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/Pieces.h"

@@ -9,10 +9,10 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/PlayerIconSprite.h"
 

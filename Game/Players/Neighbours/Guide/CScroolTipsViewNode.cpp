@@ -3,7 +3,7 @@
 #include "Engine/Input/Touches.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
-#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 CScroolTipsViewNode* CScroolTipsViewNode::create()
 {

@@ -4,10 +4,10 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/AvatarUtil.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 namespace

@@ -5,7 +5,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CCheckBox.h"
 #include "Game/Players/Neighbours/CNeighborList.h"

@@ -4,8 +4,8 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Players/SocialNetwork/LogIn/CFacebookLoginReminderController.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <string_view>

@@ -32,6 +32,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 #include "Game/UI/Widget/Pieces.h"

@@ -2,10 +2,10 @@
 
 #include "Engine/Scene/Director.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/Cast/SkillPowder.h"
 #include "Game/UI/Tip/HudTip.h"

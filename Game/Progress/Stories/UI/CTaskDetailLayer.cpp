@@ -38,6 +38,7 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/TapTipsUtil.h"

@@ -23,6 +23,7 @@
 #include "Game/Progress/Stories/UI/CTaskDetailLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/HudTip.h"

@@ -14,7 +14,6 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/TaskData.h"

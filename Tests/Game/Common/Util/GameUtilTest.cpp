@@ -1,4 +1,6 @@
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/UI/Panel/ContainsTouch.h"
 
 #include "Engine/Base/Values.h"
 #include "Engine/Menu/MenuItemSprite.h"

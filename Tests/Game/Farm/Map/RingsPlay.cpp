@@ -1,10 +1,10 @@
 #include "Tests/Play/Player.h"
 
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Expansion/GameMapTileExpand.h"
 #include "Game/Farm/Map/Expansion/GameMapTileExpandUnit.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 
 #include <gtest/gtest.h>
 

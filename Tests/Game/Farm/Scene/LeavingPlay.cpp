@@ -1,6 +1,8 @@
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Goods/Shop/ShopHelpers.h"

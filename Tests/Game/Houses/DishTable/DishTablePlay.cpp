@@ -1,4 +1,5 @@
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Houses/DishTable/CDishTable.h"
 #include "Tests/Play/Player.h"
 

@@ -1,4 +1,3 @@
-#include "Game/Common/Util/GameUtil.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"

@@ -1,5 +1,5 @@
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/Building/ShipToSF.h"
 #include "Tests/Play/Player.h"
 

@@ -1,7 +1,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/AirShipTrigger.h"
 #include "Game/Objects/OuterMap/CHeliport.h"

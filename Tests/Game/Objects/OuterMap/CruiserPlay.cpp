@@ -1,5 +1,5 @@
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/CHeliport.h"
 #include "Game/Objects/OuterMap/OuterAreaBase.h"

@@ -5,6 +5,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"

@@ -4,6 +4,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/RareSeedBuilding.h"
 #include "Game/HUD/HUDTag.h"

@@ -3,6 +3,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
