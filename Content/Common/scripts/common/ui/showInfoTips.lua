@@ -1,5 +1,5 @@
 local ink = Color4B(90, 54, 22, 255)
-local top = 1000000002
+local top, fontSize, margins, longestLine = 1000000002, 22, 24, 400
 
 local function nameOf(reward)
     local item = tonumber(reward) and GlobalData:instance():getStoreData(tonumber(reward))
@@ -19,14 +19,17 @@ end
 
 --- An explanation above the button that asked for it.
 function showInInfoPanel(text, _, x, y)
-    local card = ItemTip:create("panelui_taptips.png", Rect(), 400, true)
+    local words = readable(text)
+    local width = Label:create(words, "", fontSize):getContentSize().width + margins
+    local card = ItemTip:create("panelui_taptips.png", Rect(), math.min(width, longestLine), true)
     local scene = Director:instance():getRunningScene()
     if not card or not scene then
         return
     end
-    card:addTip(kTipAlignmentLeft, "", 22, "", readable(text), ink, 0)
+    card:addTip(kTipAlignmentLeft, "", fontSize, "", words, ink, 0)
     card:recalcLayout(false)
     card:setShowPoint(kTSP_BottomCenter)
+    card:setAnchorPoint(Point(x > Director:instance():getWindowSize().width / 2 and 0.8 or 0.2, 0)) -- it stays in its panel
     card:setPosition(x, y)
     scene:addChild(card, top)
 end
