@@ -1,7 +1,7 @@
 #include "Game/Settings/CSettingChangeNameLayer.h"
 
 #include "Engine/Menu/Menu.h"
-#include "Engine/Menu/MenuItem.h"
+#include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
@@ -116,9 +116,11 @@ void CSettingChangeNameLayer::initNamePanel(Node& panel)
         m_field = field;
     }
     m_nameMenu = dynamic_cast<engine::Menu*>(panel.childByTag(NameMenu));
-    auto* const ok = m_nameMenu ? dynamic_cast<engine::MenuItem*>(m_nameMenu->childByTag(OkButton)) : nullptr;
+    auto* const ok = m_nameMenu ? dynamic_cast<engine::MenuItemSprite*>(m_nameMenu->childByTag(OkButton)) : nullptr;
     if (!ok)
         return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(16);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
     ok->setTarget({this, &CSettingChangeNameLayer::onMenuPressed});
     ok->setPosition(ok->getPosition() - engine::Point(getApp()->getGraphicsContext()->adjustedX(15), 0));
 }

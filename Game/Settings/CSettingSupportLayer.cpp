@@ -1,6 +1,7 @@
 #include "Game/Settings/CSettingSupportLayer.h"
 
 #include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Framework/Device/IWebViewUtility.h"
@@ -12,7 +13,9 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Settings/SupportTitle.h"
-#include "Library/Global/CIocContainer.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/ButtonCaptions.h"
+#include "Game/UI/Text/CFontManager.h"
 #include "Library/Platform/IApplication.h"
 #include "Library/Util/CEncoding.h"
 
@@ -29,10 +32,10 @@ enum Button
     Service = 3
 };
 
-Zentik::IWebViewUtility* getWebView()
-{
-    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
-}
+constexpr std::pair<Button, const char*> captions[] = {
+    {Forum, "setting_support_forum"}, {Questions, "setting_support_faq"}, {Service, "setting_support_service"}};
+constexpr int contentTag = 10;
+constexpr int menuTag = 1; ///< in the content
 
 /// A page of the support site, which is told who asks.
 std::string getSupportPage(const char* page)
@@ -84,6 +87,11 @@ bool CSettingSupportLayer::init()
     root->setPosition(window.width / 2, window.height / 2);
     addChild(root);
     addSupportTitle(*m_board, getTitle());
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    for (const auto& [tag, caption] : captions)
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size,
+                                   dynamic_cast<engine::MenuItemSprite*>(findNode(root, {contentTag, menuTag, tag})),
+                                   true, true);
     scheduleOnce({this, &CSettingSupportLayer::showWebView}, 0.5f);
     return true;
 }
@@ -96,7 +104,7 @@ std::string CSettingSupportLayer::getTitle()
 /// The page lies over the board, in pixels of the surface.
 void CSettingSupportLayer::showWebView(float)
 {
-    Zentik::IWebViewUtility* const webView = getWebView();
+    Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility();
     if (!webView || !m_board)
         return;
     const engine::View& view = *engine::Director::instance()->getView();
@@ -110,7 +118,7 @@ void CSettingSupportLayer::showWebView(float)
 
 void CSettingSupportLayer::closeWebView()
 {
-    if (Zentik::IWebViewUtility* const webView = getWebView())
+    if (Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility())
         webView->close();
 }
 

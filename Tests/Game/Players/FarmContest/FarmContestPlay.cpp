@@ -1,3 +1,4 @@
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Agreement.h"
@@ -11,10 +12,12 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
 {
     Player player;
     player.pass(2s);
+    player.ask([] { GlobalData::instance()->getConfigData()->setAlwaysAutoParticipateFarmCom(true); });
     player.tap(HUDTag::menu);
     player.tap("Farm contest");
     player.waitFor("Charm: 610");
     player.pass(1s);
+    EXPECT_TRUE(player.sees("Rosalie"));
     player.look("contest");
     player.tapBeside("Juniper", "Look");
     player.waitFor("Juniper's farm");

@@ -21,12 +21,23 @@ local function visit(entry)
     getApp():startFCVisitLoad(entry.snsid, -1, false)
 end
 
+--- The most charming farm is the first. The player's own is among them when he always takes part.
+local function participants()
+    local farms, session = { unpack(entries) }, GlobalData:instance()
+    if session:getConfigData():getAlwaysAutoParticipateFarmCom() then
+        local player = session:getPlayerData()
+        table.insert(farms, { name = player:getName(), charm = player:getCharmPoint() })
+        table.sort(farms, function(one, other) return one.charm > other.charm end)
+    end
+    return farms
+end
+
 function openFarmContest()
     window.list { name = "farm_contest", title = "beauty_contest_tutorial_title", empty = "contest_empty", rows = function()
         local rows = {}
-        for _, entry in ipairs(entries) do
+        for _, entry in ipairs(participants()) do
             table.insert(rows, { icon = "contest_farm.png", name = entry.name, note = window.text("contest_charm", entry.charm),
-                caption = "contest_visit", pressed = function() visit(entry) end })
+                caption = entry.snsid and "contest_visit", pressed = function() visit(entry) end })
         end
         return rows
     end }
