@@ -7,6 +7,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Offers/Vip/VipManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Settings/CSettingLangLayer.h"
 #include "Game/Settings/NewSettingLayer.h"
@@ -266,6 +267,34 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     player.type("\u3000"); // the blank of Chinese keyboards
     player.tap(okButton);
     player.waitFor("A name needs");
+}
+
+TEST(SettingsPlay, SignsAtTheGateOpenWithTheVipLevel)
+{
+    const auto getSign = [] { return VipManager::instance()->getSelFarmSignId(); };
+    Player player(R"({"vip": {"data": {"point": 2400}}})"); // level 6, which all signs have that show at first
+    player.pass(1s);
+    player.tap(66, 57);
+    player.pass(1s);
+    player.tap("Choose");
+    player.waitFor("Put up this sign?");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("farm-sign");
+    const int sign = player.ask(getSign);
+    EXPECT_GT(sign, 0);
+    EXPECT_EQ(player.saved("updateFarmSignId")["id"], sign);
+
+    player.drag({{1000, 450}, {600, 450}, {200, 450}});
+    player.pass(1s);
+    player.tap("Opens at VIP level 10");
+    player.waitFor("This takes a higher VIP level.");
+    player.tap("Yes");
+    player.waitFor("VIP level 6");
+    player.pass(1s);
+    player.look("farm-sign-vip");
+    player.restart();
+    EXPECT_EQ(player.ask(getSign), sign);
 }
 
 TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
