@@ -28,7 +28,6 @@ enum Tag
     Grid = 14,
     Close = 130
 };
-
 }
 
 CSettingLangLayer* CSettingLangLayer::create()
@@ -126,9 +125,4 @@ void CSettingLangLayer::onEnter()
 {
     willShow();
     CBaseLayer::onEnter();
-}
-
-void CSettingLangLayer::onExit()
-{
-    CBaseLayer::onExit();
 }

@@ -24,7 +24,6 @@ public:
     void invoke(const std::string& language);
 
     void onEnter() override;
-    void onExit() override;
 
 protected:
     void onMenuPressed(engine::Object* sender);

@@ -32,7 +32,6 @@ using Zentik::localized;
 
 namespace
 {
-
 CFontManager::fontConfig getRowFont()
 {
     return CFontManager::shareFontManager()->getBodyTextFont(true);
@@ -195,11 +194,6 @@ void CSettingNotificationLayer::onEnter()
 {
     CBaseLayer::onEnter();
     willShow();
-}
-
-void CSettingNotificationLayer::onExit()
-{
-    CBaseLayer::onExit();
 }
 
 void CSettingNotificationLayer::close()

@@ -21,7 +21,6 @@ public:
     bool init(engine::Node* container);
 
     void onEnter() override;
-    void onExit() override;
     void close() override;
     void onForcePostFinished(int code, bool isSaved) override;
     void clickedButtonAtIndex(int, QMAlertWindow*) override {}

@@ -12,7 +12,6 @@
 #include "Game/Players/Inbox/MessageWindowParts.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
-#include "Library/Global/CIocContainer.h"
 #include "engine-additions/NodeClone.h"
 
 using engine::Node;
@@ -24,11 +23,6 @@ namespace
 CMessageController* controller()
 {
     return controllers()->getMessageController();
-}
-
-Zentik::IWebViewUtility* getWebView()
-{
-    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
 }
 }
 
@@ -101,7 +95,7 @@ void AnnoucementLayer::setVisible(bool visible)
 
 void AnnoucementLayer::willClose()
 {
-    if (Zentik::IWebViewUtility* const webView = getWebView())
+    if (Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility())
         webView->close();
 }
 
@@ -120,7 +114,7 @@ void AnnoucementLayer::showAnnoucement(AnnoucementCell* cell)
     for (int i = 0; i < controller()->getAnnouceDataCount(); ++i)
         if (auto* const other = dynamic_cast<AnnoucementCell*>(m_table->cellAtIndex(static_cast<unsigned>(i))))
             other->setSelected(other == cell);
-    Zentik::IWebViewUtility* const webView = getWebView();
+    Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility();
     if (!webView)
         return;
     const engine::Director* const director = engine::Director::instance();

@@ -27,7 +27,6 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
-#include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
 
 #include <string_view>
@@ -47,14 +46,9 @@ enum Tag
     TagUpdate = 2
 };
 
-Zentik::IWebViewUtility* getWebView()
-{
-    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
-}
-
 void closeWebView()
 {
-    if (Zentik::IWebViewUtility* const webView = getWebView())
+    if (Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility())
         webView->close();
 }
 
@@ -149,7 +143,7 @@ void CForceUpdateLayer::setOwnerLoadStep(GameLoadStepCheckVersion* step)
 /// The page lies over the game, and is placed in pixels from the top.
 void CForceUpdateLayer::showNotes()
 {
-    Zentik::IWebViewUtility* const webView = getWebView();
+    Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility();
     if (!m_notesNode || !shouldShow() || !webView)
         return;
     const Point corner = m_notesNode->convertToWorldSpace({});

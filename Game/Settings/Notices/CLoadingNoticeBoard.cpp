@@ -18,7 +18,6 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
-#include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
 
 #include <string_view>
@@ -33,14 +32,9 @@ CNoticeCenter* center()
     return controllers()->getNoticeCenter();
 }
 
-Zentik::IWebViewUtility* getWebView()
-{
-    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
-}
-
 void closeWebView()
 {
-    if (Zentik::IWebViewUtility* const webView = getWebView())
+    if (Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility())
         webView->close();
 }
 
@@ -164,7 +158,7 @@ void CLoadingNoticeBoard::onExit()
 void CLoadingNoticeBoard::addWebView()
 {
     constexpr float widening = 1.193f;
-    Zentik::IWebViewUtility* const webView = getWebView();
+    Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility();
     if (!m_page || !webView)
         return;
     const engine::Director* const director = engine::Director::instance();

@@ -23,7 +23,6 @@
 
 namespace
 {
-
 enum Tag
 {
     TagClose = 0,

@@ -5,10 +5,6 @@
 #include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
-namespace
-{
-}
-
 TapTipsNode* CTapTipsShowAll::getTapedTipNode(engine::Touch* touch)
 {
     m_tappedNode = -1;
