@@ -15,6 +15,7 @@
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Settings/SettingFonts.h"
 #include "Game/Settings/SignListCell.h"
+#include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/NewCursorTextFiled.h"
 #include "Game/UI/Widget/Pieces.h"
 
