@@ -1,3 +1,4 @@
+#include "Engine/Script/LuaEngine.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/AvatarUtil.h"
@@ -266,4 +267,33 @@ TEST(GiftBoxPlay, PackagesPayOnceWhateverBecomesOfTheirRequest)
     player.pass(4s);
     EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 200);
     EXPECT_EQ(player.ask(countPackages), 0);
+}
+
+TEST(GiftBoxPlay, WhatAScriptHidesInMysteryGiftsGoesIntoTheGiftBox)
+{
+    constexpr int milk = 2105;
+    Player player(R"({"gifts": {"2105": 1}})");
+    player.pass(2s);
+    player.ask(
+        []
+        {
+            return engine::LuaEngine::instance()->executeString(R"(
+                local gifts = CGiftService:instance()
+                for _, hidden in ipairs { { 2105, 3 }, { 9999998, 1 }, { 2211, 5 }, { 2404, 1 } } do
+                    local gift = StoreData()
+                    gift:setId(hidden[1])
+                    gift:setName(GlobalData:instance():getStoreData(hidden[1]):getName())
+                    gift:setStringValue("qty", tostring(hidden[2]))
+                    gifts:getMysticalGiftList():addObject(gift)
+                end
+                gifts:onMysticalGiftOpened())");
+        });
+    player.waitFor("Mystery gifts to open: 3"); // an empty parcel is nothing
+    player.pass(1s);
+    player.look("mystery-gifts");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Mystery gifts"));
+    EXPECT_EQ(player.ask([](int id) { return CGiftService::instance()->getGiftItemCountById(id, false); }, milk), 4);
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(9999998, false); }), 0);
 }
