@@ -11,10 +11,6 @@
 
 #include <rapidjson/document.h>
 
-namespace
-{
-}
-
 CPaymentWebService::CPaymentWebService() : m_throughCargo(new rapidjson::Document(rapidjson::kObjectType)) {}
 
 CPaymentWebService::~CPaymentWebService() = default;

@@ -158,12 +158,12 @@ void deliverPack(StoreData& pack, const std::string& offer, const std::string& p
     // Any action may send a batch at once. The one with the mark has the gems, too.
     if (!order.empty())
         noteDelivered(order);
+    // What the offers say of it waits for the notice, or lies beneath it.
     if (!notice.empty())
-    {
         controllers()->getNodeQueueManager()->disableCheckNode();
-        QMAlertWindow::Show(purchaseNoticeTag, notice.c_str(), delegate, Zentik::localized("OK"));
-    }
     getApp()->getEventCenter()->sigPurchasedSuccessfully(productId, quantity, kind, pack.getId());
+    if (!notice.empty())
+        QMAlertWindow::Show(purchaseNoticeTag, notice.c_str(), delegate, Zentik::localized("OK"));
 }
 
 void trackPurchase()

@@ -183,12 +183,12 @@ void CPromotionController::onPurchasedSuccessfully(const std::string& productId,
     if (kind == "first_few_time_pay")
         GlobalData::instance()->addMoney(quantity);
     ++m_purchasedTimes;
-    updatePromotionBtnAfterPurchase();
     if (CSalePackage* const package = getSalePackage(productId.c_str(), storeId))
     {
         package->setPurchased();
         addSalePackageToGiftBox(package);
     }
+    updatePromotionBtnAfterPurchase();
 
     // Buying from the offer for new players ends its round.
     const int id = std::atoi(productId.c_str());

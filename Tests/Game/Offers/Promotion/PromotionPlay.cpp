@@ -4,8 +4,10 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
@@ -57,6 +59,26 @@ TEST(PromotionPlay, AnOfferSellsOnceADay)
     player.pass(24h);
     player.restart();
     EXPECT_TRUE(player.ask(isOffered));
+}
+
+TEST(PromotionPlay, APackagePaidWithMoneyLeavesNoOfferBehind)
+{
+    Player player(R"({"discountdata": {"onsalepackage": {"7001": {"times": 0}, "7002": {"is_payment_player": 2}},
+                      "luckypackage": [], "singleItem": {}}, "rc_tree": {"setting": {"590048": {"level": 99}}}})");
+    player.waitFor(HUDTag::specialPromotion);
+    player.pass(1s);
+    openOffers(player);
+    player.tap("Buy");
+    player.pass(1s);
+    player.tap("OK");
+    player.pass(3s);
+    player.look("offer-paid");
+    player.back();
+    player.waitFor("It lies in your gift box.");
+    player.back();
+    player.pass(2s);
+    player.look("offer-none");
+    EXPECT_FALSE(player.ask([] { return hudOnScreen()->getSpecialPromotionBtn() != nullptr; }));
 }
 
 TEST(PromotionPlay, WhoLacksGemsIsLedToThemAlsoWhileTheyAreOnSale)
