@@ -153,7 +153,7 @@ void strikeOldPrice(Label* price)
     getApp()->getTextureManager()->loadTextureSheet("shopUI.plist");
     const Size& size = price->getContentSize();
     Sprite* const mark = addFrame(*price, "special_sale_no.png", {size.width / 2, size.height / 2}, 1);
-    const float length = 1.1f * size.width / std::max(1.f, mark->getContentSize().width);
+    const float length = size.width / std::max(1.f, mark->getContentSize().width);
     mark->setScale(0);
     mark->runAction(engine::Sequence::create(
         {Ease::create(ScaleTo::create(0.1f, 2 * length, 2), engine::Curve::In, 2), engine::Delay::create(0.1f),

@@ -1,3 +1,5 @@
--- The sample farm has no scripts for portraits in lucky packages. Whoever asks gets the answer of a farm without.
+-- What stands behind the presents of a package would show between them.
+CLuckyPackageLayer:setNewLayerMaskOpacity(200)
 
+--- Packages bring no portraits on the sample farm.
 function containsAvatarOrFrame() return false end

@@ -1,3 +1,2 @@
--- The sample farm has no scripts for portraits in lucky packages. Whoever asks gets the answer of a farm without.
-
+--- How many things for the lab's barn these packages may bring. None on the sample farm.
 function getLuckyPackageMaxRareObjNumber() return 0 end

@@ -1,3 +1,2 @@
--- The sample farm has no scripts for portraits in lucky packages. Whoever asks gets the answer of a farm without.
-
+--- The question mark beside an offer says the same of all packages.
 function setStoreID() end
