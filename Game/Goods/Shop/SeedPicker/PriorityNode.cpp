@@ -13,15 +13,6 @@
 
 namespace
 {
-constexpr int seedPickerTag = 25;
-
-/// Null while the HUD has none.
-SeedsShopLayer* getSeedPicker()
-{
-    const engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer();
-    return hud ? dynamic_cast<SeedsShopLayer*>(hud->childByTag(seedPickerTag)) : nullptr;
-}
-
 /// The picker's table takes the right edge of the screen.
 bool isLeftOfTable(const engine::Touch& touch, const SeedsShopLayer& picker)
 {
@@ -51,7 +42,7 @@ void PriorityNode::onExit()
 
 bool PriorityNode::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    const SeedsShopLayer* const picker = getSeedPicker();
+    const SeedsShopLayer* const picker = SeedsShopLayer::find();
     if (!picker)
         return false;
     if (isLeftOfTable(*touch, *picker))
@@ -65,7 +56,7 @@ bool PriorityNode::ccTouchBegan(engine::Touch* touch, engine::Event*)
 void PriorityNode::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
     m_moved = true;
-    const SeedsShopLayer* const picker = getSeedPicker();
+    const SeedsShopLayer* const picker = SeedsShopLayer::find();
     LayerPanZoom* const farm = GameScene::sharedInstance()->getPanZoomLayer();
     if (farm && picker && picker->getIsActive() && isLeftOfTable(*touch, *picker))
         farm->setPosition(farm->getPosition() + touch->getDelta());
@@ -73,7 +64,7 @@ void PriorityNode::ccTouchMoved(engine::Touch* touch, engine::Event*)
 
 void PriorityNode::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    const SeedsShopLayer* const picker = getSeedPicker();
+    const SeedsShopLayer* const picker = SeedsShopLayer::find();
     if (!std::exchange(m_moved, false) && picker && isLeftOfTable(*touch, *picker))
         closePicker();
 }
@@ -90,7 +81,7 @@ bool PriorityNode::respondToBackBtn()
 
 bool PriorityNode::closePicker()
 {
-    const SeedsShopLayer* const picker = getSeedPicker();
+    const SeedsShopLayer* const picker = SeedsShopLayer::find();
     if (!picker || !picker->getIsActive())
         return false;
     const engine::Ref<PriorityNode> self(this);

@@ -100,16 +100,9 @@ HUDLayer* hudLayer()
     return farm ? farm->getHUDLayer2() : nullptr;
 }
 
-/// Null when the HUD or the picker is gone.
-SeedsShopLayer* findPicker()
-{
-    HUDLayer* const hud = hudLayer();
-    return hud ? dynamic_cast<SeedsShopLayer*>(hud->childByTag(HUDTag::seedPicker)) : nullptr;
-}
-
 void closePicker()
 {
-    if (findPicker()->getIsMenuMoved())
+    if (SeedsShopLayer::find()->getIsMenuMoved())
         hudLayer()->moveMenu(false, false, false);
 }
 }
@@ -150,7 +143,7 @@ void SeedsCell::addSowButton()
     const int id = m_seed->getId();
     const auto [price, currency] = controllers()->getShopController()->getItemPrice(id);
     const std::string text = m_isGift   ? std::to_string(CGiftService::instance()->getGiftItemCountById(id, false))
-                             : isRare() ? "x" + std::to_string(findPicker()->getRareCount(id))
+                             : isRare() ? "x" + std::to_string(SeedsShopLayer::find()->getRareCount(id))
                                         : std::to_string(price);
     addText(button, text, fonts()->getButtonFont(textSize), 0.6f, 0.5f);
     const char* const icon = m_isGift                             ? "panelui_gift1.png"
@@ -270,7 +263,7 @@ void SeedsCell::setIcon(const char* path)
 void SeedsCell::sowSeeds(engine::Object*)
 {
     auto* const table = dynamic_cast<engine::ScrollView*>(getParent() ? getParent()->getParent() : nullptr);
-    SeedsShopLayer* const picker = findPicker();
+    SeedsShopLayer* const picker = SeedsShopLayer::find();
     if (m_isSowing || !picker || (table && table->isScrollYMoved()))
         return;
     playClick();
@@ -294,7 +287,7 @@ void SeedsCell::zipDownloadSuccess(CResourceDownloadManager*)
     m_isSowing = false;
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     removeFromScene(loadingTag);
-    SeedsShopLayer* const picker = findPicker();
+    SeedsShopLayer* const picker = SeedsShopLayer::find();
     if (!picker)
         return;
     picker->setIsActive(true);
@@ -321,7 +314,7 @@ void SeedsCell::zipDownloadSuccess(CResourceDownloadManager*)
 /// The player has it already, and puts it down like an object.
 bool SeedsCell::isRare() const
 {
-    const SeedsShopLayer* const picker = findPicker();
+    const SeedsShopLayer* const picker = SeedsShopLayer::find();
     return picker && picker->getRareCount(m_seed->getId()) > 0;
 }
 
@@ -367,7 +360,7 @@ void SeedsCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
     if (window && window->getTag() == loadingTag)
         removeFromScene(loadingTag);
     removeFromScene(overlayTag);
-    if (SeedsShopLayer* const picker = findPicker())
+    if (SeedsShopLayer* const picker = SeedsShopLayer::find())
         picker->setIsActive(true);
 }
 

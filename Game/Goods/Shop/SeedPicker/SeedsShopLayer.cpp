@@ -15,11 +15,13 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/SeedPicker/SeedsCell.h"
 #include "Game/Goods/Shop/SeedPicker/SeedsTableView.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -104,15 +106,23 @@ SeedsShopLayer* SeedsShopLayer::create()
     return engine::make<SeedsShopLayer>();
 }
 
+SeedsShopLayer* SeedsShopLayer::find()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    const engine::Node* const hud = farm ? farm->getHUDLayer() : nullptr;
+    return hud ? dynamic_cast<SeedsShopLayer*>(hud->childByTag(HUDTag::seedPicker)) : nullptr;
+}
+
 bool SeedsShopLayer::init()
 {
     if (!Layer::init() || !shopSeeds())
         return false;
     getApp()->getTextureManager()->loadTextureSheet(sheet);
-    m_background = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_back.png");
-    m_tableSize = m_background->getContentSize();
-    m_tableSize.height -= graphics()->adjustedY(25);
+    m_background = makeSprite("planting_back.png");
     const Size window = getWindow();
+    const Size& board = m_background->getContentSize();
+    m_background->setScaleY(std::max(1.f, window.height / board.height)); // a tablet is higher than the board
+    m_tableSize = {board.width, board.height * m_background->getScaleY() - graphics()->adjustedY(25)};
     m_background->setPosition(window.width - m_tableSize.width / 2, window.height / 2);
     addChild(m_background, 0, backgroundTag);
     setPosition(m_tableSize.width, 0); // out of sight
@@ -159,8 +169,7 @@ void SeedsShopLayer::moveMenu(bool rareSeeds, bool waterMap, bool cropHarvester)
         SeedsCell::resetIdxList(m_shownSeeds->count());
         getApp()->getTextureManager()->loadTextureSheet(sheet);
         const Size window = getWindow();
-        const float cellWidth =
-            getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_whiteback.png")->getContentSize().width;
+        const float cellWidth = makeSprite("planting_whiteback.png")->getContentSize().width;
         const Rect area(window.width - (cellWidth + m_tableSize.width + inset) / 2 + 2,
                         (window.height - m_tableSize.height) / 2 - graphics()->adjustedY(5), cellWidth,
                         m_tableSize.height + 1);
@@ -273,7 +282,7 @@ int SeedsShopLayer::getRareCount(int seedId) const
 
 void SeedsShopLayer::addIndicator()
 {
-    m_indicator = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_button.png");
+    m_indicator = makeSprite("planting_button.png");
     const Size size = m_indicator->getContentSize();
     const Size window = getWindow();
     m_indicatorTop = window.height - size.height / 2 - graphics()->adjustedY(15);
@@ -284,7 +293,7 @@ void SeedsShopLayer::addIndicator()
 
 void SeedsShopLayer::addNum()
 {
-    m_counter = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_blackback.png");
+    m_counter = makeSprite("planting_blackback.png");
     const Size size = m_counter->getContentSize();
     const Size window = getWindow();
     m_counter->setAnchorPoint({1, 1});

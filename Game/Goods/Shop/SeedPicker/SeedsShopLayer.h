@@ -19,6 +19,8 @@ class SeedsShopLayer : public engine::Layer
 {
 public:
     static SeedsShopLayer* create();
+    /// The HUD's, null while it has none.
+    static SeedsShopLayer* find();
 
     bool init() override;
     void onEnter() override;

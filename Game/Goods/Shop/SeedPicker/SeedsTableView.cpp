@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Array.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
@@ -11,6 +10,7 @@
 #include "Game/Goods/Shop/SeedPicker/SeedsCell.h"
 #include "Game/Goods/Shop/SeedPicker/SeedsShopLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <iterator>
@@ -30,7 +30,7 @@ SeedsTableView::SeedsTableView(SeedsShopLayer* picker, engine::Array* seeds, con
                                bool cropHarvester)
     : m_picker(picker), m_seeds(seeds), m_giftSeeds(engine::Array::create())
 {
-    m_cellSize = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_whiteback.png")->getContentSize();
+    m_cellSize = makeSprite("planting_whiteback.png")->getContentSize();
     m_cellSize.height += getApp()->getGraphicsContext()->adjustedY(0.6f);
     if (!cropHarvester)
         initGiftSeedsData();
