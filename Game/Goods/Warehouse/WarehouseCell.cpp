@@ -10,7 +10,6 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
@@ -38,6 +37,7 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Debugging/CCrashHandler.h"
 
 #include <algorithm>
@@ -87,11 +87,6 @@ WarehouseController* getController()
 StoreData* getItem(int itemId)
 {
     return GlobalData::instance()->getStoreData(itemId);
-}
-
-Sprite* makeSprite(const std::string& frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
 }
 
 int tagOf(engine::Object* sender)
@@ -278,8 +273,8 @@ void WarehouseCell::initMenuUse(int slot, StoreData* item)
         node->addChild(menu, aboveAll, TagMenu);
     }
     const WarehouseType type = getController()->getCurrentWarehouseType();
-    const bool hasAny = type != WarehouseTypePlugIn || getController()->getStorageNum(item, type) > 0;
     const AreaData* const build = getStoredBuild(slot);
+    const bool hasAny = build || getController()->getStorageNum(item, type) > 0;
     const bool isSite = build && build->isUnderConstruction();
     const char* const use = type != WarehouseTypeConstruction ? "warehouse_use_button"
                             : build && !isSite                ? "cs_deco_place_button"

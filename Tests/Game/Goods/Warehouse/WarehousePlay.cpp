@@ -8,6 +8,7 @@
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
+#include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -94,6 +95,13 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     EXPECT_EQ(player.saved("use_storehouse_item")["oid"], dairyId);
     player.look("warehouse-placed");
 
+    player.ask([](int itemId) { GameScene::sharedInstance()->showWarehouseLayer(itemId); }, found);
+    player.pass(1s);
+    player.tap("Take out"); // there is none left
+    player.pass(1s);
+    EXPECT_TRUE(player.ask([] { return WarehousePanelLayer::getSavedWarehouseLayer() != nullptr; }));
+    player.back();
+    player.pass(1s);
     player.tapObject(warehouseId);
     player.pass(1s);
     EXPECT_TRUE(player.sees("There is nothing here."));
