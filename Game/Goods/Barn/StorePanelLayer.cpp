@@ -256,6 +256,6 @@ void StorePanelLayer::setIconImage(engine::Sprite* picture)
 
 void StorePanelLayer::internetImageReady(const char* path, const char* name, const char*)
 {
-    if (m_produceData && name && std::atoi(name) == m_produceData->getIconItemId())
+    if (m_produceData && name && std::atoi(name) == m_produceData->getId())
         setIconImage(path);
 }
