@@ -1,7 +1,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
@@ -10,9 +9,9 @@
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Barn/StoreLayer.h"
 #include "Game/UI/Menu/CSearchHistoryItem.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <iterator>
@@ -229,7 +228,7 @@ void StoreLayer::setSortImage(int method)
     item->removeChildByTag(sortIconTag);
     if (method < 0 || method >= static_cast<int>(std::size(icons)))
         return;
-    engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(icons[method]);
+    engine::Sprite* const icon = makeSprite(icons[method]);
     const Size& size = item->getContentSize();
     icon->setScale(0.8f * size.width / icon->getContentSize().width);
     icon->setPosition(size.width / 2, size.height / 2);

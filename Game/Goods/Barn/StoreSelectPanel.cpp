@@ -27,6 +27,7 @@
 #include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -224,7 +225,7 @@ void StoreSelectPanel::showGuideArrow()
 {
     if (!m_sellButton)
         return;
-    Sprite* const arrow = getApp()->getTextureManager()->spriteWithFrameNameSafe("image_arrows.png");
+    Sprite* const arrow = makeSprite("image_arrows.png");
     const Size& size = m_sellButton->getContentSize();
     arrow->setAnchorPoint({0, 0});
     arrow->setRotation(45);

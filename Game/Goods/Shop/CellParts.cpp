@@ -4,7 +4,6 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -114,11 +113,9 @@ MenuItemLabelImage* addBuyButton(Node* body, const BuyButtonFace& face, const en
 {
     constexpr int fontSize = 13;
     const CFontManager::fontConfig font = fonts()->getButtonFont(fontSize);
-    const auto picture = [](const char* frame)
-    { return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame); };
     MenuItemLabelImage* const button =
-        MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size), picture(face.picture),
-                                   picture(face.picture), picture("button_gray3.png"), handler);
+        MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size), makeSprite(face.picture),
+                                   makeSprite(face.picture), makeSprite("button_gray3.png"), handler);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(adjusted(41), adjusted(12));
     button->setPosition(0, 0);
@@ -129,7 +126,7 @@ MenuItemLabelImage* addBuyButton(Node* body, const BuyButtonFace& face, const en
     float left = 0;
     if (face.icon)
     {
-        engine::Sprite* const icon = picture(face.icon);
+        engine::Sprite* const icon = makeSprite(face.icon);
         icon->setScale(face.iconScale);
         icon->setPosition(size.width * 0.17f, size.height * 0.53f);
         button->addChild(icon);

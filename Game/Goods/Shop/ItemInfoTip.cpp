@@ -4,14 +4,12 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/Shop/MyTapTip.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -57,7 +55,7 @@ void addTipRow(MyTapTip& tip, std::initializer_list<std::pair<const char*, std::
     {
         if (!row.empty())
             right += adjusted(gap);
-        engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(picture);
+        engine::Sprite* const icon = makeSprite(picture);
         icon->setScale(iconScale);
         add(icon);
         engine::Label* const label = engine::Label::create(text, font.fontFile, static_cast<float>(font.size));

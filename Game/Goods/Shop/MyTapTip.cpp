@@ -11,9 +11,9 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -87,7 +87,7 @@ Size MyTapTip::calculateBgSize()
 
 bool MyTapTip::addTipsBackground()
 {
-    m_arrow = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_hints_arrow.png");
+    m_arrow = makeSprite("panelui_hints_arrow.png");
     m_background = engine::NineSliceSprite::createWithFrameName("panelui_taptips.png");
     if (!m_arrow || !m_background)
         return false;

@@ -36,6 +36,7 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/NearestInt.h"
 
 #include <algorithm>
@@ -268,7 +269,7 @@ void ShopCell::addDescription()
         return;
     constexpr float signScale = 0.8f;
     const Size& size = m_body->getContentSize();
-    Sprite* const sign = getApp()->getTextureManager()->spriteWithFrameNameSafe("store_button2.png");
+    Sprite* const sign = makeSprite("store_button2.png");
     sign->setScale(signScale);
     sign->setPosition(isFlipIconNeeded(m_shopData) ? m_anchorPoints[0] : Point(size.width * 0.35f, size.height * 0.7f));
     m_body->addChild(sign, 1, TagMoreToRead);
@@ -335,7 +336,7 @@ void ShopCell::addLandmarkPoints()
     const int points = m_shopData->getMaxUpDevPoint();
     if (points < 1)
         return;
-    Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe("icon_dpadd_02.png");
+    Sprite* const icon = makeSprite("icon_dpadd_02.png");
     icon->setPosition(m_anchorPoints[2]);
     m_body->addChild(icon);
     CFontManager::fontConfig font = fonts()->getSubStatNumberFont();
@@ -356,7 +357,7 @@ void ShopCell::addBookQuality()
     for (int i = 0; i < CLuaHelper::getIntValue(results[0]); ++i)
     {
         const std::string name = i ? "stove_hat" + std::to_string(i + 1) + ".png" : "stove_hat.png";
-        Sprite* const hat = getApp()->getTextureManager()->spriteWithFrameNameSafe(name.c_str());
+        Sprite* const hat = makeSprite(name.c_str());
         hat->setScale(hatScale);
         hat->setPosition(size.width * 0.26f,
                          size.height / 2 + static_cast<float>(i) * 0.3f * hatScale * hat->getContentSize().height);

@@ -2,7 +2,6 @@
 
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -19,6 +18,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Tip/HudTip.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <iterator>
@@ -84,7 +84,7 @@ std::string getTokenIconFile(int id)
 void initIcon(engine::Node* parent, engine::Sprite*& sprite, const std::string& frame, const engine::Point& position,
               int z)
 {
-    sprite = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
+    sprite = makeSprite(frame.c_str());
     sprite->setPosition(position);
     if (z == -1)
         parent->addChild(sprite);

@@ -9,7 +9,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -54,6 +53,7 @@
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -298,8 +298,8 @@ void ShopLayer::initDispNode(Node* node, const char* icon, const char* backgroun
     if (!node)
         return;
     node->removeAllChildren();
-    Sprite* const sign = getApp()->getTextureManager()->spriteWithFrameNameSafe(icon);
-    Sprite* const plate = getApp()->getTextureManager()->spriteWithFrameNameSafe(background);
+    Sprite* const sign = makeSprite(icon);
+    Sprite* const plate = makeSprite(background);
     plate->setPosition(plate->getContentSize().width / 2, 0);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(fontSize);
     Label* const label = Label::create(text, font.fontFile, static_cast<float>(font.size));
@@ -321,13 +321,13 @@ Label* ShopLayer::getDispLabel(ShopResType type)
 
 void ShopLayer::initRefreshPanel()
 {
-    constexpr int collectables = 9;
+    const bool showsCollectables = getShownClass() == "Collectable";
     const std::initializer_list<int> hidden[] = {
         {TagItems, TagRefreshPanel}, {TagItems, TagVideoPanel}, {TagRenewDeals, 17}, {18}, {18, 19}, {32}, {33}};
     for (const auto& path : hidden)
         showPart(path, false);
-    showPart({TagRenewDeals, 41}, m_classIndex == collectables);
-    showPart({TagOfferTime}, m_classIndex == collectables);
+    showPart({TagRenewDeals, 41}, showsCollectables);
+    showPart({TagOfferTime}, showsCollectables);
     if (auto* const refresh = dynamic_cast<engine::MenuItemSprite*>(findPart({TagRenewDeals, TagRenewDeals})))
     {
         menuItemSelected(refresh);
@@ -441,7 +441,7 @@ void ShopLayer::onExit()
 
 void ShopLayer::serilizeIndexAndNum()
 {
-    const std::string name = ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType());
+    const std::string name = getShownClass();
     if (const int number = ShopConfigImp::getShopTypeIndex(name); number >= 0)
         shop()->setShopTab(number, m_tab);
 }
@@ -631,10 +631,7 @@ void ShopLayer::onBuyMaterial(int itemId, AreaBase* object)
 void ShopLayer::updateDiscountInfo()
 {
     // Packs say what the discount adds to them.
-    if (ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType()) == "Currency")
-        switchClasses(m_classIndex, m_tab);
-    else
-        onActivityUpdate();
+    onActivityUpdate();
     if (DiscountData::sharedInstance()->isNowDiscounting())
         return;
     for (const auto& [row, cell] : m_typeCells)
@@ -655,8 +652,8 @@ void ShopLayer::moneyChanged(int amount)
 
 void ShopLayer::onActivityUpdate()
 {
-    if (m_classIndex == 1)
-        switchClasses(m_classIndex, m_tab);
+    updateClass("special_deal");
+    updateClass("Currency");
 }
 
 /// In the next frame: a purchase may have raised the level, and its cell is still at work.

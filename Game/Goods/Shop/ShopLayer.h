@@ -277,6 +277,9 @@ protected:
     virtual void retrieveData(int classIndex, int tab);
     virtual void setItemViewList();
     engine::Array* getShopDataByType(const char* kind);
+    std::string getShownClass();
+    /// Lists the class anew if it is shown.
+    void updateClass(const char* name);
     void filterData(const char* kind);
     static bool hasBought(ShopData* item);
     static bool isUnlocked(ShopData* item);

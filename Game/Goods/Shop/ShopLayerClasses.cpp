@@ -4,7 +4,6 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
@@ -16,8 +15,8 @@
 #include "Game/Goods/Shop/ShopListLayer.h"
 #include "Game/Goods/Shop/ShopTypeCell.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -65,6 +64,17 @@ int ShopLayer::getClassesIndexByIndex(int row)
     const int last = std::max(0, m_classCount - 1);
     return ShopConfigImp::sharedConfigImp()->getIndexOfClassName(
         m_classNames[static_cast<size_t>(std::clamp(row, 0, last) + gapRows)], getShopType());
+}
+
+std::string ShopLayer::getShownClass()
+{
+    return ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType());
+}
+
+void ShopLayer::updateClass(const char* name)
+{
+    if (getShownClass() == name)
+        switchClasses(m_classIndex, m_tab);
 }
 
 int ShopLayer::getRowOfClass(int classIndex)
@@ -269,7 +279,7 @@ void ShopLayer::switchClasses(int classIndex, int tab)
     getTabNumAndKeyAtIndex(classIndex, keys[0], keys[1], keys[2], m_tabCount);
     m_classIndex = std::max(0, classIndex);
     m_tab = m_tabCount ? std::clamp(tab, 0, m_tabCount - 1) : 0;
-    const std::string name = ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType());
+    const std::string name = getShownClass();
     if (name == "store_limit")
         LimitPromotionController::getInstance()->releaseRedPoint();
     removeArrow();
@@ -393,7 +403,7 @@ void ShopLayer::markNews(Node* button, int index)
     if (!(name == "upgrader_animal" && shop()->isThereNotOwnedAnimalUpgraderBase()) &&
         !(name == "upgrader_machine" && shop()->isThereNotOwnedMachineUpgraderBase()))
         return;
-    engine::Sprite* const point = getApp()->getTextureManager()->spriteWithFrameNameSafe("red_small.png");
+    engine::Sprite* const point = makeSprite("red_small.png");
     point->setPosition(button->getContentSize().width * 0.93f, button->getContentSize().height * 0.8f);
     button->addChild(point, 1, pointTag);
 }

@@ -7,7 +7,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/Columns.h"
 #include "Game/Common/CControllerManager.h"
@@ -26,6 +25,7 @@
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <tuple>
@@ -98,7 +98,7 @@ bool ShopLayer::isFilterOn(const std::string& className)
 
 void ShopLayer::toggleFilter()
 {
-    const std::string name = ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType());
+    const std::string name = getShownClass();
     ServerStoredData::instance()->setStringForKey(filterKey(name).c_str(), isFilterOn(name) ? "false" : "true");
     refreshView();
 }
@@ -247,7 +247,7 @@ Size ShopLayer::getListViewSize()
 {
     Size size = getItemListContainer()->getContentSize();
     const float tabs = getApp()->getGraphicsContext()->adjustedScale(tabBarHeight);
-    const std::string name = ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType());
+    const std::string name = getShownClass();
     constexpr float countdownPart = 0.7f;
     if (m_tabCount <= 0)
         size.height += tabs;
@@ -293,7 +293,7 @@ void ShopLayer::showArrow(ShopCell* cell)
     if (!m_showsArrow || !cell)
         return;
     removeArrow();
-    engine::Sprite* const arrow = getApp()->getTextureManager()->spriteWithFrameNameSafe("image_arrows.png");
+    engine::Sprite* const arrow = makeSprite("image_arrows.png");
     arrow->setAnchorPoint({0.5f, 0});
     arrow->setRotation(slant);
     arrow->setPosition(m_cellSize.width * 0.8f, m_cellSize.height * -0.25f);
@@ -325,7 +325,7 @@ void ShopLayer::setEmptyTip(const std::string& text)
 void ShopLayer::addIndicator()
 {
     loadTextureSheet("sellSeed.plist");
-    m_indicator = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_button.png");
+    m_indicator = makeSprite("planting_button.png");
     m_indicator->setPosition(getItemListContainer()->getContentSize().width, 0);
     getItemListContainer()->addChild(m_indicator, aboveCells);
 }

@@ -4,7 +4,6 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -20,6 +19,8 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
+#include "Library/Util/CStringBuffer.h"
 
 using engine::Label;
 using engine::Node;
@@ -27,7 +28,6 @@ using engine::Size;
 
 namespace
 {
-constexpr int dealsClass = 1;
 constexpr int emptyTipTag = 1000;
 constexpr int day = 86400;
 
@@ -55,9 +55,8 @@ const char* currencyName(USER_PROPERTY_TYPE currency)
 void ShopLayer::refreshSpecialDeal(SpecialDealType type)
 {
     m_hasAskedForDeals = false;
-    const int tab = type == SpecialDealDaily ? 0 : 1;
-    if (type != SpecialDealNone && m_classIndex == dealsClass && m_tab == tab)
-        switchClasses(dealsClass, tab);
+    if (type != SpecialDealNone && m_tab == (type == SpecialDealDaily ? 0 : 1))
+        updateClass("special_deal");
 }
 
 bool ShopLayer::initSpecialDealCountingDownLable()
@@ -89,7 +88,7 @@ bool ShopLayer::initSpecialDealCountingDownLable()
 
 void ShopLayer::updateSpecialDealCountingDown(float)
 {
-    const bool isShown = m_classIndex == dealsClass;
+    const bool isShown = getShownClass() == "special_deal";
     setNodeVisible(m_dailyCountdown.get(), isShown);
     setNodeVisible(m_weeklyCountdown.get(), isShown);
     const int daily = deals()->getDailyEndTime() - now();
@@ -104,7 +103,7 @@ void ShopLayer::setSpecialDealCountingDown(Label* label, int seconds, bool weekl
 {
     if (!label)
         return;
-    const std::string days = weekly ? "0" + std::to_string(seconds / day) + ":" : "";
+    const std::string days = weekly ? Zentik::CStringBuffer<16>("%02d:", seconds / day).toString() : "";
     label->setString(seconds > 0 ? days + getClockText(seconds % day) : "");
 }
 
@@ -120,7 +119,7 @@ void ShopLayer::showSheep(const std::string& text)
     tip->setContentSize(size);
     tip->setAnchorPoint({0.5f, 0.5f});
     tip->setPosition(room.width / 2, room.height / 2);
-    engine::Sprite* const sheep = getApp()->getTextureManager()->spriteWithFrameNameSafe("image_panel_sheep1.png");
+    engine::Sprite* const sheep = makeSprite("image_panel_sheep1.png");
     sheep->setPosition(sheep->getContentSize().width / 2, room.height * 0.15f);
     tip->addChild(sheep);
     Label* const label =
@@ -137,6 +136,7 @@ void ShopLayer::showSpecialDealEmptyTips(bool show)
 
 void ShopLayer::checkSpecialDealHasKind(const char* kind, int& classIndex, int& tab)
 {
+    constexpr int dealsClass = 1;
     const char* const lists[] = {"daily special deals", "weekly special deals"};
     for (int i = 0; i < 2; ++i)
     {
@@ -206,6 +206,5 @@ void ShopLayer::updateLimitStoreCountingDown(float)
     // What is over is no longer sold. Another offer may go on.
     if (!LimitPromotionController::getInstance()->hasPromotion())
         unschedule({this, &ShopLayer::updateLimitStoreCountingDown});
-    if (ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType()) == "store_limit")
-        switchClasses(m_classIndex, m_tab);
+    updateClass("store_limit");
 }

@@ -4,7 +4,6 @@
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Common/CControllerManager.h"
@@ -13,6 +12,7 @@
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -118,7 +118,7 @@ void ShopTypeCell::showFace(const char* frame, const char* titleKey)
     {
         if (Node* const holder = find(look, tag))
         {
-            Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
+            Sprite* const icon = makeSprite(frame);
             const Size& size = holder->getContentSize();
             const Size picture = icon->getContentSize();
             icon->setScaleX(size.width / std::max(1.f, picture.width));

@@ -8,6 +8,7 @@
 #include "Game/Common/Util/ResourceFile.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Widget/Pieces.h"
 
 namespace
 {
@@ -28,8 +29,7 @@ bool CTreeWarehouseBubble::init()
 {
     if (!Layer::init())
         return false;
-    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
-    textures->loadTextureSheet(locateResource("OnMapPaoPao.plist").c_str());
+    getApp()->getTextureManager()->loadTextureSheet(locateResource("OnMapPaoPao.plist").c_str());
     engine::AnimationManager* animations = nullptr;
     engine::Node* const layout =
         getApp()->getLayoutManager()->loadCCBILayout(locateResource("PaoPao.ccbi").c_str(), this, &animations);
@@ -38,7 +38,7 @@ bool CTreeWarehouseBubble::init()
     if (!iconNode || !animations)
         return false;
     animationManager = animations;
-    engine::Sprite* const icon = textures->spriteWithFrameNameSafe("Tree_Wharehouse_button05.png");
+    engine::Sprite* const icon = makeSprite("Tree_Wharehouse_button05.png");
     icon->setPosition(iconNode->getContentSize().width / 2, iconNode->getContentSize().height / 2);
     iconNode->addChild(icon);
     addChild(layout);

@@ -2,7 +2,6 @@
 
 #include "Engine/Input/Touch.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -12,6 +11,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -35,7 +35,7 @@ void CTreeWarehouseLevelupCell::createCell(const UpgradeCond& condition, AreaBas
     m_card.writeName(Zentik::localized("treehouse_upgrade_fruits"));
     m_card.writeCount(shown, condition.qty);
     addProgressBar();
-    engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe("Tree_Wharehouse_icon05.png");
+    engine::Sprite* const icon = makeSprite("Tree_Wharehouse_icon05.png");
     const engine::Size& size = m_card.getBackground()->getContentSize();
     icon->setPosition(0.5f * size.width, 0.55f * size.height);
     m_card.getBackground()->addChild(icon, 0, iconTag);

@@ -4,14 +4,13 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Goods/TreeNursery/CTreeWarehouseLevelupCell.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Widget/Pieces.h"
 
 CTreeWarehouseLevelupUI::CTreeWarehouseLevelupUI(AreaBase* object)
 {
@@ -62,7 +61,7 @@ void CTreeWarehouseLevelupUI::updateMenuItem()
     if (isHeldUp)
     {
         m_layout.showFinishButton(true);
-        engine::Sprite* const gray = getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray0.png");
+        engine::Sprite* const gray = makeSprite("button_gray0.png");
         gray->setScaleX(button->getContentSize().width / gray->getContentSize().width);
         gray->setScaleY(button->getContentSize().height / gray->getContentSize().height);
         button->setDisabledImage(gray);

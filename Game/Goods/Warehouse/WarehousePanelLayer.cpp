@@ -25,6 +25,7 @@
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string>
@@ -250,10 +251,9 @@ void WarehousePanelLayer::initList()
     Node* const area = m_nodes.get("warehouseview");
     if (!area)
         return;
-    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
-    Size cell = textures->spriteWithFrameNameSafe("panel_Whitebackplane7.png")->getContentSize();
+    Size cell = makeSprite("panel_Whitebackplane7.png")->getContentSize();
     cell.height *= 0.8f;
-    const float extra = 0.3f * textures->spriteWithFrameNameSafe("button_blue3.png")->getContentSize().height;
+    const float extra = 0.3f * makeSprite("button_blue3.png")->getContentSize().height;
     updateMachineUpgraderMenus(getController()->getWarehouseTab());
     const Size& room = area->getContentSize();
     m_columnCount = std::clamp(static_cast<int>(room.width) / std::max(1, static_cast<int>(cell.width)), 1,
@@ -479,7 +479,7 @@ void WarehousePanelLayer::showEmptyState(bool isEmpty)
     if (!isEmpty)
         return;
     const Size& size = area->getContentSize();
-    Sprite* const picture = getApp()->getTextureManager()->spriteWithFrameNameSafe("image_panel_sheep.png");
+    Sprite* const picture = makeSprite("image_panel_sheep.png");
     picture->setPosition(size.width / 2, size.height / 2);
     Label* const text =
         makeCaption(localized(getController()->getIsDecorationWarehouse() ? "decoration_tab_empty" : "warehouse_empty"),

@@ -33,6 +33,7 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cctype>
@@ -46,11 +47,6 @@ using engine::Sprite;
 namespace
 {
 constexpr engine::Color3B white{255, 255, 255};
-
-Sprite* makePicture(const std::string& frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
-}
 }
 
 CMysteryShopCell* CMysteryShopCell::create(const CMysteryStoreConfig* config, int tradeId, bool isTradedToday,
@@ -385,7 +381,7 @@ void CMysteryShopCell::setItemNumLabel()
     float x = 0;
     for (const char digit : std::to_string(m_data.getItemQuantity()))
     {
-        Sprite* const picture = makePicture(std::string("MoreActivities_font_") + digit + ".png");
+        Sprite* const picture = makeSprite((std::string("MoreActivities_font_") + digit + ".png").c_str());
         picture->setAnchorPoint({0.5f, 1});
         picture->setPosition(x, 0);
         digits->addChild(picture);

@@ -4,7 +4,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -19,6 +18,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -189,8 +189,7 @@ void MysteryShopLayer::refreshAdsBtn()
     if (!button)
         return;
     button->setTarget({this, &MysteryShopLayer::onViewAdsBtn});
-    button->setNormalImage(getApp()->getTextureManager()->spriteWithFrameNameSafe(
-        store()->canRefreshAds(kind) ? "video_icon01.png" : "video_icon02.png"));
+    button->setNormalImage(makeSprite(store()->canRefreshAds(kind) ? "video_icon01.png" : "video_icon02.png"));
 }
 
 void MysteryShopLayer::onViewAdsBtn(engine::Object*)
