@@ -85,9 +85,14 @@ function request.seeMoreGifts()
     return { gifts = list() }
 end
 
+--- Families invite only who wants to hear from them.
+local function familyInvites()
+    return player.clientInfo.setting_notification_community == "0" and list() or entries("familyInvites")
+end
+
 function request.getAllRequests()
     return { neighborsInvites = copy(entries("neighborsInvites")), specialInvites = copy(entries("specialInvites")),
-        familyInvites = copy(entries("familyInvites")) }
+        familyInvites = copy(familyInvites()) }
 end
 
 function request.getRequestNum()
@@ -98,7 +103,7 @@ function request.getRequestNum()
     end
     return { giftsNum = #entries("gifts"), mine_count = #entries("mine_data"), garden_message_num = #entries("garden_messages"),
         wishesNum = #entries("wishes"), neighborInvitesNum = #entries("neighborsInvites"),
-        specialInvitesNum = #entries("specialInvites"), familyInvitesNum = #entries("familyInvites"),
+        specialInvitesNum = #entries("specialInvites"), familyInvitesNum = #familyInvites(),
         system_message = unread("system_message"), specialGiftNum = unread("special_gift_data") }
 end
 
