@@ -17,7 +17,6 @@
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
@@ -37,7 +36,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/ContainsTouch.h"
-#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -209,10 +208,7 @@ void CMenuLayer::addItemBtn(Node* slot, const char* title)
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const Size& room = button->getContentSize();
-    const int points = getApp()->getUIContext()->autofitString(title, room.width * 0.8f, font.fontFile, font.size);
-    Label* const label = Label::create(title, font.fontFile, static_cast<float>(points));
-    label->setPosition(room.width / 2, room.height / 2);
-    button->addChild(label);
+    addCaption(button, title, font, {room.width / 2, room.height / 2}, room.width * 0.8f);
 }
 
 void CMenuLayer::addDiscountLabel()
