@@ -8,6 +8,7 @@
 #include <benchmark/benchmark.h>
 #include <jni.h>
 
+#include <cstdlib>
 #include <optional>
 #include <string_view>
 
@@ -94,7 +95,11 @@ BENCHMARK(start)->ArgName("first")->Arg(1)->Arg(0)->Iterations(1)->UseRealTime()
 int main(int argc, char** argv)
 {
     if (argc > 1 && std::string_view(argv[1]) == "--game")
+    {
+        // Most phones draw compressed pictures as they are, unlike the desktop.
+        setenv("JAVA_TOOL_OPTIONS", "-Dmeadowrun.model=Phone", 1);
         return GameProcess::serve(argc, argv);
+    }
     benchmark::Initialize(&argc, argv);
     benchmark::RunSpecifiedBenchmarks();
 }

@@ -196,20 +196,10 @@ unsigned EtcTexture::takeName()
     return std::exchange(m_name, 0);
 }
 
-namespace
-{
-bool s_isDecodedAlways = false;
-}
-
-void EtcTexture::decodeAlways()
-{
-    s_isDecodedAlways = true;
-}
-
 bool EtcTexture::isSupported()
 {
     const Configuration* const configuration = Configuration::instance();
-    return !s_isDecodedAlways && !configuration->isSamsungGtiDevice() &&
+    return !configuration->isSamsungGtiDevice() &&
            configuration->checkForGLExtension("GL_OES_compressed_ETC1_RGB8_texture") &&
            configuration->checkForGLExtension("GL_OES_texture_npot");
 }

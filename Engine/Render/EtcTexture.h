@@ -40,9 +40,6 @@ public:
 
     /// Whether the graphics card reads ETC1 itself.
     static bool isSupported();
-    /// From now on pictures are decoded as they are read. Without a graphics card that is faster: there, each look into
-    /// a compressed picture decodes a part of it.
-    static void decodeAlways();
     /// Bytes of blocks that a picture of this size takes.
     static size_t blockBytes(int width, int height);
     /// Three bytes a pixel, top row first; empty when there are too few blocks.

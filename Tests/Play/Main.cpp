@@ -1,4 +1,3 @@
-#include "Engine/Render/EtcTexture.h"
 #include "Engine/Render/SpriteBatcher.h"
 #include "Tests/Play/Day.h"
 #include "Tests/Play/GameProcess.h"
@@ -43,7 +42,6 @@ int main(int argc, char** argv)
     if (argc > 1 && std::string_view(argv[1]) == "--game")
     {
         // The plays are drawn without a graphics card.
-        engine::EtcTexture::decodeAlways();
         engine::SpriteBatcher::instance()->takeSingleTextures();
         return GameProcess::serve(argc, argv);
     }

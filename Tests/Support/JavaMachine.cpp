@@ -13,7 +13,7 @@ constexpr const char* calls = "com/zentik/meadowrun/host/Calls";
 
 JavaVM* machine()
 {
-    static JavaVM* const only = startVirtualMachine({"meadowrun.content=" CONTENT_FOLDER});
+    static JavaVM* const only = startVirtualMachine({"meadowrun.content=" CONTENT_FOLDER, "meadowrun.model=Phone"});
     return only;
 }
 }

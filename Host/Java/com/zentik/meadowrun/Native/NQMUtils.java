@@ -74,8 +74,12 @@ public final class NQMUtils {
         return Calls.note(() -> System.getProperty("os.version"));
     }
 
+    /**
+     * For a "GT-I" the game decodes compressed pictures as it reads them. Without a graphics card, each look into one
+     * would decode a part of it: eight frames a second.
+     */
     public static String getDeviceModel() {
-        return Calls.note(() -> "Desktop");
+        return Calls.note(() -> System.getProperty("meadowrun.model", "GT-I Desktop"));
     }
 
     public static String getCountryCode() {
