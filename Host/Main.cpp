@@ -202,7 +202,8 @@ private:
         std::string action;
         while (!m_isOver && SDL_GetTicks() >= m_playTime && isLogged(m_awaited))
         {
-            m_awaited.clear();
+            if (!m_awaited.empty())
+                std::printf("%s after %u ms\n", std::exchange(m_awaited, {}).c_str(), SDL_GetTicks() - m_playTime);
             m_isPlayable = !(m_play >> action) || play(action);
             m_isOver = !m_play || !m_isPlayable;
             if (!m_isPlayable)
@@ -220,7 +221,10 @@ private:
         if (action == "wait" && m_play >> x)
             m_playTime = SDL_GetTicks() + static_cast<unsigned>(1000 * x);
         else if (action == "until" && m_play >> name)
+        {
             m_awaited = name;
+            m_playTime = SDL_GetTicks();
+        }
         else if (action == "leave" && m_play >> x)
         {
             pause();
@@ -269,8 +273,8 @@ private:
     Window& m_window;
     std::istream& m_play;
     WheelPinch m_wheel;
-    unsigned m_playTime = 0; ///< when it goes on
-    std::string m_awaited;   ///< what must have been logged before
+    unsigned m_playTime = 0; ///< when it goes on, or began to wait for the log
+    std::string m_awaited;   ///< what must be logged before it goes on
     bool m_isPlayable = true;
     bool m_isPaused = false;
     bool m_isOver = false;
