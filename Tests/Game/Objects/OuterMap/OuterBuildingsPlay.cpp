@@ -138,7 +138,8 @@ TEST(OuterBuildingsPlay, TheLabsBarnSellsRareGoodsAndGrows)
 TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
 {
     Player player(
-        R"({"pet_team": {"running": {"1": 1}}, "clientInfo": {"setting_pet_new_match_opend": "0"}, "map": {"map": [{"itemid": 34000, "oid": 1, "x": 14, "y": 15},
+        R"({"pet_team": {"running": {"1": 1}}, "clientInfo": {"setting_pet_new_match_opend": "0"},
+            "map": {"map": [{"itemid": 34000, "oid": 1, "x": 14, "y": 15},
                                       {"itemid": 610000, "oid": 2, "x": 30, "y": 24},
                                       {"itemid": 32000, "oid": 3, "x": 14, "y": 28}]}})");
     const auto showBoardGuide = [] { TipsBoardGuideLayer::createTipsBoardGuideLayerIfNeed(); };
