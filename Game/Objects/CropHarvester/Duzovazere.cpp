@@ -9,6 +9,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Objects/AreaData.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"
 #include "Game/Objects/CropHarvester/DuzovazereUI.h"
 #include "Game/Objects/Machines/AutomationManager.h"
@@ -105,6 +106,8 @@ void Duzovazere::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 
 void Duzovazere::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
+    if (m_areaData->isUnderConstruction())
+        return ConstructableBuilding::ccTouchEnded(touch, event);
     GameMap* const map = mapOf(this);
     if (map && !touchMoved && isAreaBaseTouched(touch))
     {

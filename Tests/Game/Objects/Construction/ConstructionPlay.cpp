@@ -115,6 +115,30 @@ TEST(ConstructionPlay, FinishesForGems)
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 6);
 }
 
+TEST(ConstructionPlay, WhateverIsBuiltOpensItsPanelUntilItIsDone)
+{
+    Player player(R"({"reward_points": 500, "gifts": {"3201": 0, "3202": 0, "3203": 0, "3204": 0, "3205": 0},
+                      "map": {"map": [{"itemid": 100249, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
+                                      {"itemid": 2411, "oid": 2, "x": 26, "y": 24, "under_construction": 1},
+                                      {"itemid": 2403, "oid": 3, "x": 26, "y": 34, "under_construction": 1},
+                                      {"itemid": 650027, "oid": 4, "x": 4, "y": 34, "under_construction": 1}]}})");
+    player.pass(2s);
+    player.look("construction-sites");
+    for (int site = 1; site <= 4; ++site)
+    {
+        player.tapObject(site);
+        player.tap("Finish for gems");
+        player.tap("OK");
+        player.pass(4s);
+    }
+    player.restart();
+    player.pass(2s);
+    player.look("construction-sites-built");
+    EXPECT_EQ(findDisagreement(player), "");
+    player.tapObject(4);
+    player.waitFor("Pick fruit");
+}
+
 TEST(ConstructionPlay, AStoryThatWaitsForItBeginsAlsoWhileItsPanelIsClosed)
 {
     Player player(R"({"machine_story": {"2130": "105"}})");
