@@ -400,8 +400,10 @@ void GameMap::harvestStep(const SlideActionItem& step)
         if (rarePlant->getCurrentState() != RareSeedsRipe)
             return;
         countBarnSound();
-        if (isInGuide() || !rarePlant->preHarvest(true))
+        if (isInGuide())
             return;
+        if (!rarePlant->preHarvest(true))
+            return closeSlideAction(true); // there is no room for the others either
         const auto known = std::find_if(m_rareSeedsBatch.begin(), m_rareSeedsBatch.end(),
                                         [object](const GameMapUtil::BatchRareSeedsInfo& info)
                                         { return info.itemId == object->getId(); });

@@ -128,7 +128,7 @@ void RareSeedsPlant::harvest()
     unscheduleState();
     Plant::harvest();
     runHarvestAnimation();
-    saveGeneric("rareSeedsCollect", actionParameters({{"oid", std::to_string(getObjectId())}}), 0);
+    saveGeneric("rareSeedsCollect", actionParameters({{"oid", std::to_string(getObjectId())}}), getId());
 }
 
 void RareSeedsPlant::runHarvestAnimation()

@@ -1,3 +1,6 @@
+#include "Engine/Base/Signal.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -11,6 +14,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -27,6 +31,14 @@ int numberOf(const Json& object)
 {
     return static_cast<int>(object["oid"].number());
 }
+
+/// Hears what the stories hear.
+struct Stories : engine::has_slots
+{
+    void onEvent(const QMEvent& event) { harvested += event.action == "rareSeedsCollect" ? event.count : 0; }
+
+    int harvested = 0;
+};
 }
 
 TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
@@ -105,6 +117,31 @@ TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
     EXPECT_EQ(rareSeeds["plants"]["1"]["stage"], 2);
     EXPECT_EQ(rareSeeds["plants"]["2"]["stage"], 3);
     EXPECT_EQ(rareSeeds["fluid"], 12 - 1 - 1) << "a friend has helped the tree";
+}
+
+TEST(RareSeedsPlay, WhatTheLabBarnCannotTakeStaysOnTheField)
+{
+    Player player(R"({"map": {"map": [{"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100},
+                                      {"itemid": 5203, "oid": 2, "x": 22, "y": 30, "start_time": -100},
+                                      {"itemid": 5203, "oid": 3, "x": 22, "y": 34, "start_time": -100},
+                                      {"itemid": 5203, "oid": 4, "x": 22, "y": 38, "start_time": -100}]},
+                      "rare_seeds": {"plants": {"1": {"stage": 3}, "2": {"stage": 3}, "3": {"stage": 3}, "4": {"stage": 3}}},
+                      "sterile_box": {"data": {"items": {"7203": 18}}}})");
+    static Stories stories;
+    player.ask([] { getApp()->getEventCenter()->sigGameEvent.connect(&stories, &Stories::onEvent); });
+    player.pass(3s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(4s);
+    player.drag({player.getPlace(2), player.getPlace(3), player.getPlace(4)});
+    EXPECT_TRUE(player.sees("The lab barn is full."));
+    player.look("rare-harvest-lab-barn-full");
+    player.pass(4s);
+    EXPECT_EQ(player.ask([] { return stories.harvested; }), 2);
+    EXPECT_EQ(player.getFarm()["sterile_box"]["data"]["items"][moonNectar], 20);
+    EXPECT_EQ(findObjects(player.getFarm(), moonflower), (std::vector{3, 4}));
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
