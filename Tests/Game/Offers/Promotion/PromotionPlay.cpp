@@ -106,10 +106,15 @@ TEST(PromotionPlay, WhoLacksGemsIsLedToThemAlsoWhileTheyAreOnSale)
 
 TEST(PromotionPlay, ThePanelLeafsThroughAllOffers)
 {
-    Player player;
+    constexpr const char* withAGoat = R"({"discountdata": {"onsalepackage": {"7001": {"store_ids": [{"20037": 1}]}}}})";
+    Player player(withAGoat);
     player.waitFor(HUDTag::specialPromotion);
     player.pass(1s);
     openOffers(player);
+    player.tap("Goat"); // turns its card over
+    player.waitFor("Gives: Goat's milk");
+    player.pass(1s);
+    player.look("offer-turned");
     int page = 0;
     for (const char* const title : {"A bundle for you", "Special deal", "Only today", "Gem tree"})
     {
