@@ -139,6 +139,24 @@ TEST(WarehousePlay, ABaseAndItsPartsAreStoredApart)
     EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], Stage);
 }
 
+TEST(WarehousePlay, DecorationsWithoutRoomGoToTheBuildingsOrMakeRoom)
+{
+    constexpr int postBox = 2408;
+    constexpr int stage = 2245;
+    Player player(R"({"decoration_warehouse": {"setting": {"capacity": [1, 2]}}})");
+    player.pass(1s);
+    const int postBoxId = findId(player, postBox);
+    const int stageId = findId(player, stage);
+    store(player, findId(player, ferrisWheel));
+    player.tapObject(postBoxId);
+    player.tap("Put it there");
+    player.pass(1s);
+    EXPECT_EQ(player.saved("move_to_storehouse")["oid"], postBoxId);
+    player.tapObject(stageId);
+    player.tap("Enlarge");
+    player.waitFor("Room for 2 decorations");
+}
+
 TEST(WarehousePlay, WhatCannotBeFetchedIsTakenOutOnTheNextTry)
 {
     Player player;
