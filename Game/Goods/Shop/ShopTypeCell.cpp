@@ -91,16 +91,6 @@ bool ShopTypeCell::init()
     return true;
 }
 
-void ShopTypeCell::onEnter()
-{
-    TableViewCell::onEnter();
-}
-
-void ShopTypeCell::onExit()
-{
-    TableViewCell::onExit();
-}
-
 bool ShopTypeCell::initIcon()
 {
     if (m_className != "empty")

@@ -16,8 +16,6 @@ public:
     ~ShopTypeCell() override;
 
     bool init() override;
-    void onEnter() override;
-    void onExit() override;
     virtual bool initIcon();
     virtual bool initPromotion();
     virtual bool initLock();

@@ -306,6 +306,7 @@ void SellStorageLayer::onCoinFlyFinish()
 
 void SellStorageLayer::setIconImage(const char* path)
 {
+    constexpr int aboveHolder = 20;
     Sprite* const picture = path && layout.getRoot() ? Sprite::create(path) : nullptr;
     if (!picture)
         return;
@@ -314,7 +315,7 @@ void SellStorageLayer::setIconImage(const char* path)
     picture->setScaleX(side / picture->getContentSize().width);
     picture->setScaleY(side / picture->getContentSize().height);
     picture->setPosition(0.45f * room.width, 0.6f * room.height);
-    layout.getRoot()->addChild(picture, coinStartTag);
+    layout.getRoot()->addChild(picture, aboveHolder);
 }
 
 void SellStorageLayer::internetImageReady(const char* path, const char* name, const char*)
