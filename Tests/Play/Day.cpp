@@ -227,8 +227,7 @@ void Farmer::spendTheDay()
         {"gifts", &Farmer::unpack, "giftBoxUseAll"},
         {"neighbour", &Farmer::help, "friend_fertilize"},
         {"island", &Farmer::workOnTheIsland, "collect_product"},
-        // A server in trouble may lose the request for each present.
-        {"mail", &Farmer::readMail, m_seed ? nullptr : "receivegifts"},
+        {"mail", &Farmer::readMail, "receivegifts"},
         {"evening", &Farmer::putAside, nullptr},
     };
     constexpr int attempts = 5;
@@ -408,11 +407,13 @@ void Farmer::workOnTheIsland()
 
 void Farmer::readMail()
 {
-    tap(HUDTag::message);
-    pass(2s);
-    doUntil([] {}, [] { return !isOnScreen("One moment"); });
-    tap("Gifts");
-    pass(3s);
+    const auto openPresents = [&]
+    {
+        tap(HUDTag::message);
+        pass(10s); // on a bad line the messages come late, and until then no tab can be tapped
+        tap("Gifts");
+    };
+    doUntil(openPresents, [] { return isOnScreen("Gifts for you"); });
     for (int gifts = 0; gifts < 2; ++gifts)
     {
         tap(941, 330); // the first one's button
