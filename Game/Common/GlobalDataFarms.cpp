@@ -165,7 +165,7 @@ void GlobalData::setIsNeighbor(bool visiting)
 {
     isNeighborVisit = visiting;
     if (visiting)
-        isStrangerVisit = false;
+        isStrangerVisit = isFCVisit = false;
 }
 
 void GlobalData::setStranger(bool visiting)

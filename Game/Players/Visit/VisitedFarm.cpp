@@ -41,6 +41,8 @@ bool VisitedFarm::begin(CWebService& request, IDataObject* reply, const char* fa
 
 void VisitedFarm::replaceFarm(IDataObject* reply, IDataObject* objects, const char* itemKey)
 {
+    // What stands there is a stranger's, and takes no touches, also where the scripts forget to say so.
+    GlobalData::instance()->setStranger(true);
     GlobalData::instance()->setCurrentMapSize({reply->tryGetFloat("size_x"), reply->tryGetFloat("size_y")});
     MapData& farm = *GlobalData::instance()->getMapData(0);
     farm.clearAll();

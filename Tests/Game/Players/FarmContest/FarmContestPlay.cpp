@@ -1,6 +1,9 @@
+#include "Engine/Script/LuaEngine.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -19,6 +22,17 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
     player.pass(1s);
     EXPECT_TRUE(player.sees("Rosalie"));
     player.look("contest");
+    // A script may say no more than that it is the contest's.
+    player.ask(
+        []
+        {
+            engine::LuaEngine::instance()->executeString(R"(
+                local parse = parseFCVisitData
+                function parseFCVisitData()
+                    parse()
+                    GlobalData:instance():setStranger(false)
+                end)");
+        });
     player.tapBeside("Juniper", "Look");
     player.waitFor("Juniper's farm");
     player.pass(2s);
@@ -32,6 +46,13 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
         player.pass(1s);
     }
     player.look("contest-tapped");
+
+    // A friend's farm, to which scripts may lead from there, takes help as always.
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor([] { return GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); });
+    player.pass(2s);
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isStranger(); }));
+    player.look("contest-friend");
 
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
