@@ -24,6 +24,8 @@ protected:
         if (!std::exchange(m_hasEnded, true))
             onEnd(success);
     }
+    /// Without success, isRefused() tells whether the server said no. Else the answer was lost or left out, and nothing
+    /// that the player got meanwhile is taken back.
     virtual void onEnd(bool success) = 0;
 
 private:
