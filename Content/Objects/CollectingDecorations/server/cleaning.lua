@@ -21,7 +21,7 @@ catchups[#catchups + 1] = function()
     local isOld = player.server.decorations == nil
     player.server.decorations = player.server.decorations or {}
     section.data = {}
-    local friends = request.getNeighbors()
+    local friends = neighbours()
     for scene, each in ipairs { player, player.second_farm or {} } do
         for _, placed in ipairs(each.map and each.map.map or {}) do
             if rules().decorations[placed.itemid] then

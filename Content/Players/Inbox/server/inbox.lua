@@ -118,13 +118,18 @@ function request.receivegifts(p)
     return { rs = "success", ids = ids }
 end
 
+--- What a message brings. A neighbour's pot in the garden is a present itself, unless something grew in it.
+local function present(message)
+    return message.potid and message.kind ~= "cross" and message.potid or message.itemid
+end
+
 --- Everything is taken, and every friend gets what he wished for.
 function request.acceptAllMesageForVip()
     local answer = { gifts = {}, mine = {} }
     for name, into in pairs { gifts = "gifts", mine_data = "mine", garden_messages = "gifts" } do
         for _, gift in ipairs(entries(name)) do
-            add(player.gifts, gift.itemid)
-            add(answer[into], gift.itemid)
+            add(player.gifts, present(gift))
+            add(answer[into], present(gift))
         end
         player.server.inbox[name] = list()
     end
@@ -161,7 +166,7 @@ end
 --- A neighbour's pot stands in the garden, or the other way round.
 function request.getGardenMessageReward(p)
     for _, message in ipairs(takeOut("garden_messages", { p.id }, "id")) do
-        add(player.gifts, message.kind == "cross" and message.itemid or message.potid)
+        add(player.gifts, present(message))
     end
     return { error = "" }
 end

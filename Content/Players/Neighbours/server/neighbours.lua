@@ -1,5 +1,6 @@
---- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning; on their farms
---- some items stand in place of those that a new player has, which `grows` tells. `away` is how long, in seconds, they were.
+--- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning, and `suggested`
+--- whoever of them the list of neighbours proposes; on their farms some items stand in place of those that a new player has, which
+--- `grows` tells. `away` is how long, in seconds, they were.
 
 --- Close friends can be helped as often again, with the player's own fertilizer and watering cans.
 local freeHelps = 5
@@ -63,8 +64,18 @@ local function others(areNeighbours)
     return found
 end
 
+function neighbours() return others(true) end
+
+--- Some of those who are none may be tried as neighbours, until the player keeps or removes them.
 function request.getNeighbors()
-    return others(true)
+    local shown = neighbours()
+    for _, each in ipairs(others(false)) do
+        if each.suggested and not recall("unwanted", each.snsid) then
+            each.mobile = true
+            shown:insert(each)
+        end
+    end
+    return shown
 end
 
 function closeFriends()
@@ -103,7 +114,7 @@ catchups[#catchups + 1] = function()
 end
 
 --- They come with the player's own farm, too.
-catchups[#catchups + 1] = function() player.neighbors = others(true) end
+catchups[#catchups + 1] = function() player.neighbors = request.getNeighbors() end
 
 --- Each day every close friend helps the plant that the player began last, of those outside that nobody has helped. The
 --- game hears of it when it loads that farm.
@@ -209,6 +220,8 @@ function request.dismissNeighbors(p)
     keep("closeFriends", p.fromsnsid, false)
     keep("friendship", p.fromsnsid, 0)
 end
+
+function request.removeMobileNeighbor(p) keep("unwanted", p.nuid, true) end
 
 function action.friend_fertilize(p)
     if p.kind then useAide(p.kind, p.percent) end

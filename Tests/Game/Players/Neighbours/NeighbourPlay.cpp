@@ -38,6 +38,14 @@ constexpr int pumpkin = 24;
 constexpr int grapes = 29;
 constexpr int closeFriendsTab = 24;
 constexpr int neighborsTab = 22;
+
+/// On the card of a neighbour whom the list shows.
+engine::Point findPortrait(Player& player, const std::string& name)
+{
+    constexpr float belowTheName = 67;
+    const auto find = [](const std::string& text) { return *Hands::get().find(text); };
+    return player.ask(find, name) + engine::Point(0, belowTheName);
+}
 }
 
 TEST(NeighbourPlay, ALongPauseOnTheWayToANeighbourEndsTheVisit)
@@ -215,23 +223,36 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
               1);
 }
 
-TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveANeighbour)
+TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveNeighbours)
 {
     Player player;
     player.pass(2s);
     player.tap(HUDTag::neighbor);
     player.waitFor("Juniper");
     player.pass(1s);
-    player.hold(660, 250, 1500ms);
+    const engine::Point portrait = findPortrait(player, "Juniper");
+    player.hold(portrait.x, portrait.y, 1500ms);
     player.pass(500ms);
     player.look("neighbours-remove");
-    player.tap(725, 209); // the cross on Juniper's card
-    player.waitFor("Remove Juniper");
-    player.tap("OK");
-    player.pass(1s);
-    player.look("neighbours-removed");
-    EXPECT_FALSE(player.sees("Juniper"));
-    EXPECT_EQ(player.saved("dismissNeighbors")["fromsnsid"], "juniper");
+    const struct
+    {
+        const char* name;
+        const char* uid;
+        const char* request;
+        const char* parameter;
+    } cases[] = {{"Juniper", "juniper", "dismissNeighbors", "fromsnsid"},
+                 {"Sage", "sage", "removeMobileNeighbor", "nuid"}};
+    for (const auto& [name, uid, request, parameter] : cases)
+    {
+        const engine::Point place = findPortrait(player, name);
+        player.tap(place.x + 65, place.y - 41); // the cross on the card
+        player.waitFor(std::string("Remove ") + name);
+        player.tap("OK");
+        player.pass(1s);
+        player.look("neighbours-removed");
+        EXPECT_FALSE(player.sees(name));
+        EXPECT_EQ(player.saved(request)[parameter], uid);
+    }
 }
 
 TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
@@ -366,6 +387,47 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.look("neighbour-reminder");
 }
 
+TEST(NeighbourPlay, ASuggestedNeighbourIsAskedWhenTheListCloses)
+{
+    constexpr int addButton = 20170222;
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Sage");
+    player.pass(1s);
+    const engine::Point portrait = findPortrait(player, "Sage");
+    player.look("neighbour-suggested");
+    player.tap(portrait.x, portrait.y);
+    player.tap(addButton);
+    player.pass(1s);
+    player.tap(portrait.x, portrait.y);
+    player.waitFor("Your invitation is on its way");
+    player.pass(1s);
+    player.look("neighbour-suggested-asked");
+    player.tap(640, 560); // takes the bubble away
+    player.pass(1s);
+    player.back();
+    EXPECT_EQ(player.saved("addNeighbor")["tosnsid"][0], "sage");
+}
+
+TEST(NeighbourPlay, ANewCloseFriendIsConfirmed)
+{
+    Player player(R"({"server": {"closeFriends": {"juniper": true}}})");
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap(closeFriendsTab);
+    player.tap("Confirm");
+    player.waitFor("Juniper is now your friend!");
+    player.pass(1s);
+    player.look("neighbour-confirm");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("neighbour-confirmed");
+    EXPECT_FALSE(player.sees("Confirm"));
+    EXPECT_EQ(player.saved("closeFriendConfrim")["key"], "c1");
+}
+
 TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
 {
     Player player;
@@ -420,7 +482,7 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.tap("Choose for me");
     player.pass(1s);
     player.look("neighbours-sweep");
-    player.tap("Sweep (2)");
+    player.tap("Sweep (3)");
     player.waitFor("sample");
 }
 

@@ -48,9 +48,9 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     open(player, kFromTypeWishGift, 0);
     EXPECT_FALSE(player.sees("Basil"));
     player.tap("All");
-    player.waitFor("Chosen: 2");
+    player.waitFor("Chosen: 3");
     player.tap("None");
-    player.waitFor("Friends: 2");
+    player.waitFor("Friends: 3");
     player.tap(400, 165); // the field for names
     player.type("JUN ");
     player.pass(1s);
@@ -84,13 +84,13 @@ TEST(FriendPickerPlay, SendsAPresentToAllFriends)
     player.waitFor("Clover");
     player.pass(2s);
     player.tap("All");
-    player.waitFor("Chosen: 3");
+    player.waitFor("Chosen: 4");
     player.tap("Send");
     player.waitFor("Your friends will be glad!");
     player.pass(1s);
     const Json sent = player.getFarm()["server"]["sent"]["gifts"];
-    EXPECT_TRUE(sent[2]) << "three friends have got something";
-    EXPECT_FALSE(sent[3]);
+    EXPECT_TRUE(sent[3]) << "four farmers have got something";
+    EXPECT_FALSE(sent[4]);
 }
 
 TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)
