@@ -146,7 +146,8 @@ TEST(RareSeedsPlay, WhatTheLabBarnCannotTakeStaysOnTheField)
 
 TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
 {
-    Player player(R"({"map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    // So early on, the game fetches nothing that the farm doesn't show yet.
+    Player player(R"({"level": 5, "experience": 600, "map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
     player.pass(1s);
     for (int i = 0; i < 2; ++i)
     {
@@ -158,7 +159,7 @@ TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
             });
         player.waitFor("Star mango");
         player.look("rare-seeds");
-        player.tap("Plant");
+        player.tapBeside("Star mango", "Plant");
         player.tap(MoveRingTag::cross);
         player.pass(1s);
     }

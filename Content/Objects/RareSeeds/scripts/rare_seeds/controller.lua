@@ -23,6 +23,14 @@ function parseDataLua_rare_seeds(text)
     GlobalData:instance():getPlayerData():setFluidCount(rareSeeds.fluid or 0)
 end
 
+--- The game itself fetches what plants look like at some level only, and these may be sown before.
+function rare_seeds_addDownloadResources(batch)
+    local resources = getApp():getResourceManager()
+    for _, seed in pairs(rareSeeds.setting.found_with or {}) do
+        batch:addResource(resources:getResourceForMapObject(seed), false)
+    end
+end
+
 function getExpAndRelationAdd()
     return 1, 1
 end
