@@ -124,7 +124,8 @@ void GameApplication::resumeAfterLongPause()
         m_lastLoadingTime = Clock::seconds();
     if (reloadsSecondFarm && !session.isNeighbor() && isBoundForSecondFarm(shortcut))
     {
-        startSecondFarmLoad();
+        if (!m_gameLoader) // else the player is on the way home
+            startSecondFarmLoad();
         return;
     }
     if (shortcut == ShortcutLoadStayHome && !session.isNeighbor() && scene == SceneTypeDefault)
