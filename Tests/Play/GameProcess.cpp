@@ -191,6 +191,7 @@ int GameProcess::serve(int argc, char** argv)
         {
             const auto function = reinterpret_cast<Function>(message.number + place());
             message = {0, function(message.bytes)};
+            hands.waitForWork(); // what the play changes next, as at its server, mustn't meet it half done
         }
         catch (const std::exception& problem)
         {

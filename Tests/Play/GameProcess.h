@@ -14,7 +14,7 @@ struct PlayTime
     std::atomic<int64_t> now;        ///< microseconds since 1970; it goes on with the game's frames alone
     std::atomic<int64_t> nextAnswer; ///< milliseconds since 1970: when the first of the held answers comes
     std::atomic<int> heldAnswers;    ///< frames don't wait for these
-    std::atomic<bool> isInFrame;     ///< answers come between frames alone, so that each play is like the last one
+    std::atomic<bool> mayAnswer;     ///< only while the game waits for it, so that each play is like the last one
 
     /// The one that lies in this file, set to the given time unless that is 0. Throws when it can't be made.
     static PlayTime& open(const std::string& path, int64_t now = 0);

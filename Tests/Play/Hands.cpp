@@ -138,7 +138,7 @@ bool isRawKey(const std::string& text)
 Hands::Hands(const GameProcess::Settings& settings, PlayTime& time) : m_time(time)
 {
     hands = this;
-    m_time.isInFrame = false; // the last game may have ended in one
+    m_time.mayAnswer = false; // the last game may have ended while it waited
     Clock::set(m_time.now);
     Random::repeat(1);
     // It stays to the end: what a graphics driver keeps would look like a leak once that is unloaded.
@@ -175,9 +175,7 @@ void Hands::endGame()
 void Hands::leaveGame(double seconds)
 {
     phone::pause();
-    waitForWork();
-    m_time.now += std::llround(seconds * 1e6);
-    Clock::set(m_time.now);
+    letPass(seconds);
     phone::resume();
     runFrame();
 }
@@ -195,6 +193,7 @@ void Hands::loseSurface()
 void Hands::loseActivity()
 {
     phone::pause();
+    waitForWork();
     phone::terminate();
     phone::resume();
     runFrame();
@@ -206,27 +205,35 @@ void Hands::waitForWork() const
 {
     using namespace std::chrono;
     const auto start = steady_clock::now();
-    while (const size_t busy = Zentik::QMThreadPool::GetBusyCount())
+    const auto isDone = [this]
     {
         // Answers that the server holds back don't come before the time goes on.
+        const size_t busy = Zentik::QMThreadPool::GetBusyCount();
         const bool isAnswerDue = m_time.nextAnswer <= m_time.now / 1000;
-        if (!isAnswerDue && busy <= static_cast<size_t>(m_time.heldAnswers))
-            return;
+        return !busy || (!isAnswerDue && busy <= static_cast<size_t>(m_time.heldAnswers));
+    };
+    m_time.mayAnswer = true;
+    while (!isDone())
+    {
         if (steady_clock::now() > start + minutes(5))
             throw std::runtime_error("some work of the game never ends");
         std::this_thread::sleep_for(microseconds(50));
     }
+    m_time.mayAnswer = false;
 }
 
-void Hands::runFrame(double seconds)
+void Hands::letPass(double seconds)
 {
     waitForWork();
     m_time.now += std::llround(seconds * 1e6);
     Clock::set(m_time.now);
     waitForWork(); // for slow answers that are due now
-    m_time.isInFrame = true;
+}
+
+void Hands::runFrame(double seconds)
+{
+    letPass(seconds);
     phone::drawFrame();
-    m_time.isInFrame = false;
     reportSlowness();
     if (Director::instance()->getFrameNumber() % framesBetweenReports == 0)
         reportRawKeys();

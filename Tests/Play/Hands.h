@@ -37,6 +37,7 @@ public:
     // Time. Between two frames the game's work on other threads comes to an end, so that every run is the same.
 
     void runFrame(double seconds = 1.0 / 60);
+    void waitForWork() const;
     /// At once, in larger steps the longer it is.
     void pass(double seconds);
     /// False when it hasn't come true after so many seconds.
@@ -99,7 +100,7 @@ public:
     static constexpr double patience = 20; ///< the game's seconds that a player waits for something
 
 private:
-    void waitForWork() const;
+    void letPass(double seconds);
     void reportRawKeys();
     void reportSlowness();
     [[noreturn]] void failToFind(const std::string& text) const;

@@ -270,6 +270,9 @@ std::string leaveScreens()
     int timesOut = 0;
     for (int i = 0; i < mostBacks && timesOut < 2; ++i)
     {
+        // No way leads past what has failed.
+        if (const std::optional<Point> again = Hands::get().find(Zentik::localized("RETRY")))
+            Hands::get().tap(*again);
         // Some ask back, and a fish on the line wants to be caught.
         if (i % 4 == 3 && !timesOut)
         {
@@ -330,6 +333,8 @@ std::string Monkey::playOn(Player& player, int done) const
         player.getServer().answerEach(Trouble(m_plan.seed));
     std::string fault = player.ask([](unsigned seed, int first) { return takeSteps(seed, first); }, m_plan.seed, done);
     player.getServer().answerEach({});
+    if (fault.empty() && m_plan.isServerInTrouble)
+        player.ask([] { runFrames(30, 1); }); // what still fails says so now
     if (fault.empty())
         fault = player.ask([] { return leaveScreens(); });
     if (fault == hasLeft)

@@ -155,7 +155,7 @@ struct Player::State
                       [this](const std::string& url)
                   {
                       // The Java side waits for the publisher's.
-                      return !time.isInFrame || url.starts_with("/publisher.php");
+                      return time.mayAnswer || url.starts_with("/publisher.php");
                   },
                   .onHold =
                       [this](int held, int64_t next)
