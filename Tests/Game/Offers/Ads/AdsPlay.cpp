@@ -134,7 +134,7 @@ TEST(AdsPlay, AFilmWaitsUntilThePresentHasFlownBy)
     player.ask(
         []
         {
-            AdCenter::instance()->getAdContext()->setAdInterval(30);
+            AdCenter::instance()->getAdContext()->setAdInterval(15);
             showFilms(1);
         });
     tapBalloon(player, "present-before-film");
