@@ -25,6 +25,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -437,8 +438,10 @@ void AreaBase::showTextAnimation(const char* text, bool rewardList, bool overlay
 {
     if (!text)
         return;
+    const int zOrder = rewardList ? 0 : HUD_ZORDER + 1; // words can be read beside the screen's edge, too
     if (m_baseSprite)
-        return QMAnimation::showAnimatedLabel(text, getAnimationPosition(), {}, sceneOf(this), rewardList, overlay, 0);
+        return QMAnimation::showAnimatedLabel(text, getAnimationPosition(), {}, sceneOf(this), rewardList, overlay,
+                                              zOrder);
     getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug,
                                                          "NULL pointer in AreaBase::showTextAnimation, tag = %d", 1);
 }
