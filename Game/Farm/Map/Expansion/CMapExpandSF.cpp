@@ -4,6 +4,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/Touches.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
@@ -48,7 +49,10 @@ Node* CMapExpandSF::getNodeByTag(Node* root, int tag)
     return ::getNodeByTag(root, tag);
 }
 
-CMapExpandSF::CMapExpandSF() : m_story(&CTaskService::instance()->getCurrExpandBlockStory()) {}
+CMapExpandSF::CMapExpandSF()
+    : m_story(&CTaskService::instance()->getCurrExpandBlockStory()), m_openedAt(engine::SteadyClock::milliseconds())
+{
+}
 
 CMapExpandSF::~CMapExpandSF()
 {

@@ -10,6 +10,7 @@
 #include "Game/Common/BackKey/CActionToSysBar.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <cstdint>
 #include <memory>
 #include <string>
 
@@ -148,6 +149,7 @@ private:
     Layout m_parts[PartCount];
     int m_goTargets[3] = {}; ///< minus a guide's number, or an item
     int m_skippedRow = -1;
+    int64_t m_openedAt; ///< milliseconds
     int m_touchedPart = TaskPanel;
     int m_finger = -1; ///< whose touch counts
     bool m_isDragging = false;

@@ -3,6 +3,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Platform/Random.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -73,7 +74,12 @@ bool CMapExpandSF::ccTouchBegan(engine::Touch* touch, engine::Event*)
         }
         break;
     }
-    if (m_touchedPart == Nowhere)
+    constexpr int64_t secondTap = 400;
+    if (m_touchedPart != Nowhere)
+        return true;
+    if (engine::SteadyClock::milliseconds() < m_openedAt + secondTap)
+        m_touchedPart = TaskPanel; // a double tap on what opens it means one
+    else
         playRemoveAnimationAndExit();
     return true;
 }

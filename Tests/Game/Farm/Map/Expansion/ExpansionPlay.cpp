@@ -91,6 +91,7 @@ TEST(ExpansionPlay, MistLiftsFromTheIslandPieceByPiece)
 
     tapBoard(player, 0);
     player.tap("Grow");
+    player.tap(640, 360); // a double tap
     player.pass(2s);
     player.look("expand-hammer");
     player.drag({hammer, land});
