@@ -74,8 +74,9 @@ void add(Account& account, const std::string& farm, const Thing& thing)
     const bool grows = item && (item->getType() == "seeds" || item->getType() == "trees");
     const bool makesByItself = item && item->getCCArray("can_collect_flowers");
     std::string line = farm + " " + std::to_string(thing.objectId) + ": item " + std::to_string(thing.itemId);
+    // What is stored gets a place and a direction when it comes out.
     line += thing.isStored ? " stored" : " at " + std::to_string(thing.x) + "," + std::to_string(thing.y);
-    if (thing.isFlipped)
+    if (thing.isFlipped && !thing.isStored)
         line += " flipped";
     const std::pair<const char*, int64_t> numbers[] = {{"level", thing.level > 1 ? thing.level : 0},
                                                        {"animals", thing.animals},

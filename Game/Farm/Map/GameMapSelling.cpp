@@ -86,7 +86,7 @@ const char* textWithName(const char* key, AreaBase* object)
     return getApp()->getLocalizationManager()->getStringWithString(key, object->m_areaData->getName().c_str());
 }
 
-/// Alerts of features that the road and pond pieces can't be sold or stored by a tap.
+/// Why a tap neither sells nor stores a path or a pond.
 void explainRoads(const char* message, QMAlertWindowDelegate* delegate)
 {
     QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized(message), delegate,

@@ -21,6 +21,7 @@
 #include "Game/Farm/Map/FarmCharm.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
@@ -32,7 +33,6 @@
 #include "Game/Objects/Plants/BeesSprite.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Tree.h"
-#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Tip/HudTip.h"
 

@@ -10,15 +10,15 @@
 #include "Game/Farm/Map/Editor/ObjectPlacing.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Farm/Map/Roads/LandscapeDispManager.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Tree.h"
-#include "Game/Farm/Map/Roads/Pond.h"
 
 #include <algorithm>
 #include <climits>

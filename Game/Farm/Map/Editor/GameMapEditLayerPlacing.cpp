@@ -5,10 +5,10 @@
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/Editor/ObjectPlacing.h"
 #include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 

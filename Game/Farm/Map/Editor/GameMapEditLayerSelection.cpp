@@ -16,6 +16,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
@@ -23,7 +24,6 @@
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Tree.h"
-#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -76,9 +76,9 @@ void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
         setDragSelectMode(MapEditMode::Normal); // the player may say no
         if (getGroundObjsNumber() < 1)
             return;
-        QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("confirm_remove_all_map_editor"), this,
-                                                           Zentik::localized("OK"), Zentik::localized("cancel"));
-        return GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, removeAllAlert);
+        QMAlertWindow::Show(removeAllAlert, Zentik::localized("confirm_remove_all_map_editor"), this,
+                            Zentik::localized("OK"), Zentik::localized("cancel"));
+        return;
     }
 
     if (m_mode == MapEditMode::BatchPlace)

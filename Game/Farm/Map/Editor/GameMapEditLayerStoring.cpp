@@ -30,13 +30,6 @@ using namespace MapEditor;
 
 namespace
 {
-/// An alert of the editor's, over everything else.
-void ask(const char* text, QMAlertWindowDelegate* editor, int tag)
-{
-    QMAlertWindow* const alert = QMAlertWindow::create(text, editor, localized("OK"), localized("cancel"));
-    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, tag);
-}
-
 bool isWaiting(AreaBase* object)
 {
     return object->m_areaData->getPlaceType() == storeInTemporyArea;
@@ -129,7 +122,7 @@ bool GameMapEditLayer::askBeforeStoring(int tag)
 {
     const int answer = hasMap() ? isCanStore() : 0;
     if (answer < 0)
-        ask(localized("edit_warehouse_full"), this, tag);
+        QMAlertWindow::Show(tag, localized("edit_warehouse_full"), this, localized("OK"), localized("cancel"));
     return answer > 0;
 }
 
@@ -278,10 +271,10 @@ void GameMapEditLayer::placeToMapSellButtonPressed(engine::Object*)
         return;
     if (m_pendingSellRcTotal < 1 && m_pendingSellCoinTotal < 1)
         return sellObjectsSelected();
-    const char* const question = m_pendingSellRcTotal >= 1 ? "overlap_sellRc_tips" : "overlap_sell_tips";
-    ask(Zentik::getFilledText(question,
-                              {m_pendingSell.front()->m_areaData->getName(), std::to_string(m_pendingSellCoinTotal)}),
-        this, sellAlert);
+    const char* const question =
+        Zentik::getFilledText(m_pendingSellRcTotal >= 1 ? "overlap_sellRc_tips" : "overlap_sell_tips",
+                              {m_pendingSell.front()->m_areaData->getName(), std::to_string(m_pendingSellCoinTotal)});
+    QMAlertWindow::Show(sellAlert, question, this, localized("OK"), localized("cancel"));
 }
 
 void GameMapEditLayer::addWaitForSellObjects(std::vector<AreaBase*>& objects)

@@ -405,9 +405,8 @@ bool MapEditPanel::respondToBackBtn()
         leaveWithoutSaving();
         return true;
     }
-    QMAlertWindow* const alert = QMAlertWindow::create(localized("confirm_quite_editor_mode_map_editor"), this,
-                                                       localized("OK"), localized("cancel"));
-    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, leaveAlert);
+    QMAlertWindow::Show(leaveAlert, localized("confirm_quite_editor_mode_map_editor"), this, localized("OK"),
+                        localized("cancel"));
     return true;
 }
 

@@ -112,8 +112,6 @@ void MapEditChooseMirror::parseCheckIfHasTempData(IDataObject* data, int mirrorI
 
 void MapEditPanel::parseCheckIfHasTempData(IDataObject* data, int mirrorId)
 {
-    constexpr int alertOrder = 20;
-    constexpr int alertTag = 9530;
     if (!data)
         return;
     if (!hasLayoutConflict(data))
@@ -124,7 +122,6 @@ void MapEditPanel::parseCheckIfHasTempData(IDataObject* data, int mirrorId)
     const int last = nextLayout(nextLayout(GlobalData::instance()->getCurrentMapMirror(farmOnScreen)));
     if (mirrorId != last)
         return QMGameStateController::instance()->syncWebService(new CheckMirrorData(last, this));
-    QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("mirror_change_failed"), nullptr,
-                                                       Zentik::localized("OK"), Zentik::localized("cancel"));
-    GameScene::sharedInstance()->addChild(alert, alertOrder, alertTag);
+    QMAlertWindow::Show(0, Zentik::localized("mirror_change_failed"), nullptr, Zentik::localized("OK"),
+                        Zentik::localized("cancel"));
 }

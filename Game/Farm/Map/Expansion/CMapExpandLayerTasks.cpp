@@ -7,7 +7,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Farm/Map/Expansion/CMapExpandLayer.h"
 #include "Game/Farm/Map/Expansion/ExpansionTasks.h"
@@ -169,9 +168,7 @@ void CMapExpandLayer::addRowButtons(int index, SubTaskData& subTask, Sprite* row
     const auto centreText = [](MenuItemLabelImage* button)
     { button->getLabel()->setPositionX(button->getContentSize().width / 2); };
 
-    const bool isForCoins =
-        std::string_view(subTask.getCategory()) == "collect" && std::string_view(subTask.getFilter()) == "coins";
-    if (isForCoins && GlobalData::instance()->getIsTradeCurrencyUnlocked())
+    if (canTradeForTask(subTask))
         centreText(add(Zentik::localized("letter_goExchange"), "button_blue1.png", RowTradesCoins));
     else
     {

@@ -88,11 +88,6 @@ void setCaption(Node* button, const char* text)
     if (auto* const item = dynamic_cast<MenuItemSprite*>(button))
         menuItemAddFontAndSelected(text, font.fontFile, font.size, item, true, true);
 }
-
-bool isForCoins(const SubTaskData& subTask)
-{
-    return string_view(subTask.getCategory()) == "collect" && string_view(subTask.getFilter()) == "coins";
-}
 }
 
 // Rows
@@ -226,7 +221,7 @@ void CMapExpandSF::setupSkipButton(int row, SubTaskData& subTask)
     Node* const currency = find(RowCurrency, row);
     if (!skip || !buttons || !currency)
         return;
-    const bool canTrade = isForCoins(subTask) && GlobalData::instance()->getIsTradeCurrencyUnlocked();
+    const bool canTrade = canTradeForTask(subTask);
     const bool canSkip = !canTrade && subTask.getSpendRp() > 0;
     if (canTrade)
     {

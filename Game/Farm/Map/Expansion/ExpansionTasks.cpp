@@ -63,6 +63,12 @@ bool isConsumed(const SubTaskData& subTask)
     return string_view(subTask.getType()) == "current_barn" || isCoins(subTask);
 }
 
+bool canTradeForTask(const SubTaskData& subTask)
+{
+    return string_view(subTask.getCategory()) == "collect" && string_view(subTask.getFilter()) == "coins" &&
+           GlobalData::instance()->getIsTradeCurrencyUnlocked();
+}
+
 bool isUnfinished(const ExpandStoryData& story, const SubTaskData& subTask)
 {
     return story.getCollected(subTask.getId()) < subTask.getTotal();

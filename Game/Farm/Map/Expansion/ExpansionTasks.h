@@ -23,6 +23,8 @@ enum class ExpansionKind
 int getTaskItem(const SubTaskData& subTask);
 /// Coins, or goods from the barn, that go when the land comes.
 bool isConsumed(const SubTaskData& subTask);
+/// The task wants coins, and the player can get them for premium currency.
+bool canTradeForTask(const SubTaskData& subTask);
 bool isUnfinished(const ExpandStoryData& story, const SubTaskData& subTask);
 bool isSkippedByRc(const ExpandStoryData& story, int row);
 

@@ -11,11 +11,11 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/UI/Fx/ShaderLib.h"
 
 #include <GLES2/gl2.h>

@@ -14,7 +14,9 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapAreaBase.h"
+#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Farm/Map/Roads/HUDRoadsEditPanel.h"
+#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -23,12 +25,10 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
-#include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -294,13 +294,7 @@ void GameMapRoadsEditor::touchToRemoveRoads(engine::Touch* touch)
     if (isLockedPond(piece))
         return showLabel("cannot_rm_anim_pond", touch->getLocation());
     if (!(roads().isPondObjectItemId(piece->getId()) ? roads().isPondStoreable() : roads().isRoadStoreable()))
-    {
-        engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer();
-        TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("npc_cannot_move"), 0, 4);
-        if (hud && tip)
-            hud->addChild(tip);
-        return;
-    }
+        return showHudTip(Zentik::localized("npc_cannot_move"));
     const char* const question = whyAskBeforeStoring(piece);
     if (!question)
         return roads().storeRoadObject(piece);

@@ -7,10 +7,10 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Map/Roads/PondPathController.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Map/Roads/AreaRender.h"
 #include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
+#include "Game/Farm/Map/Roads/PondPathController.h"
+#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Session/Application/GameApplication.h"
 
