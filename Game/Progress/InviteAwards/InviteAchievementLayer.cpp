@@ -401,7 +401,8 @@ void InviteAchievementLayer::gotInviteeSearchResult(PlayerData* player)
     if (!player)
         return showTip("neighbor_community_farm_id_add_wrong_id");
     const std::string& uid = player->getUid();
-    if (CNeighborList::sharedNeighborList()->getNeighborByUid(uid.c_str()))
+    const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(uid.c_str());
+    if (neighbor && !neighbor->getIsTemporaryNeighbor())
         return showTip("neighbor_community_farm_id_add_duplicated");
     if (uid == self().getUid())
         return showTip("neighbor_community_farm_id_add_self");

@@ -69,18 +69,6 @@ Label* addButtonCaption(MenuItemSprite* item, const char* key)
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     return menuItemAddFontAndSelected(Zentik::localized(key), font.fontFile, font.size, item, true, false);
 }
-
-bool isLastingNeighbor(const std::string& uid)
-{
-    const engine::Array* const neighbors = CNeighborList::sharedNeighborList()->getNeighborList();
-    if (!neighbors)
-        return false;
-    for (engine::Object* const entry : *neighbors)
-        if (const auto* const neighbor = dynamic_cast<PlayerData*>(entry);
-            neighbor && !neighbor->getIsTemporaryNeighbor() && neighbor->getUid() == uid)
-            return true;
-    return false;
-}
 }
 
 CommunityNeighborsLayer* CommunityNeighborsLayer::create()
@@ -307,7 +295,8 @@ void CommunityNeighborsLayer::gotSearchResult(PlayerData* player)
     if (!player)
         return showTip("neighbor_community_farm_id_add_wrong_id");
     const std::string& uid = player->getUid();
-    if (isLastingNeighbor(uid))
+    const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(uid.c_str());
+    if (neighbor && !neighbor->getIsTemporaryNeighbor())
         return showTip("neighbor_community_farm_id_add_duplicated");
     if (uid == GlobalData::instance()->getPlayerData()->getUid())
         return showTip("neighbor_community_farm_id_add_self");

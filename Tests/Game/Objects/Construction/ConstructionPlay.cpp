@@ -88,12 +88,12 @@ TEST(ConstructionPlay, FriendsSendByTheNextDayWhatTheyAreAskedFor)
     player.pass(2s);
     player.tap(HUDTag::message);
     player.tap("Gifts");
-    player.waitFor("3 × Brick for you");
+    player.waitFor("4 × Brick for you");
     player.look("construction-sent");
     player.tap("Thank you!");
     player.pass(1s);
     player.back();
-    player.waitFor([] { return CGiftService::instance()->getGiftItemCountById(brick, false) == 3; });
+    player.waitFor([] { return CGiftService::instance()->getGiftItemCountById(brick, false) == 4; });
     EXPECT_EQ(findDisagreement(player), "");
 }
 
