@@ -382,6 +382,8 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.tap(1054, 342); // the next page
     player.pass(1s);
     player.look("neighbour-guide");
+    player.back();
+    player.pass(1s);
     player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
     player.pass(1s);
     player.look("neighbour-reminder");
