@@ -89,7 +89,8 @@ void CFishingController::requestCollectNetFishRewardsASync()
 
 void CFishingController::requestCollectNetFishRewardsSync()
 {
-    QMGameStateController::instance()->syncWebService(new RequestClaimFish);
+    constexpr int longestWait = 60;
+    QMGameStateController::instance()->sendAfterSave(new RequestClaimFish, longestWait);
 }
 
 void CFishingController::collectNetFish()

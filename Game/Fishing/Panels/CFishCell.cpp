@@ -31,6 +31,7 @@ bool CFishCell::init(int fishId, const engine::Size& size)
     if (!Node::init())
         return false;
     m_fishId = fishId;
+    setTag(fishId);
     setContentSize(size);
     const float side = size.width;
     Node* const picture = Node::create();

@@ -350,15 +350,17 @@ void CFishingScene::touchQuickFinishEnd(engine::Touch* touch)
 void CFishingScene::skipNetTime(const QMAlertWindow* alert)
 {
     const auto* const cost = dynamic_cast<engine::Integer*>(alert->getUserObject());
-    // The net may have filled while the player thought about it.
-    if (cost && fishingContext().isNetFishing() && !fishingContext().checkIfNetFishingFinished())
-    {
-        // The farm's automated machines go on using OP.
-        if (GlobalData::instance()->getPlayerData()->getOP() < cost->getValue())
-            return;
-        fishing().skipNetFishByOp(cost->getValue());
-    }
+    if (!cost || !fishingContext().isNetFishing())
+        return;
+    const bool isFull = fishingContext().checkIfNetFishingFinished(); // while the player thought about it
+    // The farm's automated machines go on using OP.
+    if (!isFull && GlobalData::instance()->getPlayerData()->getOP() < cost->getValue())
+        return;
     finishNetFishingUI();
+    if (isFull)
+        fishing().collectNetFish();
+    else
+        fishing().skipNetFishByOp(cost->getValue());
 }
 
 // Seasons

@@ -7,6 +7,7 @@
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
+#include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/ContainsTouch.h"
 
@@ -34,7 +35,7 @@ bool CNetFishingUI::init()
         return false;
     setContentSize(window);
     m_net->setPosition(0.57f * window.width, 0.65f * window.height);
-    addChild(m_net.get(), 1);
+    addChild(m_net.get(), 1, FishingSceneTagCastNet);
     if (fishing().isNetFishing())
         m_animations->runAnimationsForSequenceNamed(restingSequence);
     return true;

@@ -79,7 +79,8 @@ enum FishingSeaTag : int
     FishingSceneTagCatchLayer = 10036,
     FishingSceneTagSplash = 41153,
     FishingSceneTagSeaDecoration = 20160321,
-    FishingSceneTagFishingTool = 20171222 ///< rod or net
+    FishingSceneTagFishingTool = 20171222, ///< rod or net
+    FishingSceneTagCastNet = 20171223
 };
 
 /// What is added to buttons and panels

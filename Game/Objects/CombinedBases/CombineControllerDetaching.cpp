@@ -137,9 +137,9 @@ bool CombineController::takeBack(AreaBase* object)
         waitInHub(part);
         return false;
     }
-    const CombineConfig* const config = base ? getCombineConfig(base->getId()) : nullptr;
-    const int slot = config ? config->getSlotIdx(part->getId()) : 0;
-    if (slot == 0)
+    const CombineData* const record = base ? getCombineData(base->getObjectId()) : nullptr;
+    const int slot = record ? record->getSlotIdxOfItem(part->getObjectId()) : none;
+    if (slot == none)
         return false;
     map->setMovingObj(nullptr);
     map->setLastTapedItem(nullptr);

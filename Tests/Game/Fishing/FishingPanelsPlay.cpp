@@ -51,14 +51,16 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.pass(1s);
     player.look("fishing-boost-choice");
     // A touch that the phone breaks off chooses nothing later on.
-    player.ask([] { Hands::get().drag({engine::Point(640, 330)}, phone::TouchPhase::Cancelled); });
-    player.tap(770, 330);
+    static constexpr int secondFish = 700015;
+    player.ask([] { Hands::get().drag({Hands::get().waitForPlace(secondFish)}, phone::TouchPhase::Cancelled); });
+    player.tap(secondFish);
     player.pass(1s);
     player.look("fishing-boost-chosen");
     player.tap("Catch it");
     player.pass(2s);
     player.look("fishing-boost-cast");
-    EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getBoostFishId(); }), 700015);
+    EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getBoostFishId(); }),
+              secondFish);
 }
 
 TEST(FishingPanelsPlay, BoostsANetWithDough)

@@ -3,6 +3,7 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Context/CAppContext.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -17,6 +18,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Game/Fishing/GoFishing.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -27,6 +29,7 @@ namespace
 {
 constexpr float seaX = 800;
 constexpr float seaY = 300;
+constexpr int priceOfTheRest = 7; ///< in the tip above a net that isn't full yet
 
 std::string getStatusFile()
 {
@@ -177,18 +180,56 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     player.pass(2s);
     player.look("fishing-net-cast");
     EXPECT_EQ(player.saved("beginNetFish")["baitCost"], 3);
-    player.tap(730, 230);
+    player.tap(FishingSceneTagCastNet);
     player.pass(1s);
     player.look("fishing-net-skip");
     player.pass(2min);
     player.look("fishing-net-full");
-    player.tap(730, 230);
+    player.tap(FishingSceneTagCastNet);
     player.pass(3s);
     player.look("fishing-net-collected");
     player.tap("OK");
     player.pass(1s);
     player.look("fishing-net-after");
     EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5) << "the rich season brings more";
+}
+
+TEST(FishingPlay, ANetThatFillsWhileThePlayerThinksIsCollected)
+{
+    Player player;
+    const int clover = player.ask([] { return GlobalData::instance()->getPlayerData()->getOP(); });
+    goFishing(player);
+    changeMode(player);
+    player.tap(seaX, seaY);
+    player.pass(4s);
+    player.tap(priceOfTheRest);
+    player.pass(2min);
+    player.look("fishing-net-asked");
+    player.tap("OK");
+    player.pass(3s);
+    player.look("fishing-net-answered");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getOP(); }), clover);
+}
+
+TEST(FishingPlay, AHurriedNetBringsItsCatchOnEveryServer)
+{
+    Player player;
+    player.ask([] { GlobalData::instance()->getConfigData()->setPostMergeEnabled(false); });
+    goFishing(player);
+    changeMode(player);
+    player.tap(seaX, seaY);
+    player.pass(4s);
+    player.tap(priceOfTheRest);
+    player.tap("OK");
+    player.pass(3s);
+    player.look("fishing-net-hurried");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(FishingPlay, LeavesAtAnyMoment)

@@ -141,6 +141,29 @@ TEST(CombinePlay, PlotsMakeRoomForAPartOnlyWhenThePlayerAgrees)
     EXPECT_EQ(player.findObject(1)["oid"], Plot);
 }
 
+TEST(CombinePlay, APartThatFitsTwoSlotsGoesBackToItsOwn)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Violinist = 2
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2247, "x": 14, "y": 24}], "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    player.ask([] { controllers()->getCombineController()->getCombineConfig(2245)->addChildItem(2247, 1, 0); });
+    startMoving(player);
+    player.tapObject(Stage);
+    player.pass(1s);
+    const engine::Point place = player.getPlace(Violinist);
+    player.tap(MoveRingTag::combine);
+    player.pass(1s);
+    player.look("stage-taken-off");
+    player.tap(MoveRingTag::cross);
+    player.pass(1s);
+    player.look("stage-taken-back");
+    EXPECT_EQ(player.getPlace(Violinist).x, place.x);
+}
+
 TEST(CombinePlay, APartThatIsNoLongerMovedReplacesNone)
 {
     enum Object : int
