@@ -513,12 +513,13 @@ void GameServer::State::send(evhttp_request* request, const Reply& reply)
         return;
     }
 
-    if (reply.body.empty())
+    const size_t half = reply.body.size() / 2;
+    if (!half)
     {
         evhttp_connection_free(evhttp_request_get_connection(request));
         return;
     }
-    evbuffer_add(body.get(), reply.body.data(), reply.body.size() / 2);
+    evbuffer_add(body.get(), reply.body.data(), half);
     evhttp_add_header(headers, "Content-Length", std::to_string(reply.body.size() + 1).c_str());
     evhttp_send_reply_start(request, reply.status, nullptr);
     evhttp_send_reply_chunk_with_cb(

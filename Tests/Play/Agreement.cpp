@@ -114,6 +114,16 @@ bool isKnown(SceneType farm)
            session.getMapData(farm)->getDataArray()->count() > 0;
 }
 
+/// Hungry animals at home go on giving theirs where the game has forgotten that farm. It hears of it with the next
+/// load.
+void addGoods(Account& account, const std::string& id, int64_t count)
+{
+    const StoreData* const goods = GlobalData::instance()->getStoreData(std::atoi(id.c_str()));
+    const StoreData* const producer = goods ? GlobalData::instance()->getStoreData(goods->getProducer()) : nullptr;
+    if (isKnown(SceneTypeDefault) || !producer || producer->getType() != "animals")
+        account.add("storage " + id, count);
+}
+
 // The game's side
 
 void addFarm(Account& account, const std::string& name, const MapData& farm)
@@ -170,7 +180,7 @@ Account describeGame(const Json& farm)
     for (const auto& [id, count] : session.getTokenId2Nums())
         account.add("token " + std::to_string(id), count);
     for (const auto& [id, goods] : *controllers()->getBarnController()->getProductDict())
-        account.add("storage " + id, static_cast<ProduceData*>(goods.get())->getNum());
+        addGoods(account, id, static_cast<ProduceData*>(goods.get())->getNum());
     for (const auto& [id, count] : CGiftService::instance()->getGiftMap(false))
         account.add("gifts " + id, count);
     for (const StoryData& story : CTaskService::instance()->getCurrStories())
@@ -241,7 +251,8 @@ Account describeServer(const Json& farm)
     account.add("fluid", farm["rare_seeds"]["fluid"].number());
     account.add("essence", farm["skill_system"]["essence"].number());
     addCounts(account, "token", farm["mystery_store"]["data"]["ticket"]);
-    addCounts(account, "storage", farm["storage"]);
+    for (const std::string& id : farm["storage"].names())
+        addGoods(account, id, farm["storage"][id.c_str()].number());
     addCounts(account, "gifts", farm["gifts"]);
     const Json stories = farm["story_data"];
     for (const std::string& id : stories.names())

@@ -21,7 +21,9 @@ std::optional<GameServer::Answer> Trouble::operator()(const GameServer::Request&
     if (drawFrom(m_seed, request.time / spell, 0)() % 8 == 0)
         return nobody;
     // The body would make it another day on each machine: it tells of memory, processor and system.
-    const size_t what = std::hash<std::string>()(request.url);
+    // The rest of a file is another one than the whole: else each attempt to get it would end in its middle.
+    const auto range = request.headers.find("range");
+    const size_t what = std::hash<std::string>()(request.url + (range == request.headers.end() ? "" : range->second));
     std::mt19937 random = drawFrom(m_seed, request.time, what);
     switch (random() % 12)
     {

@@ -52,7 +52,7 @@ function tokenOf(machine, key, id)
 end
 
 function action.useGearToken(p)
-    take(player.gifts, p.id)
+    player.gifts[p.id] = nil -- one is enough for all machines, so the others go with it
     player.gear_token = player.gear_token or list()
     player.gear_token:insert(p.id)
     return p.id
