@@ -23,6 +23,7 @@
 #include "Game/Daily/Bonus/DailyBonusControllor.h"
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -354,7 +355,8 @@ bool DailyBonusLayer::tryToRenew()
 
 void DailyBonusLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    if (!window || window->getTag() != renewalAlert)
+    // What is claimed on the way to the other farm would be lost with the old data.
+    if (!window || window->getTag() != renewalAlert || !isPlayerStillAt(*this))
         return;
     const engine::Ref<DailyBonusLayer> keep(this);
     if (index == AlertButtonLeft)

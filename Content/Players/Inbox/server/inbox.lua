@@ -152,10 +152,15 @@ function request.sendgift(p)
     return { rs = "success" }
 end
 
+--- Whoever takes all at once and one by itself gets that one once.
+local function accept(messages)
+    for _, message in ipairs(messages) do add(player.gifts, present(message)) end
+    return { error = #messages == 0 and "it was taken before" or "" }
+end
+
 --- A neighbour has helped in the mine.
 function request.removeMineMessage(p)
-    for _, message in ipairs(takeOut("mine_data", { p.neighbor_snsid }, "snsid")) do add(player.gifts, message.itemid) end
-    return { error = "" }
+    return accept(takeOut("mine_data", { p.neighbor_snsid }, "snsid"))
 end
 
 function request.rejectMineMessage(p)
@@ -165,10 +170,7 @@ end
 
 --- A neighbour's pot stands in the garden, or the other way round.
 function request.getGardenMessageReward(p)
-    for _, message in ipairs(takeOut("garden_messages", { p.id }, "id")) do
-        add(player.gifts, present(message))
-    end
-    return { error = "" }
+    return accept(takeOut("garden_messages", { p.id }, "id"))
 end
 
 function request.rejectGardenMessage(p)
