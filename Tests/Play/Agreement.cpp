@@ -18,6 +18,10 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Offers/Vip/VipData.h"
+#include "Game/Offers/Vip/VipManager.h"
+#include "Game/Progress/Awards/CAchievementController.h"
+#include "Game/Progress/Awards/CAchievementData.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/SubTaskData.h"
@@ -51,6 +55,13 @@ public:
 private:
     std::multiset<std::string> m_lines;
 };
+
+/// How many phases of an award were reached, and how many of their rewards were taken.
+void addAward(Account& account, int id, int64_t reached, int64_t taken)
+{
+    account.add("award " + std::to_string(id) + " reached", reached);
+    account.add("award " + std::to_string(id) + " taken", taken);
+}
 
 /// An object of a farm.
 struct Thing
@@ -195,6 +206,16 @@ Account describeGame(const Json& farm)
                 data && std::string("action") == data->getCategory())
                 account.add("story " + story.getId() + "." + std::to_string(subtask), count);
     }
+    for (const auto& [category, awards] :
+         controllers()->getAchievementController()->getAchievementContext()->getAchievementData())
+        for (engine::Object* const award : *awards)
+        {
+            const CAchievementState& state = *static_cast<CAchievementData*>(award)->getAchievementState();
+            addAward(account, static_cast<CAchievementData*>(award)->getId(), state.getCurrPhase(),
+                     state.getRewardsPhase());
+        }
+    account.add("vip points", std::max(0, VipManager::instance()->getCurrVipPoints()));
+    account.add("vip points of the day", VipManager::instance()->isLoginPointsClaimed());
     if (isKnown(SceneTypeDefault))
         addFarm(account, "home", *session.getMapData(SceneTypeDefault));
     if (isKnown(SceneTypeSecondFarm))
@@ -263,6 +284,11 @@ Account describeServer(const Json& farm)
         for (const std::string& subtask : stories[id.c_str()].names())
             account.add("story " + id + "." + subtask, stories[id.c_str()][subtask.c_str()].number());
     }
+    for (int i = 0; const Json award = farm["achievement"][i]; ++i)
+        addAward(account, static_cast<int>(award["id"].number()), award["phase"].number(), award["reward"].number());
+    const Json vip = farm["vip"]["data"];
+    account.add("vip points", vip["point"].number());
+    account.add("vip points of the day", vip["get_login_point"] == "true");
     if (isKnown(SceneTypeDefault))
         addFarm(account, "home", farm);
     if (isKnown(SceneTypeSecondFarm))
