@@ -147,12 +147,22 @@ void SkillGear::getGotResponds(Zentik::IDataObject* answer)
             return;
         if (TipUiUtils* const tip = TipUiUtils::getTip(error.c_str()))
             GameScene::sharedInstance()->addChild(tip, tipZ);
-        return waitToExit();
+        return onFailed(true);
     }
     emitCast(m_skillId);
     m_isAnswered = true;
     if (m_mayCollect && isOnStage())
         collectProducts();
+}
+
+void SkillGear::onFailed(bool isRefused)
+{
+    if (!isOnStage())
+        return;
+    if (isRefused)
+        SkillManager::sharedInstance()->cancelRunningSkill();
+    else
+        waitToExit();
 }
 
 void SkillGear::collectProducts()

@@ -27,6 +27,9 @@ public:
     /// What the machine makes now, or -1.
     int getProductId();
     void getGotResponds(Zentik::IDataObject* answer);
+    /// No goods come. What the server has refused ends as if the player had cancelled it, so that scripts ask for no
+    /// price.
+    void onFailed(bool isRefused);
     void collectProducts();
     void callSettle();
     void runAnimation();

@@ -31,5 +31,5 @@ void SkillGearRequest::process(Zentik::IDataObject* root)
 void SkillGearRequest::processError()
 {
     if (m_skillGear)
-        m_skillGear->waitToExit();
+        m_skillGear->onFailed(isRefused());
 }

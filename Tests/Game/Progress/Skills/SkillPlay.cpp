@@ -12,6 +12,7 @@
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Plants/BeesSprite.h"
 #include "Game/Progress/Skills/SkillManager.h"
+#include "Host/GameServer.h"
 #include "Host/Phone.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
@@ -334,6 +335,30 @@ TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
     player.waitFor([] { return isIdle(); });
     EXPECT_EQ(getGoods(player, bread), before + 2);
     EXPECT_EQ(player.getFarm()["storage"]["2110"], before + 2);
+}
+
+TEST(SkillPlay, ACastThatTheServerRefusesCostsNothing)
+{
+    constexpr int bakery = 10;
+    Player player;
+    player.pass(2s);
+    cast(player, SkillIdOutOfNowhere);
+    player.allowInLog("Not today.");
+    player.getServer().answerEach(
+        [](const GameServer::Request& request) -> std::optional<GameServer::Answer>
+        {
+            if (request.body.find("castSkill") == std::string::npos)
+                return {};
+            const Json sent = Json::parse(request.body)["data"][1]["queue"][0];
+            return GameServer::Answer{.status = 200,
+                                      .body = R"({"errorinfo": [], "result_map": {")" + sent["method_id"].text() +
+                                              R"(": {"error": "Not today."}}})"};
+        });
+    player.tapObject(getOid(player, bakery));
+    player.waitFor("Not today.");
+    player.getServer().answerEach({});
+    player.waitFor([] { return isIdle(); });
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(SkillPlay, GoodsOfACastCountOnceWhenAnotherFarmLoadsMeanwhile)

@@ -200,13 +200,17 @@ local function showStop()
     scene():addChild(menu, stopOrder, stopTag)
 end
 
+local paid = 0 -- for the last cast, until it ends
+
 --- Hears how a cast goes on. Powder is paid by the game itself.
 local function onSkillEvent(skill, status)
-    local started, cast, dropped = 1, 2, 3 -- all further ones end it
+    local started, cast, dropped, cancelled = 1, 2, 3, 4 -- all further ones end it
     if status == started then
+        paid = 0
         showStop()
     elseif status == cast and skill ~= powder then
-        addEssencePoints(-getSkillEssenceUsage(skill))
+        paid = getSkillEssenceUsage(skill)
+        addEssencePoints(-paid)
         scene():removeChildByTag(stopTag)
     elseif status == dropped and (skill == hunger or skill == nowhere) then
         -- The animal and the goods need no cast any more.
@@ -215,6 +219,8 @@ local function onSkillEvent(skill, status)
         end) }))
     elseif status > dropped then
         scene():removeChildByTag(stopTag)
+        if status == cancelled and paid > 0 then addEssencePoints(paid) end -- the server has refused it
+        paid = 0
     end
 end
 
