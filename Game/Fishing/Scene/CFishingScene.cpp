@@ -16,7 +16,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -438,7 +437,6 @@ void CFishingScene::onExit()
     events.sigVipLevelUp.disconnect(this);
     events.sigNetFishCountChanged.disconnect(this);
     events.sigFishingChanceChanged.disconnect(this);
-    Inspector::instance()->removeAllInspectObj();
     Layer::onExit();
 }
 

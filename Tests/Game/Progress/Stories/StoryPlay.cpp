@@ -1,10 +1,13 @@
 #include "Engine/Script/LuaEngine.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Game/Progress/Stories/OpenStory.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
@@ -177,6 +180,26 @@ TEST(StoryPlay, PaysForAFinishedStoryOnce)
     player.look("story-reward");
     EXPECT_EQ(player.saved("finish_task")["id"], 102);
     player.waitFor("12,600");
+}
+
+TEST(StoryPlay, PaysAlsoWhoIsAtSea)
+{
+    Player player(R"({"story_data": {"102": {"1": 3, "2": 1}}})");
+    player.pass(2s);
+    goFishing(player);
+    player.ask(
+        []
+        {
+            CTaskService::instance()->signalTaskEvent("collect_product", "2110", 1, "");
+            GlobalData::instance()->addExperience(200);
+        });
+    player.waitFor("Well done!");
+    player.pass(1s);
+    player.ask([] { GameUtil::exitFishing(); });
+    player.pass(3s);
+    player.back();
+    player.waitFor("On the way up"); // a story that asked for the new level
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(StoryPlay, AsksForGemsOnceAndNeverWhileTheFarmLoads)
