@@ -198,6 +198,7 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = refusal});
     player.tap("Save");
     player.waitFor("Reload");
+    player.pass(1s);
     player.look("editor-refused");
     player.getServer().answer("/mobilegateway.php", {.times = 0});
     player.tap("Reload");
