@@ -18,8 +18,6 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
-#include "Game/Offers/Vip/VipData.h"
-#include "Game/Offers/Vip/VipManager.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Awards/CAchievementData.h"
 #include "Game/Progress/Skills/SkillManager.h"
@@ -214,8 +212,6 @@ Account describeGame(const Json& farm)
             addAward(account, static_cast<CAchievementData*>(award)->getId(), state.getCurrPhase(),
                      state.getRewardsPhase());
         }
-    account.add("vip points", std::max(0, VipManager::instance()->getCurrVipPoints()));
-    account.add("vip points of the day", VipManager::instance()->isLoginPointsClaimed());
     if (isKnown(SceneTypeDefault))
         addFarm(account, "home", *session.getMapData(SceneTypeDefault));
     if (isKnown(SceneTypeSecondFarm))
@@ -286,9 +282,6 @@ Account describeServer(const Json& farm)
     }
     for (int i = 0; const Json award = farm["achievement"][i]; ++i)
         addAward(account, static_cast<int>(award["id"].number()), award["phase"].number(), award["reward"].number());
-    const Json vip = farm["vip"]["data"];
-    account.add("vip points", vip["point"].number());
-    account.add("vip points of the day", vip["get_login_point"] == "true");
     if (isKnown(SceneTypeDefault))
         addFarm(account, "home", farm);
     if (isKnown(SceneTypeSecondFarm))
