@@ -159,3 +159,31 @@ TEST(HUDPlay, SomethingWithoutAnIconCanBePlaced)
         },
         unknownItem);
 }
+
+TEST(HUDPlay, TheMagnifierLeadsToWhatStandsOnTheFarm)
+{
+    using namespace std::chrono_literals;
+    enum Object : int
+    {
+        Bakery = 1,
+        ButterflyHouse = 2
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 10, "x": 44, "y": 4},
+        {"oid": 2, "itemid": 2147, "x": 38, "y": 8}]}})");
+    player.pass(2s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::mapSearch);
+    player.waitFor("Butterfly house");
+    player.look("search");
+    player.tap("Bakery");
+    player.pass(1s);
+    player.look("search-found");
+    EXPECT_LT(player.getPlace(Bakery).distance({640, 360}), 150);
+
+    player.tapObject(ButterflyHouse); // nothing flowers
+    player.waitFor("Sunflower");
+    player.look("search-flowers");
+    player.tap("Sunflower");
+    player.waitFor("There is no Sunflower on your farm.");
+}

@@ -224,6 +224,23 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     player.look("yard-after-restart");
 }
 
+TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
+{
+    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+    Player player(R"({"storage": {"8018": 5}, "map": {"map": [{"oid": 1, "itemid": 2241, "x": 12, "y": 24},
+        {"oid": 2, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5}]}})");
+    player.pass(2s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::machineUpgrade);
+    player.waitFor("Level 5, the highest");
+    player.look("yards");
+    player.tapBeside("Level 1 of 5", "Improve");
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.waitFor("Level 2 of 5");
+}
+
 TEST(CombinePlay, AYardTakesNoLandFromTheCropsBesideIt)
 {
     enum Object : int
