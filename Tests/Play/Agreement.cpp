@@ -26,6 +26,7 @@
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/Session/GameState/ServerSeconds.h"
+#include "Library/Util/CStringHelper.h"
 #include "Tests/Play/Player.h"
 
 #include <algorithm>
@@ -125,12 +126,27 @@ bool isKnown(SceneType farm)
 
 /// Hungry animals at home go on giving theirs where the game has forgotten that farm. It hears of it with the next
 /// load.
+bool maySomeBeUnseen(int item)
+{
+    const StoreData* const goods = GlobalData::instance()->getStoreData(item);
+    const StoreData* const producer = goods ? GlobalData::instance()->getStoreData(goods->getProducer()) : nullptr;
+    return !isKnown(SceneTypeDefault) && producer && producer->getType() == "animals";
+}
+
 void addGoods(Account& account, const std::string& id, int64_t count)
 {
-    const StoreData* const goods = GlobalData::instance()->getStoreData(std::atoi(id.c_str()));
-    const StoreData* const producer = goods ? GlobalData::instance()->getStoreData(goods->getProducer()) : nullptr;
-    if (isKnown(SceneTypeDefault) || !producer || producer->getType() != "animals")
+    if (!maySomeBeUnseen(std::atoi(id.c_str())))
         account.add("storage " + id, count);
+}
+
+/// What the player has, such as a level, isn't counted by the server.
+void addProgress(Account& account, const std::string& story, int subtask, int64_t count)
+{
+    const TaskData* const task = CTaskService::instance()->getStoryData(story);
+    const SubTaskData* const data = task ? task->getSubTaskData(static_cast<unsigned>(subtask - 1)) : nullptr;
+    if (data && std::string("action") == data->getCategory() &&
+        !maySomeBeUnseen(Zentik::CStringHelper::getIntValueFromConstChar(data->getFilter())))
+        account.add("story " + story + "." + std::to_string(subtask), count);
 }
 
 // The game's side
@@ -197,12 +213,8 @@ Account describeGame(const Json& farm)
         if (isMissionOver(farm, story.getId()))
             continue;
         account.add("story " + story.getId());
-        // What the player has, such as a level, isn't counted by the server.
-        const TaskData* const task = CTaskService::instance()->getStoryData(story.getId());
         for (const auto& [subtask, count] : story.collected)
-            if (const SubTaskData* const data = task->getSubTaskData(static_cast<unsigned>(subtask - 1));
-                data && std::string("action") == data->getCategory())
-                account.add("story " + story.getId() + "." + std::to_string(subtask), count);
+            addProgress(account, story.getId(), subtask, count);
     }
     for (const auto& [category, awards] :
          controllers()->getAchievementController()->getAchievementContext()->getAchievementData())
@@ -278,7 +290,7 @@ Account describeServer(const Json& farm)
             continue;
         account.add("story " + id);
         for (const std::string& subtask : stories[id.c_str()].names())
-            account.add("story " + id + "." + subtask, stories[id.c_str()][subtask.c_str()].number());
+            addProgress(account, id, std::atoi(subtask.c_str()), stories[id.c_str()][subtask.c_str()].number());
     }
     for (int i = 0; const Json award = farm["achievement"][i]; ++i)
         addAward(account, static_cast<int>(award["id"].number()), award["phase"].number(), award["reward"].number());
