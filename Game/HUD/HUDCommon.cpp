@@ -22,11 +22,6 @@ bool hud::isVisit()
     return session->isNeighbor() || session->isStranger() || isFishing();
 }
 
-bool hud::isAtHome()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
-
 bool hud::isOnWater()
 {
     return controllers()->getSceneManager()->getCurrentMap() == WaterMap;

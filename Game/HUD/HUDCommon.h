@@ -15,8 +15,6 @@ namespace hud
 bool isFishing();
 /// Also while fishing.
 bool isVisit();
-/// On the first farm, be it the player's or another's.
-bool isAtHome();
 /// On the second farm's water.
 bool isOnWater();
 bool isInGuide();

@@ -215,7 +215,7 @@ bool HUDLayer::setupButtons()
                                        toolsBtnPos + Point(bargains ? 0 : hud::adjusted(3), 0), HUDTag::autoBargain);
     if (autoBargainBtn)
         toolsBtnPos = autoBargainBtn->getPosition();
-    if (hud::isAtHome())
+    if (isOnHomeFarm())
         machineUpgradeBtn = createHUDMenuItem("panelui_moveselection13.png", toolsBtnPos, HUDTag::machineUpgrade);
 
     if (!setupBarnBtn())
@@ -422,8 +422,8 @@ void HUDLayer::bindButtons(Node* menu)
     }
 
     const bool hasFarmSwitch = !GlobalData::instance()->isNeighbor() && !hud::isFishing();
-    hud::show(switchFarmBtn, hasFarmSwitch && !hud::isAtHome());
-    hud::show(secondFarmBtn, hasFarmSwitch && hud::isAtHome());
+    hud::show(switchFarmBtn, hasFarmSwitch && !isOnHomeFarm());
+    hud::show(secondFarmBtn, hasFarmSwitch && isOnHomeFarm());
     if (!hasFarmSwitch)
     {
         hud::show(specialBtn2, false);
@@ -623,7 +623,7 @@ void HUDLayer::enterTaskColumn()
     if (!taskTableLayer)
         return;
     taskTableLayer->reload();
-    if (!hud::isAtHome() && controllers()->getSecondFarmController()->getContext()->getFirstLoad())
+    if (!isOnHomeFarm() && controllers()->getSecondFarmController()->getContext()->getFirstLoad())
         taskTableLayer->resetNewTasks({std::begin(firstIslandStories), std::end(firstIslandStories)});
 }
 

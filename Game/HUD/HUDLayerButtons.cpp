@@ -24,7 +24,9 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Guides/CGuideIntroductionLayer.h"
 #include "Game/Guides/CGuideService.h"
@@ -61,7 +63,6 @@ constexpr int bargainAlertTag = 20160928;
 // Classes of the shop
 constexpr int farmingClass = 1;
 constexpr int premiumCurrencyClass = 2;
-constexpr int consumablesClass = 4;
 
 void askForState(int state)
 {
@@ -275,7 +276,7 @@ void HUDLayer::enterStorage()
     }
     const MapTileController* const tiles = controllers()->getMapTileController(-1);
     GameMapExpandBlock* const blocks = tiles ? tiles->getGameMapExpandBlock() : nullptr;
-    if (blocks && !blocks->isAreaBaseUnlocked(hud::isAtHome() ? homeWarehouse : islandWarehouse))
+    if (blocks && !blocks->isAreaBaseUnlocked(isOnHomeFarm() ? homeWarehouse : islandWarehouse))
     {
         showTip(this, "sf_warehouse_locked");
         sceneMoveToNode(warehouse, 0.5f, 0.4f, 0.5f, getApp()->getGraphicsContext()->adjustedScale(0.5f));
@@ -547,7 +548,7 @@ void HUDLayer::pressCounter(int tag)
     }
     if (tag == HUDTag::landscapeBar)
     {
-        if (hud::isAtHome())
+        if (isOnHomeFarm())
             CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showNpcLspRewardLayer");
         else
             CLuaHelper::executeGlobalFunction("helicopter/controller.lua", "helicopter_showDPGuide");
@@ -568,7 +569,7 @@ void HUDLayer::pressCounter(int tag)
     else if (tag == HUDTag::currencyGroup && currencyGroup)
         currencyGroup->showPremiumCurrencyShop();
     else if (tag == HUDTag::opImageAnchor)
-        farm()->showShopLayer(0, consumablesClass, 0, false, true, false, "operations", false);
+        showSupplies("operations");
 }
 
 void HUDLayer::pressInfoUnfold()
@@ -653,7 +654,7 @@ void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
     if (tag == tradeCurrencyAlert)
         farm()->showShopLayer(0, farmingClass, 0, true, true, false, nullptr, false);
     else if (tag == HUDTag::noOPAlert)
-        farm()->showShopLayer(0, consumablesClass, 0, false, true, false, "operations", false);
+        showSupplies("operations");
     else if (tag == HUDTag::giftBoxAlert)
         farm()->showGiftBoxLayer(-1, nullptr);
 }

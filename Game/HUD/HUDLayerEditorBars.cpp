@@ -180,7 +180,7 @@ void HUDLayer::highLightRoadsEditButton(int id)
 
 void HUDLayer::highLightRoadsEditButton(int id, bool on)
 {
-    const bool isIslandFlatMode = id == HUDTag::roadsFlatMode && !hud::isAtHome();
+    const bool isIslandFlatMode = id == HUDTag::roadsFlatMode && !isOnHomeFarm();
     showIcon(findRoadsEditButton(id),
              isIslandFlatMode ? (on ? "panelui_icon11.png" : "panelui_icon11_1.png") : buttonPicture(id, on));
 }

@@ -334,9 +334,9 @@ void HUDLayer::updateStoreButton()
         icon->addChild(picture);
     }
     else
-        icon = hud::textures()->spriteWithFrameNameSafe(isOnWater         ? "panelui_resort_sto.png"
-                                                        : hud::isAtHome() ? "panelui_sto.png"
-                                                                          : "panelui_shop_island.png");
+        icon = hud::textures()->spriteWithFrameNameSafe(isOnWater        ? "panelui_resort_sto.png"
+                                                        : isOnHomeFarm() ? "panelui_sto.png"
+                                                                         : "panelui_shop_island.png");
 
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (statusPanel && !(map && map->getState() == GameMapState_move))
@@ -355,7 +355,7 @@ void HUDLayer::updateStoreButton()
         if (setupItems[static_cast<size_t>(i)].item == shopBtn.get())
             setupItems[static_cast<size_t>(i)].icon = icon;
 
-    if (!hud::isAtHome())
+    if (!isOnHomeFarm())
         showPlowIcon();
 }
 

@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/Farm/Map/Roads/LandscapeDispManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
@@ -66,7 +67,7 @@ Mode findMode(int state)
     case GameMapState_plow:
     {
         const bool isWater = hud::isOnWater();
-        return {Mode::Editing, isWater ? "panelui_icon12.png" : "panelui_icon3.png", true, hud::isAtHome()};
+        return {Mode::Editing, isWater ? "panelui_icon12.png" : "panelui_icon3.png", true, isOnHomeFarm()};
     }
     case GameMapState_move:
         return {Mode::Editing, "panelui_icon2.png", true, false};
@@ -200,7 +201,7 @@ void HUDLayer::enterMode(int state)
     case GameMapState_normal:
         return LandscapeDispManager::sharedInstance()->removeRoadStaticsPanel();
     case GameMapState_plow:
-        if (hud::isAtHome())
+        if (isOnHomeFarm())
         {
             roadsEditing = true;
             if (map->getState() != GameMapState_move)
@@ -216,7 +217,7 @@ void HUDLayer::enterMode(int state)
         showMapEditButton(GlobalData::instance()->getConfigData()->getIsMapEditorEnable());
         showBatchActionBtn(true);
         showRoadCharmInspectBtn(true);
-        if (!hud::isAtHome())
+        if (!isOnHomeFarm())
             highLightRoadsEditButton(HUDTag::roadsFlatMode, false);
         return;
     case GameMapState_sell:
@@ -464,13 +465,13 @@ void HUDLayer::setFlatMode()
     if (!map)
         return;
     LandscapeDispManager* const charm = LandscapeDispManager::sharedInstance();
-    const bool wasOn = hud::isAtHome() ? map->isRoadCharmInspectMode() : map->isFlatMode();
-    if (hud::isAtHome())
+    const bool wasOn = isOnHomeFarm() ? map->isRoadCharmInspectMode() : map->isFlatMode();
+    if (isOnHomeFarm())
         map->enterRoadCharmInspect(!wasOn);
     else
         map->setFlatMode(!wasOn, true);
     highLightRoadsEditButton(HUDTag::roadsFlatMode, !wasOn);
-    if (hud::isAtHome() && map->getMovingObj())
+    if (isOnHomeFarm() && map->getMovingObj())
         return;
     if (wasOn)
         charm->removeRoadStaticsPanel();

@@ -20,6 +20,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/CHUDLBBtnManager.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
@@ -324,7 +325,7 @@ void HUDLayer::showTipBtn(engine::Weak<LayerButton>& button, Point& home, bool s
 
 void HUDLayer::showAchievementTipBtn(bool show)
 {
-    if (GlobalData::instance()->isNeighbor() || hud::isFishing() || !hud::isAtHome())
+    if (GlobalData::instance()->isNeighbor() || hud::isFishing() || !isOnHomeFarm())
         return;
     showTipBtn(achievementTipBtn, achievementTipBtnPos, show, "what.ccbi", "open", "idle", {0.6f, -0.42f}, -20);
     controllers()->getAchievementController()->setShowHudHintAfterLoading(show);
@@ -332,7 +333,7 @@ void HUDLayer::showAchievementTipBtn(bool show)
 
 void HUDLayer::showStoveTimerTipBtn(bool show)
 {
-    if (!GlobalData::instance()->isNeighbor() && !hud::isFishing() && hud::isAtHome())
+    if (!GlobalData::instance()->isNeighbor() && !hud::isFishing() && isOnHomeFarm())
         showTipBtn(stoveTimerTipBtn, stoveTimerTipBtnPos, show, "HUDpanelui_stove.ccbi", "wait", "wait", {0.6f, -0.48f},
                    -10);
 }

@@ -7,6 +7,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/SeedPicker/PriorityNode.h"
 #include "Game/Goods/Shop/SeedPicker/SeedsShopLayer.h"
 #include "Game/Guides/CGuideService.h"
@@ -98,7 +99,7 @@ void HUDLayer::foldButtons(int menu, bool fold)
         showSkillLayer(fold);
         step = 1.05f * 0.9f * toolsBtn->getContentSize().height;
     }
-    if (!fold && !hud::isAtHome())
+    if (!fold && !isOnHomeFarm())
         showPlowIcon();
 
     toolMenuFolding = true;
@@ -228,8 +229,8 @@ void HUDLayer::showExtraMenus()
         return;
     for (const Item& button : {neighborBtn, settingBtn, giftBoxBtn})
         showButton(button, true);
-    hud::show(switchFarmBtn, !hud::isAtHome());
-    hud::show(secondFarmBtn, hud::isAtHome());
+    hud::show(switchFarmBtn, !isOnHomeFarm());
+    hud::show(secondFarmBtn, isOnHomeFarm());
     hud::show(stoveTimerTipBtn, true);
     hud::show(getSpecialPromotionBtn(), true);
     isShowHUDLayout(true);

@@ -14,6 +14,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/CGuideLayer.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -33,7 +34,6 @@ using engine::Point;
 
 namespace
 {
-constexpr int fertilizerShopClass = 3;
 
 CDuzovazereController* batchRequests()
 {
@@ -107,7 +107,7 @@ int GameMap::fertilizerLeft(SlideState state)
 
 void GameMap::openFertilizerShop()
 {
-    GameScene::sharedInstance()->showShopLayer(0, fertilizerShopClass, 0, false, true, false, "fertilizer", false);
+    showSupplies("fertilizer");
 }
 
 // The kind of slide

@@ -40,6 +40,7 @@
 #include "Game/Fishing/Scene/CNetFishingUI.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
@@ -620,7 +621,7 @@ void CFishingScene::clickedButtonAtIndex(int index, QMAlertWindow* window)
         break;
     case FishingSceneTagOPLackAlert:
         if (isOk)
-            GameScene::sharedInstance()->showShopLayer(0, 4, 0, false, true, false, "operations", false);
+            showSupplies("operations");
         break;
     case FishingSceneTagSkipNetAlert:
         if (isOk)

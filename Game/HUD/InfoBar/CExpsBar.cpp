@@ -1,14 +1,12 @@
 #include "Game/HUD/InfoBar/CExpsBar.h"
 
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -16,7 +14,7 @@ namespace
 {
 void tellHUDs(int level)
 {
-    if (controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    if (hud::isFishing())
         if (HUDLayer* const hud = CFishingScene::getInstance()->getHUDLayer())
             hud->updateExpBar(level);
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())

@@ -5,14 +5,12 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/ShakeAction.h"
 #include "Framework/UI/CUIContext.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Guides/CGuideService.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/InfoBar/CBuddyExpsBar.h"
 #include "Game/HUD/InfoBar/CCharmBar.h"
 #include "Game/HUD/InfoBar/CCleanDecoBar.h"
@@ -182,8 +180,7 @@ void CInfoBar::showIcon(const char* frame, float scale)
 
 void CInfoBar::addPlusBtn()
 {
-    if (!GlobalData::instance()->isMyFarm() ||
-        controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    if (!GlobalData::instance()->isMyFarm() || hud::isFishing())
         return;
     addBtn = makeSprite("panelui_jia.png");
     const float end = panel ? panel->getContentSize().width * panel->getScaleX() : 0;

@@ -3,14 +3,12 @@
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Farm/Scene/GameScene.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Guides/CGuideService.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CDropdownInfobarsItem.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
@@ -25,11 +23,6 @@ namespace
 constexpr int infoDisplayLayerTag = 316;
 constexpr int moveBackTag = 17;
 constexpr const char* platePicture = "panel_Whitebackplane3.png";
-
-bool isFishing()
-{
-    return controllers()->getFishingController()->getContext()->getIsInFishingScene();
-}
 
 engine::Node* getDisplayLayer()
 {
@@ -74,7 +67,7 @@ void CInfoBarGroup::addInfoType(USER_PROPERTY_TYPE type)
         return;
     bar->setPanelOpacity(static_cast<uint8_t>(barOpacity));
     bar->setNeedNotifyUpdate(true);
-    if (isFishing())
+    if (hud::isFishing())
         bar->setTouchEnabled(false);
     if (infoMap.empty())
         currentInfoType = type;
@@ -380,7 +373,7 @@ void CInfoBarGroup::onEnter()
     if (GlobalData::instance()->isNeighbor())
         events->sigEatCountChanged.connect(this, &CInfoBarGroup::onChanged<kPropertyKitchenVisit>);
     events->sigInfoBarRefreshed.connect(this, &CInfoBarGroup::removeUpdatedInfobar);
-    if (!isFishing())
+    if (!hud::isFishing())
         events->sigBringInfoBarsToFront.connect(this, &CInfoBarGroup::changeNeedBringToFront);
 }
 

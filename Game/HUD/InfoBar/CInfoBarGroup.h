@@ -96,7 +96,6 @@ private:
     /// True when the token store's kind is still locked; the hint says when it unlocks.
     bool showMystokenLockHint(const std::string& kind);
 
-    void showShop(int classIndex, const char* kind);
     void showTokenStore(const char* kind);
     void showHint(const char* textKey);
 

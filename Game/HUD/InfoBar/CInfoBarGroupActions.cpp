@@ -10,11 +10,11 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
-#include "Game/Fishing/CFishingContext.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Guides/CGuideService.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/Objects/Building/FishingWharf.h"
@@ -26,10 +26,6 @@
 
 namespace
 {
-// Classes of the shop
-constexpr int farmAidesClass = 3;
-constexpr int consumablesClass = 4;
-
 const char* tokenStoreTab(const std::string& kind)
 {
     static const std::map<std::string, const char*> tabs = {
@@ -54,8 +50,7 @@ void CInfoBarGroup::infoBarCallback(engine::Object* object)
             displayInfo(bar->getType());
         return unfoldInfoList();
     }
-    if (!GlobalData::instance()->isMyFarm() ||
-        controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    if (!GlobalData::instance()->isMyFarm() || hud::isFishing())
         return;
 
     GameScene* const farm = GameScene::sharedInstance();
@@ -65,10 +60,10 @@ void CInfoBarGroup::infoBarCallback(engine::Object* object)
         return showPremiumCurrencyShop();
     case kPropertyNorFerti:
     case kPropertySupFerti:
-        return showShop(farmAidesClass, "fertilizer");
+        return showSupplies("fertilizer");
     case kPropertyNorKett:
     case kPropertySupKett:
-        return showShop(farmAidesClass, "kettle");
+        return showSupplies("kettle");
     case kPropertyGreenToken:
         return showTokenStore("green");
     case kPropertyYellowToken:
@@ -84,16 +79,16 @@ void CInfoBarGroup::infoBarCallback(engine::Object* object)
     case kPropertyCruisersToken:
         return showTokenStore("cruisers");
     case kPropertyOp:
-        return showShop(consumablesClass, "operations");
+        return showSupplies("operations");
     case kPropertyPower:
-        return showShop(consumablesClass, "power");
+        return showSupplies("power");
     case kPropertyGas:
-        return showShop(consumablesClass, "gasoline");
+        return showSupplies("gasoline");
     case kPropertyNorSaw:
         return showHint("tap_tips_nor_saw");
     case kPropertySupSaw:
         if (!isOnHomeFarm())
-            showShop(farmAidesClass, "saw");
+            showSupplies("saw");
         return;
     case kPropertyFishingChance:
         if (const GameMap* const map = farm->getGameMapLayer();
@@ -115,11 +110,6 @@ void CInfoBarGroup::infoBarCallback(engine::Object* object)
     default:
         return;
     }
-}
-
-void CInfoBarGroup::showShop(int classIndex, const char* kind)
-{
-    GameScene::sharedInstance()->showShopLayer(0, classIndex, 0, false, true, false, kind, false);
 }
 
 void CInfoBarGroup::showPremiumCurrencyShop()

@@ -18,6 +18,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Houses/Kitchen/Cookbook.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
@@ -312,9 +313,8 @@ void KitchenCookingLayer::leaveKitchen()
 
 void KitchenCookingLayer::openPowerShop()
 {
-    constexpr int powerClass = 4;
     leaveKitchen();
-    GameScene::sharedInstance()->showShopLayer(0, powerClass, 0, false, true, false, "power", false);
+    showSupplies("power");
 }
 
 void KitchenCookingLayer::onMenuItemOpenBarnTapped()

@@ -11,6 +11,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -155,7 +156,7 @@ void ProductionHouse::onQuickenBarClicked()
 void ProductionHouse::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     if (index == 0 && window && window->getTag() == alertTag)
-        GameScene::sharedInstance()->showShopLayer(0, 4, 0, false, true, false, "operations", false);
+        showSupplies("operations");
 }
 
 // The bubble

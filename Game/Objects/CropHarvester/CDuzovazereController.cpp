@@ -13,6 +13,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -324,8 +325,7 @@ bool CDuzovazereController::isGasolineAvailable()
 
 void CDuzovazereController::openGasolineStore()
 {
-    constexpr int classWithGas = 4;
-    GameScene::sharedInstance()->showShopLayer(0, classWithGas, 0, false, true, false, "gasoline", false);
+    showSupplies("gasoline");
 }
 
 /// Alerts without a choice.

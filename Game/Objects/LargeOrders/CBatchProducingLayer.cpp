@@ -23,6 +23,7 @@
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -577,7 +578,7 @@ void CBatchProducingLayer::clickedButtonAtIndex(int index, QMAlertWindow* window
     if (question == AskQuickFinish)
         quickFinish(window);
     else if (question == AskForOp)
-        GameScene::sharedInstance()->showShopLayer(0, 4, 0, false, true, false, "operations", false);
+        showSupplies("operations");
     else if (question == AskLevelup)
         showLevelupLayer();
 }

@@ -19,8 +19,8 @@
 #include "Game/Common/Util/TimeLeft.h"
 #include "Game/Daily/Activities/ActivityUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftSlider.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
@@ -403,5 +403,5 @@ void CBatchProducingSetupLayer::clickedButtonAtIndex(int index, QMAlertWindow* w
         return;
     const engine::Ref<CBatchProducingSetupLayer> keep(this);
     willClose();
-    GameScene::sharedInstance()->showShopLayer(0, 4, 0, false, true, false, "operations", false);
+    showSupplies("operations");
 }

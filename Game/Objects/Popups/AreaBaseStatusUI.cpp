@@ -15,8 +15,8 @@
 #include "Game/Common/RewardKind.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/Workshop/CWorkshopToProductionHouse.h"
 #include "Game/Objects/AreaBase.h"
@@ -501,7 +501,7 @@ void AreaBaseStatusUI::openFertilizerStore()
         kind = "fertilizer";
     else if (m_nFertilizeKind == FertilizeKindWoodTree && isCut(m_pAreaBase))
         kind = "saw";
-    GameScene::sharedInstance()->showShopLayer(0, 3, 0, false, true, false, kind, false);
+    showSupplies(kind);
     m_pAreaBase->removeStatusUI();
 }
 

@@ -14,6 +14,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Decoration/Ornament.h"
@@ -212,5 +213,5 @@ void AreaBaseStatusUI::clickedButtonAtIndex(int index, QMAlertWindow* window)
 void AreaBaseStatusUI::openOpStore()
 {
     if (GlobalData::instance()->isMyFarm())
-        GameScene::sharedInstance()->showShopLayer(0, 4, 0, false, true, false, "operations", false);
+        showSupplies("operations");
 }

@@ -2,6 +2,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"
@@ -18,7 +19,7 @@ bool CAchievementController::showAchievementGuideIfNeed()
         m_guideSettled = true;
         return false;
     }
-    if (hud::isFishing() || !hud::isAtHome() || GlobalData::instance()->isNeighbor())
+    if (hud::isFishing() || !isOnHomeFarm() || GlobalData::instance()->isNeighbor())
         return false;
     if (ServerStoredData::instance()->getBoolAndCheckLocal(CAchievementGuideLayer::shownKey, false))
     {

@@ -14,6 +14,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/CharmFigures.h"
@@ -181,7 +182,7 @@ void LandscapeDispManager::updateRoadStaticsPanel(float)
     int count = 0;
     int value = 0;
     int sum = 0;
-    if (hud::isAtHome())
+    if (isOnHomeFarm())
     {
         RoadController::sharedInstance()->getRoadCountAndLandscape(count, value);
         for (const auto& [object, amount] : m_staticsValues)
@@ -220,7 +221,7 @@ void LandscapeDispManager::buildStaticsPanel()
         button->setPosition(0.35f * width, y * height);
         menu->addChild(button, 0, tag);
     };
-    if (hud::isAtHome())
+    if (isOnHomeFarm())
     {
         Sprite* const upper = addPicture(m_staticsPanel, strip, {});
         upper->setScaleX(stretch);

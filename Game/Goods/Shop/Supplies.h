@@ -1,0 +1,4 @@
+#pragma once
+
+/// Opens the shop where it sells what gets used up: "fertilizer", "kettle", "saw", "operations", "power" or "gasoline".
+void showSupplies(const char* kind);
