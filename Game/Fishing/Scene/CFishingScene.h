@@ -247,7 +247,8 @@ private:
 
     // Net fishing
 
-    static void setNetText(engine::Node* holder, const std::string& text, const engine::Point& part);
+    static void setNetText(engine::Node* holder, const std::string& text, const engine::Point& part,
+                           const engine::Color3B& color);
     void updateSeasonTexts(int season);
     void updateSeasonCountdown(int64_t now);
     void addUpgradeButton(float x);

@@ -286,17 +286,18 @@ void CFishingScene::updateNetFishingQuickTip()
         return;
     if (getServerSeconds() - m_quickTipTime >= shown)
         return tip->setVisible(false);
-    setNetText(tip->childByTag(priceHolder), std::to_string(getSkipCost()), {0.55f, 0.5f});
-    setNetText(tip->childByTag(timeHolder), getClockText(fishingContext().getNetFishingLeftTime()), {0.5f, 0.5f});
+    setNetText(tip->childByTag(priceHolder), std::to_string(getSkipCost()), {0.55f, 0.5f}, white);
+    setNetText(tip->childByTag(timeHolder), getClockText(fishingContext().getNetFishingLeftTime()), {0.5f, 0.5f},
+               green);
 }
 
-void CFishingScene::setNetText(Node* holder, const std::string& text, const Point& part)
+void CFishingScene::setNetText(Node* holder, const std::string& text, const Point& part, const engine::Color3B& color)
 {
     if (!holder)
         return;
     if (auto* const label = dynamic_cast<Label*>(holder->childByTag(FishingSceneTagQuickFinishLabel)))
         return label->setString(text);
-    Label* const label = addCaption(holder, text, numberFont(10, green));
+    Label* const label = addCaption(holder, text, numberFont(10, color));
     label->setPosition(part.x * holder->getContentSize().width, part.y * holder->getContentSize().height);
     label->setTag(FishingSceneTagQuickFinishLabel);
 }

@@ -219,7 +219,8 @@ TEST(FishingPanelsPlay, ReadsTheFishBook)
     player.pass(3s);
     player.look("fishing-book-collected");
     EXPECT_EQ(player.saved("getFishingReward")["fishid"], 700012);
-    player.hold(520, 560, 1s);
+    const engine::Point carp = player.ask([] { return Hands::get().waitForPlace(std::string("Carp")); });
+    player.hold(carp.x, carp.y, 1s);
     player.look("fishing-book-held");
     player.drag({{1000, 400}, {900, 400}, {800, 400}});
     player.pass(1s);
@@ -235,7 +236,9 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     player.pass(1s);
     player.look("fishing-trade");
     // A slow swipe over the goods trades none.
-    player.drag({{356, 265}, {306, 265}, {256, 265}, {206, 265}});
+    const engine::Point worm = player.ask([] { return Hands::get().waitForPlace(std::string("Sea worm")); });
+    const engine::Point step(50, 0);
+    player.drag({worm, worm - step, worm - step * 2, worm - step * 3});
     player.pass(1s);
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getTrader()->getTradedBaitCount(); }), 0);
     player.tap("Worm jar");
@@ -251,7 +254,7 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     player.pass(2s);
     player.look("fishing-trade-chosen");
     // A longer touch trades one at once; the search finds by parts of names.
-    player.hold(356, 265, 0.6s);
+    player.hold(worm.x, worm.y, 0.6s);
     player.pass(1s);
     player.look("fishing-trade-held");
     player.tap(600, 118);
@@ -353,7 +356,7 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
     {
         player.tap(button);
         player.pass(1s);
-        player.tap(888, 230);
+        player.tapBeside(button == FishingSceneTagRodButton ? "Willow rod" : "Small hook", "Use");
         player.pass(1s);
         player.look("fishing-lesson-taken");
         player.tap(11);

@@ -194,6 +194,53 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5) << "the rich season brings more";
 }
 
+TEST(FishingPlay, AFishThatGetsAwayRecommendsABetterRod)
+{
+    Player player;
+    goFishing(player);
+    cast(player);
+    player.pass(31s);
+    player.look("fishing-runs-away");
+    player.tap(seaX, seaY);
+    player.waitFor("A better rod would have held it.");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("fishing-better-rod");
+    player.buy("Bamboo rod");
+    player.tap("OK");
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    EXPECT_EQ(player.saved("buyFishingRod")["fishingrodId"], 700010);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(FishingPlay, ANetStaysOutWhileTheGameIsClosed)
+{
+    Player player(R"({"gold_fish_farm": {"period": {"play_times": 2, "fish_got": 28, "refresh_time": 4000000000}}})");
+    goFishing(player);
+    changeMode(player);
+    player.ask([] { Hands::get().tap(Hands::toSurface(CFishingScene::getInstance()->getNetPeriodIconPos()).value()); });
+    player.waitFor("Nets may bring 2 more fish today.");
+    player.look("fishing-season");
+    player.tap(seaX, seaY);
+    player.tap(seaX, seaY);
+    player.pass(10s);
+    player.kill();
+    player.pass(2min);
+    goFishing(player);
+    player.pass(1s);
+    player.look("fishing-net-still-out");
+    player.tap(FishingSceneTagCastNet);
+    player.waitFor("The net is full!");
+    player.tap("OK");
+    player.pass(1s);
+    player.tap(seaX, seaY);
+    player.waitFor("The sea needs a rest");
+    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 - 3);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
 TEST(FishingPlay, ANetThatFillsWhileThePlayerThinksIsCollected)
 {
     Player player;

@@ -27,7 +27,8 @@ TEST(CoffeeHousePlay, GuestsEatWhatTheKitchenMakesAndPay)
     player.restart();
     player.pass(1min);
     player.look("coffee-house-paying");
-    player.tap(610, 235); // the bubble above it
+    const engine::Point house = player.getPlace(1);
+    player.tap(house.x, house.y - 135); // the bubble above it
     player.tap("Collect");
     EXPECT_EQ(player.saved("takeGuestsPay")["job"], 1);
     player.pass(2s);

@@ -18,14 +18,14 @@ TEST(DishTablePlay, AGuestEatsOnceAndTakesADishHome)
     player.ask([] { sceneMoveToNode(CDishTable::getInstanceIfExist(), 0.5f, 0.5f, 0, 0); });
     player.pass(1s);
     player.look("dish-table-visit");
-    const engine::Point table{640, 360};
-    player.tap(table.x, table.y);
+    const auto tapTable = [] { Hands::get().tap(Hands::find(*CDishTable::getInstanceIfExist()).value()); };
+    player.ask(tapTable);
     player.pass(2s);
     player.look("dish-table-eaten");
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1);
     EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nCurrEatCount; }), 1);
     EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nTotalCanEatCount; }), 11);
-    player.tap(table.x, table.y);
+    player.ask(tapTable);
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1) << "one dish a day";
 }

@@ -64,6 +64,14 @@ void openCookbook(Player& player, const char* dish)
     player.pass(1s);
 }
 
+/// In the middle of the picture above what is written below it.
+engine::Point getPicture(Player& player, const std::string& caption)
+{
+    constexpr float distance = 80;
+    const auto find = [](const std::string& text) { return Hands::get().waitForPlace(text); };
+    return player.ask(find, caption) - engine::Point(0, distance);
+}
+
 int countInBarn(Player& player, Item item)
 {
     return static_cast<int>(player.getFarm()["storage"][std::to_string(item).c_str()].number());
@@ -271,14 +279,16 @@ TEST(KitchenPlay, TheFingerTellsNamesAndMovesPanels)
     openKitchen(player);
     player.look("kitchen-limited");
     openCookbook(player, "Salad");
-    player.tap(365, 366);
-    player.pass(1s);
+    const engine::Point tomatoes = getPicture(player, "4");
+    player.tap(tomatoes.x, tomatoes.y);
+    player.waitFor("Grows on your fields");
     player.look("kitchen-material-tip");
     player.pass(5s);
-    player.hold(750, 370, 0.4s);
+    const engine::Point salad = getPicture(player, "You have 0");
+    player.hold(salad.x, salad.y, 0.4s);
     player.look("kitchen-dish-name");
     player.pass(2s);
-    player.tap(322, 100);
+    player.tap(PartPowerIcon);
     player.pass(1s);
     player.look("kitchen-full-power");
     player.tap("OK");
