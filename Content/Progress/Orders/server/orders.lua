@@ -77,6 +77,7 @@ end
 
 function action.fillSheepOrder(p)
     if not fillOrder(ourBoard(), p.order_id) then error("there is no order " .. tostring(p.order_id)) end
+    happened("finish_order", "order", 1)
     player.order_points = (player.order_points or 0) + 1
     for _, step in ipairs(rewards()) do
         if step.points == player.order_points then

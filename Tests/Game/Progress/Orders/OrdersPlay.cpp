@@ -1,6 +1,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -11,7 +12,8 @@ namespace
 {
 constexpr int board = 30;
 constexpr const char* farm = R"({"map": {"map": [{"itemid": 690000, "oid": 30, "x": 14, "y": 15}]},
-                                 "storage": {"2003": 10, "2004": 4, "2105": 1}, "gifts": {"1001": 1}})";
+                                 "storage": {"2003": 10, "2004": 4, "2105": 1}, "gifts": {"1001": 1},
+                                 "story_data": {"107": {}}})";
 
 void openBoard(Player& player)
 {
@@ -47,6 +49,8 @@ TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
     EXPECT_EQ(player.getFarm()["gifts"]["1001"], 2);
     EXPECT_EQ(player.getFarm()["order_points"], 1);
     EXPECT_EQ(player.getFarm()["server"]["sheep_orders"]["orders"][0]["id"], 2) << "it wasn't replaced";
+    EXPECT_EQ(player.getFarm()["story_data"]["107"]["2"], 1) << "a story asks for it";
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(OrdersPlay, RewardsForDeliveriesStandAlongAWay)

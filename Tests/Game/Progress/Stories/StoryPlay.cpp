@@ -91,6 +91,44 @@ TEST(StoryPlay, LeadsToATreeAndToTheWateringCan)
     player.waitFor("Your plants stand in the best of soil.");
 }
 
+TEST(StoryPlay, LeadsToBarnGiftsAndKitchen)
+{
+    Player player(R"({"story_data": {"107": {"2": 1}, "108": {}}, "gifts": {"3201": 4}})");
+    player.pass(2s);
+    openStory(player, "107");
+    player.tap("Use it"); // two of the four nails
+    player.waitFor("2/2");
+    player.pass(1s);
+    player.look("story-errands");
+    player.tap("To the barn");
+    player.pass(2s);
+    player.tap(HUDTag::barn);
+    player.pass(2s);
+    player.look("story-sale");
+    player.tap("Sell"); // as many as the story wants
+    player.waitFor("They all say that they will come again.");
+    player.tap("OK");
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
+    EXPECT_EQ(player.getFarm()["gifts"]["3201"], 2);
+    EXPECT_EQ(findDisagreement(player), "");
+
+    openStory(player, "108");
+    player.tap("Cook");
+    player.waitFor("Make");
+    player.pass(1s);
+    player.tap("Make");
+    player.pass(3s);
+    EXPECT_EQ(findDisagreement(player), "");
+    EXPECT_EQ(player.getFarm()["story_data"]["108"]["1"], 1);
+    player.back();
+    player.pass(1s);
+    openStory(player, "108");
+    player.tap("Prepare it");
+    player.waitFor("Build a seafood house first");
+}
+
 TEST(StoryPlay, ShowsHowPlotsAreFertilized)
 {
     Player player(R"({"story_data": {"110012": {}}})");

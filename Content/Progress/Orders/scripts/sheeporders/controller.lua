@@ -87,5 +87,6 @@ function fillOrder(order)
         end
     end
     saveAction("fillSheepOrder", { order_id = order.id })
+    CTaskService:instance():signalTaskEvent("finish_order", "order", 1, "")
     requestOrders()
 end
