@@ -1,10 +1,10 @@
 --- Airships carry goods to the other farm.
 
 function action.addTransferQueue(p, time)
-    local ships = player.transfer.ships
+    local ships, setting = player.transfer.ships, player.transfer.setting
     if ships[p.ship] then error("the ship has left already") end
-    consume(p.item, p.count)
-    ships[p.ship] = { item = p.item, count = math.floor(p.count * 1.2), scene = p.to, done = time + 60 }
+    consume(p.item, setting.load)
+    ships[p.ship] = { item = p.item, count = setting.arrives, scene = p.to, done = time + setting.seconds }
     return p.item
 end
 

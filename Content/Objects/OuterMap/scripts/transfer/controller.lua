@@ -1,5 +1,6 @@
 -- The airships between the farms. Each carries one kind of goods, which wait at the other farm's station until the player takes
--- them. The server sends {"ships": {ship: {"item", "count", "scene": where it lands, "done": when}}}.
+-- them. The server sends {"ships": {ship: {"item", "count", "scene": where it lands, "done": when}}, "setting": {"load": how many
+-- one takes, "arrives": how many come of it, "seconds"}}.
 
 require("common/barn")
 require("common/save")
@@ -7,11 +8,13 @@ require("feature_levels/controller")
 
 local stationTag, order = 318, 3
 local homeFarmLoaded, secondFarmLoaded = 1, 2
-local flight = 60
 
-airships = {}
+airships, airshipSetting = {}, {}
 
-function parseDataLua_transfer(text) airships = cjson.decode(text).ships end
+function parseDataLua_transfer(text)
+    local data = cjson.decode(text)
+    airships, airshipSetting = data.ships, data.setting
+end
 
 local function station() return AirShipTrigger:sharedInstance() end
 
@@ -34,7 +37,7 @@ local function await(number)
     local ship = airships[number]
     station():runAction(Sequence:create({ Delay:create(math.max(0, ship.done - QMGameStateController:getServerTime())),
         CallFunction:create(function()
-            station():onAirTransferArrived(tonumber(number), ship.item, ship.count, 0, ship.scene, flight)
+            station():onAirTransferArrived(tonumber(number), ship.item, ship.count, 0, ship.scene, airshipSetting.seconds)
         end) }))
 end
 
@@ -51,13 +54,12 @@ function findFreeAirship()
     end
 end
 
---- The farms share one barn, so the journey itself has to pay: the other farm adds a fifth.
-function sendAirship(item, count)
+function sendAirship(item)
     local number, scene = findFreeAirship(), CControllerManager:instance():getSceneManager():getCurrentScene() == 1 and 2 or 1
-    if not number or not takeFromBarn({ [item] = count }) then return end
-    airships[tostring(number)] = { item = item, count = math.floor(count * 1.2), scene = scene,
-        done = QMGameStateController:getServerTime() + flight }
-    saveAction("addTransferQueue", { ship = number, item = item, count = count, to = scene }, item)
+    if not number or not takeFromBarn({ [item] = airshipSetting.load }) then return end
+    airships[tostring(number)] = { item = item, count = airshipSetting.arrives, scene = scene,
+        done = QMGameStateController:getServerTime() + airshipSetting.seconds }
+    saveAction("addTransferQueue", { ship = number, item = item, to = scene }, item)
     station():airShipFlyAway()
     await(tostring(number))
 end

@@ -4,14 +4,14 @@ require("common/window")
 require("transfer/controller")
 
 local text = window.text
-local load, places = 10, 4
+local places = 4
 
 --- The goods that the barn has most of.
 local function findCargo()
     local barn, cargo = CControllerManager:instance():getBarnController():getProductDict():allKeys(), {}
     for place = 0, barn:count() - 1 do
         local id = tonumber(barn:objectAtIndex(place):text())
-        if countInBarn(id) >= load then table.insert(cargo, id) end
+        if countInBarn(id) >= airshipSetting.load then table.insert(cargo, id) end
     end
     table.sort(cargo, function(one, other)
         local first, second = countInBarn(one), countInBarn(other)
@@ -29,8 +29,8 @@ local function rows()
     end
     for _, item in ipairs(findFreeAirship() and findCargo() or {}) do
         if #rows == places then break end
-        table.insert(rows, { icon = item, note = text("airship_load", load, countInBarn(item)),
-            caption = "airship_send", pressed = function() sendAirship(item, load) end })
+        table.insert(rows, { icon = item, caption = "airship_send", pressed = function() sendAirship(item) end,
+            note = text("airship_load", airshipSetting.load, countInBarn(item), airshipSetting.arrives) })
     end
     return rows
 end
