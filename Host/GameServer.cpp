@@ -468,6 +468,8 @@ Reply GameServer::State::readFile(const Request& request, const std::string& pat
         replaceAll(reply.body, "{{host}}", url.substr(0, url.size() - 1));
         replaceAll(reply.body, "{{messaging}}", messaging);
         replaceAll(reply.body, "{{time}}", std::to_string(now() / 1000));
+        const std::string asked = fs::path(path).stem();
+        replaceAll(reply.body, "{{edition}}", asked.substr(0, asked.rfind('-')));
     }
     if (request.headers.contains("range"))
         applyRange(reply, request.headers.at("range"));

@@ -19,10 +19,6 @@
 
 #include <cstdlib>
 
-namespace
-{
-}
-
 void ProductionHouse::collectProduct()
 {
     constexpr float untilBonusFlies = 0.2f;

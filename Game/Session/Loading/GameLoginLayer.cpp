@@ -200,7 +200,10 @@ void GameLoginLayer::addAgreement(engine::Menu* menu)
         if (!line.height)
             line.height = size.height;
         if (isLink)
+        {
             label->setColor({0, 0, 255});
+            label->enableStroke({255, 255, 255}, 2); // it lies on the meadow
+        }
         else
             label->enableStroke({0, 0, 0}, 0);
         label->setAnchorPoint({0, 0.5f});

@@ -8,10 +8,6 @@
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
 
-namespace
-{
-}
-
 void GameLoadStepGetResourcesVersionInfo::execute()
 {
     m_downloads.clear();

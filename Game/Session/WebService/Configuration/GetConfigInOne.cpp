@@ -12,10 +12,6 @@
 #include "Game/Session/WebService/Configuration/GetNotificationSetting.h"
 #include "Library/Debugging/LogTypes.h"
 
-namespace
-{
-}
-
 GetConfigInOne::GetConfigInOne()
 {
     initWithMobileGateway("MobileDataHandler.getConfig", "get_config", "get");

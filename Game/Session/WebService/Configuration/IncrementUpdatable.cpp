@@ -13,10 +13,6 @@
 
 #include <cstdlib>
 
-namespace
-{
-}
-
 IncrementUpdatable::IncrementUpdatable(const char* configName, const char* requestType)
     : m_pConfiguration(getApp()->getConfigurationManager()->get(configName))
 {

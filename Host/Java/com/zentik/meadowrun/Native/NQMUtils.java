@@ -29,6 +29,8 @@ import javax.crypto.spec.SecretKeySpec;
 public final class NQMUtils {
     private static final String VERSION = System.getProperty("meadowrun.version", "1.0.0");
     private static final String PROXY = System.getProperty("meadowrun.proxy", "");
+    /** "-Dmeadowrun.wifi=false" is a phone on its way, where the player pays for what he fetches. */
+    private static final boolean HAS_WIFI = Boolean.parseBoolean(System.getProperty("meadowrun.wifi", "true"));
     private static final String NEVER_ENCODED = "-._~!'()*";
     private static final long MEGABYTE = 1 << 20;
     private static final long USUAL_CPU_FREQUENCY = 2_000_000_000L;
@@ -179,7 +181,7 @@ public final class NQMUtils {
     }
 
     public static boolean isConnectedByWifi() {
-        return Calls.note(() -> true);
+        return Calls.note(() -> HAS_WIFI);
     }
 
     public static boolean isDeviceKindle() {
