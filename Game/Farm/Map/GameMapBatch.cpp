@@ -4,6 +4,7 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Farm/Map/Editor/GameMapEditLayer.h"
 #include "Game/Farm/Map/MapAreaBase.h"
@@ -21,6 +22,7 @@ using engine::Point;
 namespace
 {
 constexpr const char* dontAskKey = "batch_sell_panel_checked";
+constexpr int sellQuestion = 20160929; ///< tag of the window that asks before many plots are sold
 }
 
 void GameMap::setBatchActionEnabled(bool on)
@@ -39,6 +41,9 @@ void GameMap::setBatchActionEnabled(bool on)
     m_batch.clear();
     removeChildByTag(MapObjectTag::moveRing);
     m_batchActionChecked = false;
+    // A new level may end the mode before the player has answered.
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->removeChildByTag(sellQuestion);
 }
 
 // Selecting
@@ -234,7 +239,7 @@ bool GameMap::batchSellSelectSeeds()
     if (engine::UserDefaults::instance()->getBool(dontAskKey))
         sellBatchObjs();
     else
-        QMCheckWindow::Show(0, Zentik::localized("plot_edit_remove_prompt_content"), this,
+        QMCheckWindow::Show(sellQuestion, Zentik::localized("plot_edit_remove_prompt_content"), this,
                             Zentik::localized("plot_edit_remove_prompt_title"), Zentik::localized("placing_plot_ask"),
                             Zentik::localized("yes_button"));
     return true;

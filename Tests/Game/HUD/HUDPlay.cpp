@@ -1,6 +1,7 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Layer.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
@@ -186,4 +187,25 @@ TEST(HUDPlay, TheMagnifierLeadsToWhatStandsOnTheFarm)
     player.look("search-flowers");
     player.tap("Sunflower");
     player.waitFor("There is no Sunflower on your farm.");
+}
+
+TEST(HUDPlay, ANewLevelTakesBackTheQuestionWhetherToSell)
+{
+    using namespace std::chrono_literals;
+    constexpr int plot = 1;
+    constexpr const char* question = "Remove these?";
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1, "x": 20, "y": 24}]}})");
+    player.pass(2s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::sell);
+    player.pass(1s);
+    player.tap(HUDTag::batchAction);
+    player.pass(1s);
+    player.tapObject(plot);
+    player.tap("OK");
+    player.waitFor(question);
+    player.ask([] { GlobalData::instance()->addExperience(5000); }); // of an automated machine
+    player.waitFor("Well done!");
+    EXPECT_FALSE(player.sees(question));
 }

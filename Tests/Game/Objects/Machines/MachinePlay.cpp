@@ -1,3 +1,4 @@
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -41,4 +42,34 @@ TEST(MachinePlay, TellsWhatIsMissing)
     player.pass(0.5s);
     player.look("machine-without-wheat");
     EXPECT_TRUE(player.sees("Plant some first!"));
+}
+
+TEST(MachinePlay, AnOperationPointFinishesTheWorkAtOnce)
+{
+    constexpr int hurry = 17; ///< the button at the end of the bar
+    const struct
+    {
+        int machine;
+        const char* product;
+    } machines[] = {{1, "2110"}, {2, "2211"}, {3, "2212"}};
+    Player player(
+        R"({"op": 3, "storage": {"2003": 1, "2105": 1, "2048": 1, "2110": 0, "2211": 0, "2212": 0}, "map": {"map": [
+        {"oid": 1, "itemid": 10, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 24, "y": 24},
+        {"oid": 3, "itemid": 2202, "x": 24, "y": 36}]}})");
+    player.pass(1s);
+    for (const auto& [machine, product] : machines)
+    {
+        player.tapObject(machine); // feeds it
+        player.pass(4s);
+        player.tapObject(machine);
+        player.pass(1s);
+        player.look("machine-hurried-" + std::to_string(machine));
+        player.tap(hurry);
+        player.pass(3s);
+        player.tapObject(machine);
+        player.pass(8s);
+        EXPECT_EQ(player.getFarm()["storage"][product].number(), 1) << product;
+    }
+    EXPECT_EQ(player.getFarm()["op"].number(), 0);
+    EXPECT_EQ(findDisagreement(player), "");
 }

@@ -67,3 +67,24 @@ TEST(BeesPlay, ButterfliesDoTheSame)
     player.pass(10s);
     EXPECT_EQ(player.saved("pollinate")["objects"][0]["oid"], house);
 }
+
+TEST(BeesPlay, ButterfliesMoveInWhenTheirHouseIsBuilt)
+{
+    constexpr int site = 1;
+    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
+        {"oid": 1, "itemid": 2147, "x": 24, "y": 24, "under_construction": 1},
+        {"oid": 2, "itemid": 18, "x": 30, "y": 24, "start_time": -600}]}})");
+    player.pass(1s);
+    player.look("butterfly-site");
+    player.tapObject(site);
+    player.waitFor("0 / 2");
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.pass(0.3s);
+    player.look("butterfly-rises");
+    player.pass(15s);
+    player.look("butterfly-house");
+    EXPECT_EQ(player.saved("pollinate")["objects"][0]["oid"], site);
+    EXPECT_EQ(player.findObject(2147)["under_construction"], 0);
+}
