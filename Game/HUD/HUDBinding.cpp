@@ -39,6 +39,7 @@ static const auto hudBinding =
         .method("needShowDailyQuestBtn", &HUDLayer::needShowDailyQuestBtn)
         .method("getDailyQuestNum", &HUDLayer::getDailyQuestNum)
         .method("showFarmStatus", &HUDLayer::showFarmStatus)
+        .method("updateExpBar", &HUDLayer::updateExpBar)
         .method("openRoadEditor", &HUDLayer::openRoadEditor)
         .method("guideButtonPressed", &HUDLayer::guideButtonPressed)
         .method("switchToSecondFarm", &HUDLayer::switchToSecondFarm)

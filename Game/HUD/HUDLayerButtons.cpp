@@ -376,6 +376,10 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
         playSound("panel.mp3");
         farm()->showGiftBoxLayer(guideItem ? guideItem : -1, nullptr);
         return true;
+    case HUDTag::expBar: // the bank's star and gift stand there
+        if (GlobalData::instance()->getPlayerData()->getSeniorLevel() > 0)
+            showExperienceBank();
+        return true;
     case HUDTag::expBank:
         showExperienceBank();
         return true;

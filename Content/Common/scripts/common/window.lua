@@ -73,7 +73,7 @@ function window.icon(id, height, x, y)
     return icon
 end
 
-local panelName
+local panelName, openMenu
 
 --- A place in the window with an item's name and icon. Gives both nodes.
 function window.slot(frame, picture, id, x, y)
@@ -91,6 +91,9 @@ function window.close()
     if panelName then GameScene:sharedInstance():closePanel(panelName) end
     panelName = nil
 end
+
+--- Where the open list has the button of a row, or with 0 its cross, for whoever points at it.
+function window.placeOfButton(row) return openMenu:childByTag(closeTag + row):convertToWorldSpaceAR(Point(0, 0)) end
 
 --- Whether a window with this name is open.
 function window.isOpen(name)
@@ -116,7 +119,7 @@ function window.show(name, title, size, fill, panel)
     frame:setPosition(room.width / 2, room.height / 2 - 14) -- the ribbon rises over its upper edge
     local mask = MaskLayer:create()
     mask:addChild(frame)
-    panelName = panel or name
+    panelName, openMenu = panel or name, menu
     GameScene:sharedInstance():showPanel(mask, panelName)
 end
 

@@ -1,4 +1,4 @@
-local lastLevel = 120
+local lastLevel = 200
 
 --- What a level gives or announces: { unlockLevel = 5, reward_id = 101, reward_quantity = 3 } or, for a thing in the shop,
 --- { unlockLevel = 5, store_guide = 101, text = "Now you can …" }.
@@ -39,4 +39,15 @@ end
 
 function action.levelUpCrops(p)
     for _, crop in ipairs(p.itemArr) do add(player.gifts, crop) end
+end
+
+--- Each level above the usual ones is a point in the bank of experience.
+local usualLevels = 150
+
+function action.exchangeExperience(p)
+    local bank = player.experience_bank
+    local present = bank.presents[p.present]
+    if bank.claimed + present.points > player.level - usualLevels then error("there are too few points") end
+    bank.claimed = bank.claimed + present.points
+    storeOrReward(present.item, present.count)
 end
