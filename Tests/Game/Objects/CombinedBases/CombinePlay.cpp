@@ -241,6 +241,36 @@ TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
     player.waitFor("Level 2 of 5");
 }
 
+TEST(CombinePlay, AYardWithChurnsHoldsMoreThanTheDairyAlone)
+{
+    constexpr int dairy = 2;
+    constexpr int room = 5;
+    constexpr const char* milk = "2105";
+    constexpr const char* cheese = "2211";
+    Player player(R"({"storage": {"2105": 6, "2211": 0}, "map": {"map": [
+        {"oid": 1, "itemid": 2241, "x": 20, "y": 28, "upgrade_level": 2}, {"oid": 2, "itemid": 2201, "x": 20, "y": 28},
+        {"oid": 3, "itemid": 2231, "x": 20, "y": 28}], "super_decoration": {"data": {"1": {"1": 2, "2": 3}}}}})");
+    player.pass(1s);
+    for (int i = 0; i <= room; ++i)
+    {
+        player.tapObject(dairy);
+        player.pass(3s);
+    }
+    player.look("yard-filled");
+    EXPECT_EQ(player.getFarm()["storage"][milk].number(), 1);
+    player.pass(10min);
+    player.look("yard-full");
+    EXPECT_EQ(findDisagreement(player), "");
+    for (int i = 0; i < room; ++i)
+    {
+        player.tapObject(dairy);
+        player.pass(1s);
+    }
+    player.pass(8s);
+    EXPECT_EQ(player.getFarm()["storage"][cheese].number(), room);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
 TEST(CombinePlay, AYardTakesNoLandFromTheCropsBesideIt)
 {
     enum Object : int

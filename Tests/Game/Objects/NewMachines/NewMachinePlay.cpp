@@ -7,6 +7,7 @@
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -119,6 +120,47 @@ TEST(NewMachinePlay, IsBuiltAndWorksAtOnce)
     const Json built = player.findObject(2204);
     EXPECT_EQ(built["under_construction"], 0);
     EXPECT_EQ(built["raw_materials"][0].size(), 1u);
+}
+
+TEST(NewMachinePlay, LearnsARecipeFromTheGiftBox)
+{
+    constexpr int machine = 1;
+    constexpr const char* honey = "46";
+    Player player(R"({"gifts": {"2237": 1}, "storage": {"46": 1}, "map": {"map": [
+        {"oid": 1, "itemid": 2201, "x": 12, "y": 24}]}})");
+    player.pass(1s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.tap("All");
+    player.pass(1s);
+    player.tapBeside("Recipe for honey cream", "Use");
+    player.pass(1s);
+    player.look("recipe-learnt");
+    const engine::Point choice = player.ask(
+        []
+        {
+            auto* const map = GameScene::sharedInstance()->getGameMapLayer();
+            auto* const object = static_cast<NewMachine*>(map->getSpecifiedIndexObjects(0, dairy));
+            return Hands::toSurface(object->getMachineOptionScreenPosition()).value_or(engine::Point());
+        });
+    player.tap(choice.x, choice.y);
+    player.pass(2s);
+    player.look("recipe-offered");
+    constexpr engine::Point frame{640, 308};
+    constexpr float twoProducts = 324;
+    player.drag({frame, {frame.x - twoProducts, frame.y}});
+    player.waitFor("Honey cream");
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.tapObject(machine);
+    player.pass(2s);
+    EXPECT_EQ(player.saved("feed_object")["objects"][0]["raw_material"], honey);
+    player.pass(100s);
+    player.tapObject(machine);
+    player.pass(8s);
+    EXPECT_EQ(player.getFarm()["storage"]["2238"].number(), 1);
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(NewMachinePlay, AShowKitchenCooksTheChosenDish)
