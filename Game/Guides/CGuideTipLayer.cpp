@@ -62,9 +62,10 @@ bool CGuideTipLayer::init()
 
 void CGuideTipLayer::addFigure(Node* figure)
 {
+    constexpr int inFrontOfPanel = 1; // in lessons it steps closer
     const Size& window = getContentSize();
     figure->setPosition(0.85f * window.width, 0.85f * window.height);
-    addChild(figure);
+    addChild(figure, inFrontOfPanel);
     m_pNPCNode = figure;
 }
 

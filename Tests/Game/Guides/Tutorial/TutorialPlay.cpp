@@ -1,14 +1,9 @@
-#include "Engine/Scene/Director.h"
-#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Tutorial/TutorialService.h"
-#include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
-
-#include <array>
 
 using namespace std::chrono_literals;
 
@@ -30,14 +25,7 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.waitFor("And here the bank keeps your presents. Tap it!");
     player.pass(1s);
     player.look("tutorial-gift");
-    const auto gift = player.ask(
-        []
-        {
-            const engine::Point place = hudOnScreen()->getExpBarGiftBoxPos();
-            const engine::Size& window = engine::Director::instance()->getWindowSize();
-            return std::array{place.x / window.width, 1 - place.y / window.height};
-        });
-    player.tap(1280 * gift[0], 720 * gift[1]);
+    player.tap(10087); // the gift
     player.waitFor("This is the bank: it counts all that you learn.");
     player.pass(1s);
     player.look("tutorial-bank");
