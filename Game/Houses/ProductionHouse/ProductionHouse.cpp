@@ -43,11 +43,6 @@ void ProductionHouse::onEnter()
     scheduleOnce({this, &ProductionHouse::beginShowing}, untilPlaced);
 }
 
-void ProductionHouse::onExit()
-{
-    ConstructableBuilding::onExit();
-}
-
 void ProductionHouse::beginShowing(float)
 {
     // The scripts know only the player's own houses, and a neighbour's may have the number of one of them.

@@ -35,7 +35,6 @@ public:
     int getBuff();
 
     void onEnter() override;
-    void onExit() override;
     void openUI() override;
     using ConstructableBuilding::update;
     void update(bool complete) override;

@@ -76,11 +76,6 @@ void ActMsgLayer::onEnter()
     willShow();
 }
 
-void ActMsgLayer::onExit()
-{
-    CPanel::onExit();
-}
-
 void ActMsgLayer::onOKClicked(engine::Object*)
 {
     willClose(0);

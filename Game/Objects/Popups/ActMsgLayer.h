@@ -17,7 +17,6 @@ public:
 
     bool init() override;
     void onEnter() override;
-    void onExit() override;
 
     /// Once, after create().
     virtual bool addMsg(const std::string& text);

@@ -75,16 +75,6 @@ void AreaBaseLimitedDurationUI::createView()
     schedule({this, &AreaBaseLimitedDurationUI::updateStatusUI}, 0.5f);
 }
 
-void AreaBaseLimitedDurationUI::onEnter()
-{
-    Layer::onEnter();
-}
-
-void AreaBaseLimitedDurationUI::onExit()
-{
-    Layer::onExit();
-}
-
 void AreaBaseLimitedDurationUI::setVisible(bool visible)
 {
     Layer::setVisible(visible);

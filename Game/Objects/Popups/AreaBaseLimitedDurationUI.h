@@ -18,8 +18,6 @@ public:
     void createView();
     float getStatusUIHeight() const { return 5; }
 
-    void onEnter() override;
-    void onExit() override;
     void setVisible(bool visible) override;
 
     static void showTimePanel();
