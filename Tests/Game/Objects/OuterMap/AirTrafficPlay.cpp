@@ -27,7 +27,7 @@ void goToIsland(Player& player)
 
 void tapHeliport(Player& player)
 {
-    player.tap(370, 385);
+    player.ask([] { Hands::get().tap(*Hands::find(*CHeliport::sharedInstance()->getBuildingNode())); });
 }
 }
 
