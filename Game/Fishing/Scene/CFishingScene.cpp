@@ -446,7 +446,8 @@ void CFishingScene::refresh()
     if (m_isLeaving)
         return;
     Node* const light = getChild({FishingSceneTagCollectLight});
-    const bool isReady = fishingContext().isNetFishing() && fishingContext().checkIfNetFishingFinished();
+    const bool isReady = fishingContext().isNetFishing() && fishingContext().checkIfNetFishingFinished() && m_netView &&
+                         m_netView->isVisible(); // not while its catch is on the way
     if (light && light->isVisible() != isReady)
         showNetFishingTouchLight(isReady);
     updateNetFishingQuickTip();

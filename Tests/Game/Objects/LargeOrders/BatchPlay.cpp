@@ -2,6 +2,9 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/SceneType.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
@@ -91,6 +94,35 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     player.pass(5s);
     EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], "2105");
     EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 11);
+}
+
+TEST(BatchPlay, AnOrderIsFoundFromTheIsland)
+{
+    const auto isHome = [] { return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault; };
+    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20},
+                      "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
+    tapHandle(player);
+    player.pass(1s);
+    player.tapObject(cow);
+    player.tap("+10");
+    player.tap("Start");
+    player.pass(3s);
+    tapHandle(player);
+    player.pass(1s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm; });
+    player.pass(2s);
+    tapHandle(player);
+    player.pass(1s);
+    player.tap("0/10");
+    player.waitFor("This order runs on the farm.");
+    player.look("batch-elsewhere");
+    player.tap("Stay");
+    player.pass(1s);
+    EXPECT_FALSE(player.ask(isHome));
+    player.tap("0/10");
+    player.tap("OK");
+    player.waitFor(isHome);
 }
 
 TEST(BatchPlay, AnOrderThatHasBegunStaysAsItIs)
