@@ -13,6 +13,7 @@
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/FirstUse/FarmSpotGuide.h"
+#include "Game/Guides/Tutorial/TutorialService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Building/FishingWharf.h"
@@ -264,7 +265,11 @@ bool canMove(const engine::Node& map)
 std::string leaveScreens()
 {
     Fingers fingers(1);
-    const auto isLesson = [] { return Hands::get().find(Zentik::localized("back_button_disabled")).has_value(); };
+    const auto isLesson = []
+    {
+        return TutorialService::sharedInstance()->isExecuting() ||
+               Hands::get().find(Zentik::localized("back_button_disabled")).has_value();
+    };
     constexpr Point middle(640, 300);
     // Twice, since what was tapped last may need a while to open.
     int timesOut = 0;
