@@ -104,7 +104,7 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
 {
     Player player;
     const int today = getToday(player);
-    player.pass(std::chrono::seconds(getSecondsOfToday(player) - 60));
+    player.leave(std::chrono::seconds(getSecondsOfToday(player) - 60));
     player.restart();
     openCalendar(player);
     tapDay(player, today);
@@ -116,7 +116,7 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     player.pass(3s);
 
     // A day is missed, and signed for a gem.
-    player.pass(48h);
+    player.leave(48h);
     player.restart();
     openCalendar(player);
     player.tap("No"); // The streak of the daily bonus is broken, too.
@@ -130,7 +130,7 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     EXPECT_EQ(player.getFarm()["calendar"]["history"].size(), 3u);
 
     // What the month lacked is offered in the next one.
-    player.pass(24h * 20);
+    player.leave(24h * 20);
     player.restart();
     openCalendar(player);
     player.tap("Last month");
@@ -144,6 +144,7 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     player.look("calendar-last-month-taken");
     player.saved("getCalendarLastMonthReward");
     EXPECT_FALSE(player.sees("Last month"));
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(CalendarPlay, TheMonthsEndOffersTheDaysThatWereMissed)
@@ -160,7 +161,7 @@ TEST(CalendarPlay, TheMonthsEndOffersTheDaysThatWereMissed)
             return calendar->getMonthDayCount(year, month);
         });
     const int daysAhead = last - getToday(player);
-    player.pass(24h * daysAhead);
+    player.leave(24h * daysAhead);
     player.restart();
     openCalendar(player);
     tapDay(player, last);
@@ -171,6 +172,7 @@ TEST(CalendarPlay, TheMonthsEndOffersTheDaysThatWereMissed)
     player.look("calendar-big-reward");
     player.saved("spendRcForCalendarBigReward");
     player.saved("getCalendarBigReward");
+    EXPECT_EQ(findDisagreement(player), "");
 }
 
 TEST(CalendarPlay, ARewardThatArrivesWhileTheWindowClosesDoesNotKeepIt)
@@ -214,7 +216,7 @@ TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
     EXPECT_FALSE(player.sees("Take"));
     EXPECT_EQ(player.getFarm()["daily_gift"]["newbie_days"].size(), 1u);
 
-    player.pass(24h);
+    player.leave(24h);
     player.restart();
     player.pass(2s);
     player.tap(HUDTag::menu);
