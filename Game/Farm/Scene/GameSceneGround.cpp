@@ -265,7 +265,12 @@ void GameScene::changeTheme(int themeId, const char* name)
     CLuaHelper::Values results;
     CLuaHelper::dispatch("vavuzu/controller.lua", "vavuzu_applyTheme", "default", {themeId}, results, 0);
     if (!tellThemeScript(themeId, name))
+    {
+        // It may be missing. The farm still needs something to stand on.
+        if (!former)
+            addTileMap();
         return;
+    }
 
     const Point place = former ? former->getPosition() : Point();
     m_panZoomLayer->removeChildByTag(TmxMapTag);
