@@ -12,8 +12,9 @@
 /// which files stand as in the URLs. A program such as "mobile.php" is a folder there, and the file in it is called
 /// like the request's action or method. Where that is missing, the nearest folder's "default.json" answers, if it has
 /// one. In JSON files "{{server}}" becomes the server's address, "{{host}}" the same without its last "/",
-/// "{{messaging}}" that of the messaging service, and "{{time}}" the seconds since 1970. As a proxy it answers for
-/// every host. It serves on a thread of its own; any thread may call it.
+/// "{{messaging}}" that of the messaging service, "{{time}}" the seconds since 1970, and "{{edition}}" the edition
+/// whose version document is asked for. As a proxy it answers for every host. It serves on a thread of its own; any
+/// thread may call it.
 ///
 /// From another process, "/_answer?path=/mobile.php&status=500&delay=100&ending=cut&times=2" with the answer's body, if
 /// it has one, does what answer() does, and "/_requests" gives what takeRequests() gives, as JSON.

@@ -88,7 +88,7 @@ bool CForceUpdateLayer::showFor(const GetVersionCheck& check, bool isForced, Gam
     *m_strUpdateNotesUrl = check.m_strUpdateNotesUrl;
     *m_strStoreUrl = check.m_strStoreUrl.empty() ? getStorePage() : check.m_strStoreUrl;
     *m_strPackageUrl = check.m_strPackageUrl;
-    *m_strTitle = check.m_strUpdateTitle;
+    *m_strTitle = check.m_strUpdateTitle.empty() ? Zentik::localized("update_gift_title") : check.m_strUpdateTitle;
     CForceUpdateLayer* const panel = scene ? create() : nullptr;
     if (!panel)
         return false;
@@ -175,6 +175,9 @@ void CForceUpdateLayer::showButtons()
 void CForceUpdateLayer::showTexts()
 {
     CFontManager* const fonts = CFontManager::shareFontManager();
+    // Seen where no page of notes covers it
+    const CFontManager::fontConfig notesFont = fonts->getButtonFont(16);
+    addCaption(m_notesNode.get(), Zentik::localized("NEW_UPDATE"), {notesFont.fontFile, notesFont.size, brown});
     if (m_titleNode)
     {
         const CFontManager::fontConfig font = fonts->getButtonFont(16);
