@@ -2,6 +2,7 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
@@ -77,6 +78,8 @@ void readOrder(IDataObject* order, bool isMainFarm)
         ++position;
     }
 }
+
+const OnPlayerChange forgetDecorations([] { decorations().clearDecorationData(); });
 }
 
 void GetInitData_CollectableDecoration::parse(IDataObject* section)

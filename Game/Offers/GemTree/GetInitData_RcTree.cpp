@@ -1,6 +1,7 @@
 #include "Game/Offers/GemTree/GetInitData_RcTree.h"
 
 #include "Framework/Serialize/DataRange.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Offers/Promotion/Promotions.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -77,6 +78,8 @@ void readOptional(IDataObject& values, RcTreeSetting& setting)
     setting.setRenew(renew);
     setting.setRCReward(values.tryGetInt32("quantity", 0));
 }
+
+const OnPlayerChange forgetTree([] { promotions().clearRcTreeData(); });
 }
 
 void GetInitData_RcTree::parse(IDataObject* section)

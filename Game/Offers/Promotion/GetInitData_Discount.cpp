@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/CShopController.h"
@@ -83,6 +84,16 @@ bool readPayment(IDataObject* data, PaymentInfo& payment)
     payment.setShopData(getPack(data->tryGetInt32("store_of_currency", 0), "gift_package"));
     return payment.getShopData();
 }
+
+const OnPlayerChange forgetOffers(
+    []
+    {
+        promotions().getStoreItemPromotionContext()->clear();
+        promotions().getFirstTimesPurchasePromotionContext()->clear();
+        promotions().getSalePackageContext()->clear();
+        promotions().getSingleItemPromotionContext()->clearPromotionContext();
+        promotions().getLuckyPackageContexts()->clear();
+    });
 }
 
 void GetInitData_Discount::parse(IDataObject* section)

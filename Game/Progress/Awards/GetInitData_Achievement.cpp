@@ -2,6 +2,7 @@
 
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Awards/CAchievementData.h"
 #include "Library/Util/NearestInt.h"
@@ -17,15 +18,22 @@ CAchievementContext& achievements()
 {
     return *controllers()->getAchievementController()->getAchievementContext();
 }
+
+void forgetRewards()
+{
+    achievements().setRewardsToGet(0);
+    achievements().setNeverAchieved(true);
+    achievements().setAchievementRewardedOnce(false);
+}
+
+const OnPlayerChange forgetAchievements(forgetRewards);
 }
 
 void GetInitData_Achievement::parse(Zentik::IDataObject* section)
 {
     if (!section || !section->isArray())
         return;
-    achievements().setRewardsToGet(0);
-    achievements().setNeverAchieved(true);
-    achievements().setAchievementRewardedOnce(false);
+    forgetRewards();
     for (Zentik::IDataObject* const element : DataElements(section))
         if (element->isDictionary())
             parseOneUserAchievement(element);

@@ -13,6 +13,9 @@
 #include "Game/Offers/Ads/AdContext.h"
 #include "Game/Offers/Balloon/RCBalloonContext.h"
 #include "Game/Offers/Balloon/RCBalloonController.h"
+#include "Game/Offers/Promotion/CPromotionController.h"
+#include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
+#include "Game/Offers/Promotion/Promotions.h"
 #include "Game/Players/Inbox/CMessageController.h"
 #include "Game/Players/Inbox/MessageData.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -303,7 +306,8 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     document["data"]["snsid"].SetString("p8");
     document["data"]["machine_mastery"].SetArray(); // so the server writes that there is none
     // And it leaves these out.
-    for (const char* const section : {"video", "neighbors", "message_count", "rc_balloon", "mystery_store"})
+    for (const char* const section :
+         {"video", "neighbors", "message_count", "rc_balloon", "mystery_store", "rc_tree", "discountdata"})
         document["data"].RemoveMember(section);
     GlobalData::instance()->addTokenData(7, 3);
     EXPECT_EQ(read(request, toText(document)), 0);
@@ -314,6 +318,8 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     EXPECT_EQ(GlobalData::instance()->getUnreadMesgCount(), 0);
     EXPECT_EQ(GlobalData::instance()->getTokenData(7), -1);
     EXPECT_EQ(controllers()->getRCBalloonController()->getRCBalloonContext()->getEndTime(), 0);
+    EXPECT_FALSE(promotions().getRcTreeData());
+    EXPECT_EQ(promotions().getSingleItemPromotionContext()->getPromotionId(), 0);
 }
 
 TEST_F(InitData, DropsWhatAnotherPlayerLeftUnsaved)
