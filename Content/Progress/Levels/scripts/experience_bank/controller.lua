@@ -7,9 +7,9 @@ require("common/save")
 require("common/window")
 
 local bank = { claimed = 0, presents = {} }
-local introduced = "SeniorLevelTutorial"
 local overview, exchange
-local hasTaken = false
+local hasTaken = false -- since the tutorial has heard of it
+local lightRadius, pointsToButton = 60, 400 -- in a row of the list
 
 function parseDataLua_experience_bank(text) bank = cjson.decode(text) end
 
@@ -28,7 +28,7 @@ local function tell(action, places)
     local message = Dictionary:create()
     message:setObject(String:create(action), "action")
     for name, place in pairs(places or {}) do
-        for key, value in pairs { x = place.x, y = place.y, radius = 60 } do
+        for key, value in pairs { x = place.x, y = place.y, radius = lightRadius } do
             message:setObject(String:create(tostring(value)), name .. key)
         end
     end
@@ -47,7 +47,7 @@ local function watch()
             return
         end
         watcher:removeFromParent()
-        GlobalData:instance():setUserIntData(introduced, 1)
+        GlobalData:instance():setUserIntData("SeniorLevelTutorial", 1) -- it comes once
         for _, action in ipairs { "hint_open", "real_hole_on_click", "lv150_trade_panel_open", "lv150_cell_exchange",
             "lv150_panel_close" } do
             tell(action)
@@ -93,6 +93,7 @@ function experience_bank_OpenReward()
     if isIntroduced() then return end
     tell("lv150_reward_close")
     local button = window.placeOfButton(1)
-    tell("lv150_panel_open", { [""] = Point(button.x - 400, button.y), btn_ = button, close_ = window.placeOfButton(0) })
+    local points = Point(button.x - pointsToButton, button.y)
+    tell("lv150_panel_open", { [""] = points, btn_ = button, close_ = window.placeOfButton(0) })
     watch()
 end
