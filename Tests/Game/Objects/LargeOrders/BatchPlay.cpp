@@ -125,6 +125,35 @@ TEST(BatchPlay, AnOrderIsFoundFromTheIsland)
     player.waitFor(isHome);
 }
 
+TEST(BatchPlay, AnOrderWaitsWhileItsMachineIsStored)
+{
+    constexpr int patisserie = 1;
+    const auto countReady = []
+    { return controllers()->getBatchProducingController()->getContext()->getCurrentFinished(); };
+    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20},
+                      "map": {"map": [{"oid": 1, "itemid": 2205, "x": 12, "y": 24},
+                                      {"oid": 2, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    tapHandle(player);
+    player.pass(1s);
+    player.tapObject(patisserie);
+    player.tap("+10");
+    player.tap("Start");
+    player.tap("OK"); // a story ends with it
+    player.pass(2s);
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::storage);
+    player.tapObject(patisserie);
+    player.tap("Done");
+    player.pass(1s);
+    tapHandle(player);
+    player.pass(1s);
+    player.tap("0/10");
+    player.waitFor("It stands in the warehouse.");
+    player.look("batch-stored");
+    player.pass(16min);
+    EXPECT_EQ(player.ask(countReady), 0);
+}
+
 TEST(BatchPlay, AnOrderThatHasBegunStaysAsItIs)
 {
     Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 10},
