@@ -1,7 +1,7 @@
 # What differs from one product or installation to the next: set it with cmake -DNAME=value.
-# Each setting reaches the one source that uses it.
+# Only the sources that use a setting get it, and are built again when it changes.
 function(setting name value source description)
-    # What nobody has set follows its usual value, which may stand on another setting.
+    # What nobody has set follows its usual value, which may contain another setting.
     if(DEFINED CACHE{${name}_USUAL} AND "${${name}}" STREQUAL "${${name}_USUAL}")
         unset(${name} CACHE)
     endif()
