@@ -56,6 +56,7 @@ TEST(FirstUseGuidesPlay, AnIslandIsSightedAndABoatRepaired)
     player.waitFor("The boat is ready");
     player.pass(1s);
     player.look("island-guide-ready");
+    EXPECT_EQ(player.getFarm()["coins"], 12480 + 300) << "the reward";
     player.tap("Set sail");
     player.pass(3s);
     player.look("island-guide-road");

@@ -22,6 +22,7 @@ end
 
 --- The farm loads anew once the boat sails: then the island is open, and the player is led there.
 local function launchBoat()
+    CTaskService:instance():addTaskRewards(tonumber(story))
     saveAction("launchBoat")
     CControllerManager:instance():getSecondFarmController():getContext():setNeedEnterSFGuide(true)
     getApp():startLightLoad(false)
