@@ -35,6 +35,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
+#include "Game/HUD/ModeTip.h"
 #include "Game/HUD/ToolLocks.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
@@ -168,17 +169,17 @@ bool HUDLayer::pressTool(int tag, Node* button)
             return true;
         playClick();
         foldMenu();
-        showTip(this, "PLOW_SELECTION_TIP");
         map->setSelectedItemId(1);
         askForState(GameMapState_plow);
+        modeTip::show(this, "PLOW_SELECTION_TIP");
         return true;
     case HUDTag::move:
         playClick();
         if (!map->isMapEditEnabled() || isLocked(button) || toolMenuFolding)
             return true;
         foldMenu();
-        showTip(this, "MOVE_SELECTION_TIP");
         askForState(GameMapState_move);
+        modeTip::show(this, "MOVE_SELECTION_TIP");
         endLesson(this, "move_rotate");
         return true;
     case HUDTag::storage:
@@ -193,8 +194,8 @@ bool HUDLayer::pressTool(int tag, Node* button)
         if (isLocked(button) || toolMenuFolding)
             return true;
         playClick();
-        showTip(this, "SELL_SELECTION_TIP");
         askForState(GameMapState_sell);
+        modeTip::show(this, "SELL_SELECTION_TIP");
         endLesson(this, "sell_map_item");
         return true;
     case HUDTag::gallery:
@@ -256,8 +257,8 @@ void HUDLayer::pressAutomation(Node* button)
     }
     if (!toolMenuFolded)
         foldButtons(toolMenu, true);
-    showTip(this, "OP_SELECTION_TIP");
     askForState(GameMapState_automation);
+    modeTip::show(this, "OP_SELECTION_TIP");
 }
 
 /// Without a warehouse the player is led to one.
@@ -285,8 +286,8 @@ void HUDLayer::enterStorage()
     BuildingUI* const building = BuildingUI::sharedInstanceVariable(0);
     if (building && building->getIsCompleted())
     {
-        showTip(this, "STORAGE_SELECTION_TIP");
-        return askForState(GameMapState_storage);
+        askForState(GameMapState_storage);
+        return modeTip::show(this, "STORAGE_SELECTION_TIP");
     }
     const auto panel = engine::Ref<IncompleteWarehouse>::adopt(new IncompleteWarehouse);
     farm()->showIncompleteUI(panel, "IncompleteWarehouse");

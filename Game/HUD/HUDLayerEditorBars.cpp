@@ -20,6 +20,7 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/ModeTip.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Mission/CTLMissionContext.h"
 #include "Game/Progress/Stories/Mission/CTLMissionController.h"
@@ -29,7 +30,6 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/ButtonCaptions.h"
-#include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/LayerButton.h"
 
 using engine::MenuItemSprite;
@@ -167,8 +167,10 @@ Node* HUDLayer::findRoadsEditButton(int id)
     return nullptr;
 }
 
+/// The editor does something else now.
 void HUDLayer::highLightRoadsEditButton(int id)
 {
+    modeTip::remove(this);
     for (const int button : {HUDTag::roadsSelect, HUDTag::roadsRoad, HUDTag::roadsPond, HUDTag::roadsStore})
     {
         const std::string picture = buttonPicture(button, button == id);
@@ -325,8 +327,6 @@ void HUDLayer::toggleRoadStoring(GameMapRoadsEditor& editor)
         editor.setRoadsEditState(s_roadsEditStateBeforeStore);
         return highLightRoadsEditButton(HUDTag::roadsSelect + s_roadsEditStateBeforeStore);
     }
-    if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("store_road_confirm"), 0, 4))
-        addChild(tip);
     s_roadsEditStateBeforeStore = editor.getRoadsEditState();
     editor.setRoadsEditState(RoadsEditRemove);
     if (HUDRoadsEditPanel* const panel = getRoadsEditPanel())
@@ -335,6 +335,7 @@ void HUDLayer::toggleRoadStoring(GameMapRoadsEditor& editor)
         returnToRoadsEditMainUI();
     }
     highLightRoadsEditButton(HUDTag::roadsStore);
+    modeTip::show(this, "store_road_confirm");
 }
 
 void HUDLayer::openRoadEditor(int roadItemId)

@@ -17,6 +17,7 @@
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/ModeTip.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
@@ -152,6 +153,7 @@ void HUDLayer::leaveMode(int state)
 {
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     Node* const root = childByTag(HUDTag::root);
+    modeTip::remove(this);
     roadsEditing = false;
     if (state == GameMapState_normal)
         setTransparentBtn();

@@ -82,8 +82,10 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.pass(1s);
     player.look("hud-moving");
     EXPECT_EQ(GameMapState_move, player.ask([] { return getMapState(); }));
+    EXPECT_TRUE(player.sees("Tap what you want to move."));
     player.tap(HUDTag::state);
     player.pass(1s);
+    EXPECT_FALSE(player.sees("Tap what you want to move.")) << "it would cover the counters";
     EXPECT_EQ(GameMapState_normal, player.ask([] { return getMapState(); }));
     player.tap(HUDTag::tools);
     player.pass(1s);
