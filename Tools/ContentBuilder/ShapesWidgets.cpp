@@ -242,7 +242,7 @@ void ribbon(ShapePen& pen, ShapeWords& words)
     }
     const Rect face(notch * 1.3f, line / 2, pen.width - notch * 2.6f, pen.height - drop - line / 2);
     pen.box(face, 8, {fill, outline, line});
-    shine(pen, inset(face, 1), 6, 0.22f);
+    shine(pen, inset(face, 1), 6, fill.red / 1000); // bright letters need a dark ribbon that stays dark
 }
 
 /// The red button that closes a window.
