@@ -71,6 +71,7 @@ void addTimeAndSignature(CJSONWriter& batch)
     CWebService::incReqID();
 }
 
+/// Experience and level are the latest, also when a batch is sent again: its answer is compared with them.
 void addUserInfo(const Possessions& possessions, Document& document, CJSONWriter& batch)
 {
     const PlayerData& player = *GlobalData::instance()->getPlayerData();
