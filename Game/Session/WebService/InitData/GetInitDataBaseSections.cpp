@@ -45,6 +45,9 @@ void forgetLastPlayer()
     player.setLikeCount(0);
     player.setCharmPoint(0);
     player.setMaxCharmPoint(0);
+    player.setOriLevel(0);
+    player.setRegisterTime(0);
+    player.setDevPointMax(PlayerData().getDevPointMax()); // landmarks raise it
     player.setVipData(new VipData);
     CTaskService::instance()->getCurrExpandStory().toNext("");
     OnPlayerChange::forgetLastPlayer();

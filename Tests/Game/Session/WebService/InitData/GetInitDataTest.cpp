@@ -307,12 +307,18 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     document["data"]["machine_mastery"].SetArray(); // so the server writes that there is none
     // And it leaves these out.
     for (const char* const section :
-         {"video", "neighbors", "message_count", "rc_balloon", "mystery_store", "rc_tree", "discountdata"})
+         {"video", "neighbors", "message_count", "rc_balloon", "mystery_store", "rc_tree", "discountdata", "addtime"})
         document["data"].RemoveMember(section);
+    document["data"]["mobile_game_config"].RemoveMember("dp_max");
+    PlayerData& player = *GlobalData::instance()->getPlayerData();
+    player.setOriLevel(3);
     GlobalData::instance()->addTokenData(7, 3);
     EXPECT_EQ(read(request, toText(document)), 0);
     EXPECT_FALSE(messages.isSystemMessageGet(present.id));
-    EXPECT_EQ(GlobalData::instance()->getPlayerData()->getMachineMastery(30), 0);
+    EXPECT_EQ(player.getMachineMastery(30), 0);
+    EXPECT_EQ(player.getOriLevel(), player.getLevel()) << "the shop would call all that lies between them new";
+    EXPECT_EQ(player.getRegisterTime(), 0);
+    EXPECT_EQ(player.getDevPointMax(), 5000);
     EXPECT_EQ(AdCenter::instance()->getAdContext()->getCurrentWatchCount(), 0);
     EXPECT_EQ(CNeighborList::sharedNeighborList()->getNeighborList()->count(), 0);
     EXPECT_EQ(GlobalData::instance()->getUnreadMesgCount(), 0);
