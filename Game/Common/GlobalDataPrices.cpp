@@ -7,6 +7,7 @@
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
+#include "Library/Util/NearestInt.h"
 
 using engine::String;
 
@@ -16,7 +17,7 @@ namespace
 PayMethod priceOf(const StoreData& item, float factor)
 {
     PayMethod price = controllers()->getShopController()->getItemPrice(item.getId());
-    price.price = static_cast<int>(static_cast<float>(price.price) * factor);
+    price.price = nearestInt(static_cast<float>(price.price) * factor);
     return price;
 }
 }

@@ -404,7 +404,7 @@ bool GlobalData::tryDeductToken(int id, int count)
 
 int GlobalData::addKitchenPower(int power, int64_t recoverTime, bool allowOverflow)
 {
-    int sum = m_kitchenData->getPower() + power;
+    int sum = nearestInt(int64_t{m_kitchenData->getPower()} + power);
     if (!allowOverflow)
         sum = std::min(sum, m_configData->getKitchenConfig().getPowerLimit());
     m_kitchenData->setPower(sum, true);
@@ -421,7 +421,7 @@ int GlobalData::deductKitchenPower(int power)
 {
     const int limit = m_configData->getKitchenConfig().getPowerLimit();
     const int before = m_kitchenData->getPower();
-    const int left = before - power;
+    const int left = nearestInt(int64_t{before} - power);
     m_kitchenData->setPower(left, true);
     if (before >= limit && left < limit)
         m_kitchenData->setLastRecoverTime(static_cast<int64_t>(QMGameStateController::getServerTime()), false);

@@ -21,6 +21,7 @@
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <ctime>
@@ -180,12 +181,12 @@ void PlayerData::setCharmPoint(int points)
 
 void PlayerData::addCharmPoint(int points)
 {
-    setCharmPoint(std::max(0, m_charmPoint + points));
+    setCharmPoint(std::max(0, nearestInt(int64_t{m_charmPoint} + points)));
 }
 
 void PlayerData::subtractCharmPoint(int points)
 {
-    m_charmPoint = std::max(0, m_charmPoint - points);
+    m_charmPoint = std::max(0, nearestInt(int64_t{m_charmPoint} - points));
 }
 
 int PlayerData::getRankingInNeabores() const
@@ -232,7 +233,7 @@ int PlayerData::getDurationFromLastLogin() const
 
 void PlayerData::deductOP(int amount, bool flag)
 {
-    m_op -= amount;
+    m_op = nearestInt(int64_t{m_op} - amount);
     getApp()->getEventCenter()->sigOPChanged(m_op, flag);
     controllers()->getAchievementController()->onAchievementUpdate(QMEvent("automation", "op", amount));
 }
@@ -244,12 +245,12 @@ int PlayerData::getSeniorLevel() const
 
 int PlayerData::normalToSeniorLevel(int level)
 {
-    return std::max(0, level - normalLevels);
+    return std::max(level, normalLevels) - normalLevels;
 }
 
 int PlayerData::seniorToNormalLevel(int level)
 {
-    return level + normalLevels;
+    return nearestInt(int64_t{level} + normalLevels);
 }
 
 int PlayerData::getMachineMastery(int machineId) const

@@ -4,6 +4,8 @@
 
 #include <gtest/gtest.h>
 
+#include <limits>
+
 namespace
 {
 int64_t secondsAt(int year, int month, int day)
@@ -70,6 +72,10 @@ TEST(PlayerData, KeepsCountsWithinTheirBounds)
     player.addCharmPoint(-50);
     EXPECT_EQ(player.getCharmPoint(), 0);
     EXPECT_EQ(player.getMaxCharmPoint(), 30);
+    constexpr int most = std::numeric_limits<int>::max();
+    player.addCharmPoint(most);
+    player.addCharmPoint(most);
+    EXPECT_EQ(player.getCharmPoint(), most) << "a fortune never turns into none";
 
     EXPECT_EQ(player.getChangeNameCost(9), 0);
     player.addChangeNameCost(1, 10);
