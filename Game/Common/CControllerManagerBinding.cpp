@@ -4,7 +4,6 @@
 #include "Game/Daily/Activities/CActivityContext.h"
 #include "Game/Daily/Calendar/CalendarController.h"
 #include "Game/Daily/FortuneWheel/CFortuneWheelController.h"
-#include "Game/Daily/GiftCodes/GiftPackageController.h"
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageController.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
@@ -13,7 +12,6 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageController.h"
-#include "Game/Goods/GiftBox/MysteryBox/MysteryBoxController.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
@@ -21,7 +19,6 @@
 #include "Game/Houses/BeautyShop/BeautyShopController.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Houses/SeafoodHouse/CSeafoodHouseController.h"
-#include "Game/Houses/Workshop/CWorkshopController.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
@@ -33,51 +30,38 @@
 #include "Game/Players/SocialNetwork/CSNSManager.h"
 #include "Game/Players/SocialNetwork/LogIn/CFacebookLoginReminderController.h"
 #include "Game/Progress/Awards/CAchievementController.h"
-#include "Game/Progress/Collections/CCollectController.h"
-#include "Game/Progress/InviteAwards/InviteAchieveController.h"
 #include "Game/Progress/Levels/CLevelPreviewController.h"
 #include "Game/Progress/Orders/COrderController.h"
 #include "Game/Progress/Stories/Mission/CTLMissionController.h"
-#include "Game/Progress/Stories/Story/CLevelStoryController.h"
 #include "Game/Session/Application/ABTestController.h"
 #include "Game/Session/Application/CAccountManager.h"
 #include "Game/Settings/AppUpdate/CUpdateGiftController.h"
-#include "Game/Settings/Notices/CNoticeCenter.h"
-#include "Game/Settings/Rating/CRatingController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
 static const auto binding =
     engine::ScriptClass<CControllerManager>("Game", "CControllerManager")
         .function("instance", &Zentik::CSingleton<CControllerManager>::instance)
-        .method("getInviteAchieveController", &CControllerManager::getInviteAchieveController)
         .method("getPromotionController", &CControllerManager::getPromotionController)
         .method("getShopController", &CControllerManager::getShopController)
         .method("getAchievementController", &CControllerManager::getAchievementController)
         .method("getTLMissionController", &CControllerManager::getTLMissionController)
         .method("getNeighborController", &CControllerManager::getNeighborController)
         .method("getKitchenController", &CControllerManager::getKitchenController)
-        .method("getLevelStoryController", &CControllerManager::getLevelStoryController)
         .method("getOrderController", &CControllerManager::getOrderController)
-        .method("getCollectController", &CControllerManager::getCollectController)
         .method("getBatchProducingController", &CControllerManager::getBatchProducingController)
         .method("getRCBalloonController", &CControllerManager::getRCBalloonController)
         .method("getFortuneWheelController", &CControllerManager::getFortuneWheelController)
         .method("getFishingController", &CControllerManager::getFishingController)
         .method("getBarnController", &CControllerManager::getBarnController)
-        .method("getMysteryBoxController", &CControllerManager::getMysteryBoxController)
         .method("getLevelPreviewController", &CControllerManager::getLevelPreviewController)
         .method("getCalendarController", &CControllerManager::getCalendarController)
-        .method("getRatingController", &CControllerManager::getRatingController)
         .method("getSeafoodHouseController", &CControllerManager::getSeafoodHouseController)
         .method("getBeautyShopController", &CControllerManager::getBeautyShopController)
-        .method("getWorkshopController", &CControllerManager::getWorkshopController)
         .method("getCollectableDecorationManager", &CControllerManager::getCollectableDecorationManager)
         .method("getUpdatingGiftController", &CControllerManager::getUpdatingGiftController)
         .method("getNodeQueueManager", &CControllerManager::getNodeQueueManager)
         .method("getSecondFarmController", &CControllerManager::getSecondFarmController)
         .method("getThirdFarmController", &CControllerManager::getThirdFarmController)
-        .method("getNoticeCenter", &CControllerManager::getNoticeCenter)
-        .method("getGiftPackageController", &CControllerManager::getGiftPackageController)
         .method("getSceneManager", &CControllerManager::getSceneManager)
         .method("getFeedRewardController", &CControllerManager::getFeedRewardController)
         .method("getFBLoginReminderController", &CControllerManager::getFBLoginReminderController)
