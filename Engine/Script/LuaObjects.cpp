@@ -56,7 +56,7 @@ const ClassInfo* classOf(Object* object)
 
     const ClassInfo* nearest = nullptr;
     for (const ClassInfo* info : registry().objectClasses)
-        if (info->isInstance(object) && (!nearest || depth(info) > depth(nearest)))
+        if (info->fromObject(object) && (!nearest || depth(info) > depth(nearest)))
             nearest = info;
     return known[type] = nearest;
 }
@@ -155,6 +155,19 @@ void objectDied(Object* object)
         });
 }
 
+/// Null when it is of another class.
+void* toBase(void* instance, const ClassInfo* from, const ClassInfo& to)
+{
+    for (; from; from = from->base)
+    {
+        if (from == &to)
+            return instance;
+        if (from->toBase)
+            instance = from->toBase(instance);
+    }
+    return nullptr;
+}
+
 void destroyInstance(void* instance, const ClassInfo* info)
 {
     for (; info; info = info->base)
@@ -233,16 +246,13 @@ void* readInstance(lua_State* state, int index, const ClassInfo*& info)
     return info ? *static_cast<void**>(lua_touserdata(state, index)) : nullptr;
 }
 
-void* toBase(void* instance, const ClassInfo* from, const ClassInfo& to)
+void* readInstanceOf(lua_State* state, int index, const ClassInfo& wanted, void* (*fromObject)(Object*))
 {
-    for (; from; from = from->base)
-    {
-        if (from == &to)
-            return instance;
-        if (from->toBase)
-            instance = from->toBase(instance);
-    }
-    return nullptr;
+    const ClassInfo* info = nullptr;
+    void* const instance = readInstance(state, index, info);
+    if (instance && info->isObject)
+        return fromObject(static_cast<Object*>(instance));
+    return instance ? toBase(instance, info, wanted) : nullptr;
 }
 
 void pushObject(lua_State* state, Object* object, const ClassInfo& declared)
@@ -367,9 +377,8 @@ int cast(lua_State* state)
     const ClassInfo* info = nullptr;
     const ClassInfo& wanted = classNamed(lua_tostring(state, 2));
     void* const instance = readInstance(state, 1, info);
-    const bool fits =
-        instance && (info->isObject && wanted.isInstance ? wanted.isInstance(static_cast<Object*>(instance))
-                                                         : toBase(instance, info, wanted) != nullptr);
+    const bool fits = instance && (info->isObject && wanted.isObject ? wanted.fromObject(static_cast<Object*>(instance))
+                                                                     : toBase(instance, info, wanted)) != nullptr;
     fits ? lua_pushvalue(state, 1) : lua_pushnil(state);
     return 1;
 }

@@ -56,6 +56,16 @@ const Member* findMember(const ClassInfo* info, std::string_view name)
     return nullptr;
 }
 
+Member& addMember(ClassInfo& info, const char* name, MemberKind kind)
+{
+    auto& functions = info.members->functions;
+    const auto member = std::find_if(functions.begin(), functions.end(),
+                                     [&](const auto& other) { return other->name == name && other->kind == kind; });
+    if (member != functions.end())
+        return **member;
+    return *functions.emplace_back(std::make_unique<Member>(Member{&info, name, kind, {}}));
+}
+
 std::string describe(lua_State* state, int index)
 {
     const ClassInfo* info = nullptr;
@@ -65,14 +75,37 @@ std::string describe(lua_State* state, int index)
     return instance ? info->name : std::string("destroyed ") + info->name;
 }
 
-std::string describe(const Function& function, const ClassInfo& owner)
+const char* describe(const ParameterKind& kind)
 {
-    std::string text = function.isMember ? owner.name : "";
-    for (int i = 0; i < function.parameterCount; ++i)
+    switch (kind.kind)
     {
-        const ParameterKind& kind = function.parameters[i];
+    case Kind::Boolean:
+        return "boolean";
+    case Kind::Number:
+    case Kind::Integer:
+    case Kind::IntOrFunction:
+        return "number";
+    case Kind::Constant:
+        return "constant";
+    case Kind::Text:
+    case Kind::TextOrNull:
+        return "string";
+    case Kind::List:
+        return "table";
+    case Kind::Instance:
+    case Kind::InstanceOrNull:
+        break;
+    }
+    return kind.info->name ? kind.info->name : "a class that scripts don't know";
+}
+
+std::string describe(const Signature& signature, const ClassInfo& owner)
+{
+    std::string text = signature.isMember ? owner.name : "";
+    for (int i = 0; i < signature.parameterCount; ++i)
+    {
         text += text.empty() ? "" : ", ";
-        text += kind.word ? kind.word : kind.info->name ? kind.info->name : "a class that scripts don't know";
+        text += describe(*signature.parameters[i]);
     }
     return "(" + text + ")";
 }
@@ -84,7 +117,7 @@ std::string describeMisfit(lua_State* state, const Member& member, int first, in
     const char* separator = " takes ";
     for (const auto& overload : member.overloads)
     {
-        text += separator + describe(overload, *member.owner);
+        text += separator + describe(*overload.signature, *member.owner);
         separator = " or ";
     }
     text += ", not (";
@@ -93,19 +126,55 @@ std::string describeMisfit(lua_State* state, const Member& member, int first, in
     return text + ")";
 }
 
+int countRequired(const Function& function)
+{
+    return function.signature->parameterCount - static_cast<int>(function.presets.size());
+}
+
+/// False when one is of another kind. What the script leaves out has its default value.
+bool readArguments(lua_State* state, const Function& function, int first, Fit fit, std::vector<Argument>& arguments)
+{
+    const int required = countRequired(function);
+    const int count = function.signature->parameterCount;
+    arguments.resize(count);
+    for (int i = 0; i < count; ++i)
+        if (i >= required && lua_isnoneornil(state, first + i))
+            arguments[i] = function.presets[i - required];
+        else if (!readArgument(state, first + i, fit, *function.signature->parameters[i], arguments[i]))
+            return false;
+    for (int i = 0; i < count; ++i)
+        keepFunction(state, first + i, arguments[i]);
+    return true;
+}
+
+constexpr int doesNotFit = -1;
+
+/// Answers the number of results, or doesNotFit.
+int call(lua_State* state, const Function& function, const ClassInfo& owner, int first, int last, Fit fit)
+{
+    const Signature& signature = *function.signature;
+    void* self = nullptr;
+    if (signature.isMember)
+    {
+        self = readInstanceOf(state, first++, owner, owner.fromObject);
+        if (!self)
+            return doesNotFit;
+    }
+    const int given = last - first + 1;
+    std::vector<Argument> arguments;
+    if (given > signature.parameterCount || given < countRequired(function) ||
+        !readArguments(state, function, first, fit, arguments))
+        return doesNotFit;
+    return signature.call(function.callee, state, self, arguments.data());
+}
+
 /// The first overload that takes the arguments answers the number of its results.
 int callFitting(lua_State* state, const Member& member, int first, int last)
 {
     for (const Fit fit : {Fit::Exact, Fit::Loose})
         for (const auto& overload : member.overloads)
-        {
-            const int given = last - first + 1 - overload.isMember;
-            if (given > overload.parameterCount || given < overload.requiredCount)
-                continue;
-            const int results = overload.call(overload, state, first, fit);
-            if (results != doesNotFit)
+            if (const int results = call(state, overload, *member.owner, first, last, fit); results != doesNotFit)
                 return results;
-        }
     return doesNotFit;
 }
 
@@ -335,15 +404,19 @@ void declare(ClassInfo& info, const char* module, const char* name, const std::t
     addClass(info, type);
 }
 
-void addFunction(ClassInfo& info, const char* name, MemberKind kind, const Function& function)
+Function& addFunction(ClassInfo& info, const char* name, MemberKind kind, const Signature& signature, Callee callee)
 {
-    auto& functions = info.members->functions;
-    auto member = std::find_if(functions.begin(), functions.end(),
-                               [&](const auto& other) { return other->name == name && other->kind == kind; });
-    if (member == functions.end())
-        member = functions.insert(member, std::make_unique<Member>(Member{&info, name, kind, {}}));
-    if (function.call)
-        (*member)->overloads.push_back(function);
+    return addMember(info, name, kind).overloads.emplace_back(Function{&signature, callee, {}});
+}
+
+Argument& addPreset(Function& function)
+{
+    return function.presets.emplace_back();
+}
+
+void addDestructor(ClassInfo& info)
+{
+    addMember(info, "delete", MemberKind::Destructor);
 }
 
 void addConstant(ClassInfo& info, const char* name, double value)

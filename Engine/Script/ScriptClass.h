@@ -8,139 +8,98 @@ namespace engine
 {
 namespace binding
 {
-constexpr int doesNotFit = -1;
+/// Any function, member function or field of a class, as its bits.
+class Callee
+{
+public:
+    template <class F> Callee(F function)
+    {
+        static_assert(sizeof(function) <= sizeof(m_bits));
+        std::memcpy(m_bits, &function, sizeof(function));
+    }
+    template <class F> F as() const
+    {
+        F function;
+        std::memcpy(&function, m_bits, sizeof(function));
+        return function;
+    }
+
+private:
+    uintptr_t m_bits[2] = {};
+};
+
+/// Thousands of functions are bound, so all that can be said once for several of them is: how arguments are read lies
+/// in tables, and functions with the same parameters and result share one Signature, whatever class they belong to.
+struct Signature
+{
+    int (*call)(const Callee& callee, lua_State* state, void* self, Argument* arguments); ///< the number of results
+    const ParameterKind* const* parameters;
+    int parameterCount;
+    bool isMember; ///< takes the object before its parameters
+};
+
+template <class... P>
+inline constexpr const ParameterKind* parameterKinds[] = {&parameterKind<std::remove_cvref_t<P>>..., nullptr};
+
+/// Stands for the class of each member function. A pointer to one doesn't depend on it on any platform of the game.
+class AnyClass
+{
+};
+
+template <class R, class... P>
+int callMethod(const Callee& callee, lua_State* state, void* self, [[maybe_unused]] Argument* arguments)
+{
+    return [&]<size_t... I>(std::index_sequence<I...>)
+    {
+        const auto method = callee.as<R (AnyClass::*)(P...)>();
+        auto* const object = static_cast<AnyClass*>(self);
+        if constexpr (std::is_void_v<R>)
+            return (object->*method)(get<P>(arguments[I])...), 0;
+        else
+            return push(state, (object->*method)(get<P>(arguments[I])...));
+    }
+    (std::index_sequence_for<P...>());
+}
+
+template <class R, class... P>
+int callFunction(const Callee& callee, lua_State* state, void*, [[maybe_unused]] Argument* arguments)
+{
+    return [&]<size_t... I>(std::index_sequence<I...>)
+    {
+        const auto function = callee.as<R (*)(P...)>();
+        if constexpr (std::is_void_v<R>)
+            return function(get<P>(arguments[I])...), 0;
+        else
+            return push(state, function(get<P>(arguments[I])...));
+    }
+    (std::index_sequence_for<P...>());
+}
+
+template <class T, class F> int getField(const Callee& callee, lua_State* state, void* self, Argument*)
+{
+    return push(state, static_cast<const T*>(self)->*callee.as<F T::*>());
+}
+
+template <class T, class F> int setField(const Callee& callee, lua_State*, void* self, Argument* arguments)
+{
+    static_cast<T*>(self)->*callee.as<F T::*>() = get<const F&>(arguments[0]);
+    return 0;
+}
+
+template <class R, class... P>
+inline constexpr Signature methodSignature{callMethod<R, P...>, parameterKinds<P...>, sizeof...(P), true};
+template <class R, class... P>
+inline constexpr Signature functionSignature{callFunction<R, P...>, parameterKinds<P...>, sizeof...(P), false};
+template <class T, class F> inline constexpr Signature getterSignature{getField<T, F>, parameterKinds<>, 0, true};
+template <class T, class F> inline constexpr Signature setterSignature{setField<T, F>, parameterKinds<F>, 1, true};
 
 /// A C++ function as scripts call it. Several under one name are overloads, tried in their order.
 struct Function
 {
-    /// Answers the number of results, or doesNotFit.
-    int (*call)(const Function& self, lua_State* state, int first, Fit fit) = nullptr;
-    bool isMember = false; ///< takes the object before its parameters
-    const ParameterKind* parameters = nullptr;
-    int parameterCount = 0;
-    int requiredCount = 0;
-    const void* presets = nullptr; ///< the arguments to use where a script gives none
-    char target[16] = {};          ///< a pointer to the function, a member function or a field
+    const Signature* signature;
+    Callee callee;
+    std::vector<Argument> presets; ///< for the last parameters, where a script gives none
 };
-
-template <size_t I, class T> struct Slot
-{
-    Argument<T> argument;
-};
-
-template <class Indices, class... T> struct Slots;
-template <size_t... I, class... T> struct Slots<std::index_sequence<I...>, T...> : Slot<I, T>...
-{
-    bool read([[maybe_unused]] const Function& function, [[maybe_unused]] lua_State* state, [[maybe_unused]] int first,
-              [[maybe_unused]] Fit fit)
-    {
-        return (readOne<I, T>(function, state, first + static_cast<int>(I), fit) && ...);
-    }
-
-private:
-    template <size_t N, class A> bool readOne(const Function& function, lua_State* state, int index, Fit fit)
-    {
-        Argument<A>& argument = static_cast<Slot<N, A>&>(*this).argument;
-        if (static_cast<int>(N) < function.requiredCount || !isNil(state, index))
-            return argument.read(state, index, fit);
-        argument = static_cast<const Slot<N, A>&>(*static_cast<const Slots*>(function.presets)).argument;
-        return true;
-    }
-};
-
-/// All arguments of a parameter list. Functions with the same list share it.
-template <class... P> using Arguments = Slots<std::index_sequence_for<P...>, std::remove_cvref_t<P>...>;
-template <class... P>
-constexpr ParameterKind parameterKinds[] = {Argument<std::remove_cvref_t<P>>::kind..., {nullptr, nullptr}};
-
-template <size_t I, class P, class S> P argument(S& slots)
-{
-    return static_cast<Slot<I, std::remove_cvref_t<P>>&>(slots).argument.template get<P>();
-}
-
-template <class Target> Target targetOf(const Function& function)
-{
-    Target target;
-    std::memcpy(&target, function.target, sizeof(target));
-    return target;
-}
-
-template <class T, class Target, class R, class... P>
-int callMethod(const Function& function, lua_State* state, int first, Fit fit)
-{
-    return [&]<size_t... I>(std::index_sequence<I...>)
-    {
-        T* const self = readObject<T>(state, first);
-        Arguments<P...> arguments;
-        if (!self || !arguments.read(function, state, first + 1, fit))
-            return doesNotFit;
-        const auto target = targetOf<Target>(function);
-        if constexpr (std::is_void_v<R>)
-            return (self->*target)(argument<I, P>(arguments)...), 0;
-        else
-            return push(state, (self->*target)(argument<I, P>(arguments)...));
-    }
-    (std::index_sequence_for<P...>());
-}
-
-template <class R, class... P> int callFunction(const Function& function, lua_State* state, int first, Fit fit)
-{
-    return [&]<size_t... I>(std::index_sequence<I...>)
-    {
-        Arguments<P...> arguments;
-        if (!arguments.read(function, state, first, fit))
-            return doesNotFit;
-        const auto target = targetOf<R (*)(P...)>(function);
-        if constexpr (std::is_void_v<R>)
-            return target(argument<I, P>(arguments)...), 0;
-        else
-            return push(state, target(argument<I, P>(arguments)...));
-    }
-    (std::index_sequence_for<P...>());
-}
-
-template <class T, class F, class C> int getField(const Function& function, lua_State* state, int first, Fit)
-{
-    const T* const self = readObject<T>(state, first);
-    return self ? push(state, self->*targetOf<F C::*>(function)) : doesNotFit;
-}
-
-template <class T, class F, class C> int setField(const Function& function, lua_State* state, int first, Fit fit)
-{
-    T* const self = readObject<T>(state, first);
-    Argument<F> value;
-    if (!self || !value.read(state, first + 1, fit))
-        return doesNotFit;
-    self->*targetOf<F C::*>(function) = value.template get<const F&>();
-    return 0;
-}
-
-template <class... P, class Target, class... D>
-Function makeFunction(int (*call)(const Function&, lua_State*, int, Fit), Target target, const D&... presets)
-{
-    static_assert(sizeof...(D) <= sizeof...(P), "more default values than parameters");
-    Function function;
-    function.call = call;
-    function.isMember = std::is_member_pointer_v<Target>;
-    function.parameters = parameterKinds<P...>;
-    function.parameterCount = sizeof...(P);
-    function.requiredCount = sizeof...(P) - sizeof...(D);
-    static_assert(sizeof(target) <= sizeof(function.target));
-    std::memcpy(function.target, &target, sizeof(target));
-    if constexpr (sizeof...(D) > 0)
-    {
-        auto* const slots = new Arguments<P...>;
-        const auto use = [&]<size_t... I>(std::index_sequence<I...>)
-        {
-            constexpr size_t first = sizeof...(P) - sizeof...(D);
-            using All = std::tuple<std::remove_cvref_t<P>...>;
-            (static_cast<Slot<first + I, std::tuple_element_t<first + I, All>>&>(*slots).argument.use(presets), ...);
-        };
-        use(std::index_sequence_for<D...>());
-        function.presets = slots;
-    }
-    return function;
-}
 
 enum class MemberKind
 {
@@ -153,11 +112,24 @@ enum class MemberKind
 };
 
 void declare(ClassInfo& info, const char* module, const char* name, const std::type_info& type);
-void addFunction(ClassInfo& info, const char* name, MemberKind kind, const Function& function);
+Function& addFunction(ClassInfo& info, const char* name, MemberKind kind, const Signature& signature, Callee callee);
+Argument& addPreset(Function& function);
+void addDestructor(ClassInfo& info);
 void addConstant(ClassInfo& info, const char* name, double value);
 void addObject(ClassInfo& info, const char* name, Object* object, const ClassInfo& type);
 void addPart(ClassInfo& info, const char* name, const ClassInfo& part);
 ClassInfo& globals(const char* module);
+
+template <class... P, class... D> void addPresets([[maybe_unused]] Function& function, const D&... values)
+{
+    static_assert(sizeof...(D) <= sizeof...(P), "more default values than parameters");
+    [&]<size_t... I>(std::index_sequence<I...>)
+    {
+        using All = std::tuple<std::remove_cvref_t<P>...>;
+        (preset<std::tuple_element_t<sizeof...(P) - sizeof...(D) + I, All>>(addPreset(function), values), ...);
+    }
+    (std::index_sequence_for<D...>());
+}
 }
 
 /// Picks one of several functions of the same name by its parameters: overload<Node*, int>(&Node::addChild).
@@ -189,10 +161,10 @@ public:
     ScriptClass(const char* module, const char* name)
     {
         auto& info = binding::classInfo<T>;
+        info.fromObject = binding::fromObject<T>;
         if constexpr (std::is_base_of_v<Object, T>)
         {
             info.isObject = true;
-            info.isInstance = [](Object* object) { return dynamic_cast<T*>(object) != nullptr; };
             info.toObject = [](void* instance) -> Object* { return static_cast<T*>(instance); };
         }
         if constexpr (!std::is_void_v<Base>)
@@ -209,20 +181,19 @@ public:
     template <class R, class C, class... P, class... D>
     ScriptClass& method(const char* name, R (C::*function)(P...), const D&... defaults)
     {
-        constexpr auto call = &binding::callMethod<T, decltype(function), R, P...>;
-        return add(name, binding::MemberKind::Method, binding::makeFunction<P...>(call, function, defaults...));
+        R (T::*const own)(P...) = function;
+        return add<P...>(name, binding::MemberKind::Method, binding::methodSignature<R, P...>, own, defaults...);
     }
     template <class R, class C, class... P, class... D>
     ScriptClass& method(const char* name, R (C::*function)(P...) const, const D&... defaults)
     {
-        constexpr auto call = &binding::callMethod<T, decltype(function), R, P...>;
-        return add(name, binding::MemberKind::Method, binding::makeFunction<P...>(call, function, defaults...));
+        R (T::*const own)(P...) const = function;
+        return add<P...>(name, binding::MemberKind::Method, binding::methodSignature<R, P...>, own, defaults...);
     }
     template <class R, class... P, class... D>
     ScriptClass& method(const char* name, R (*function)(P...), const D&... defaults)
     {
-        constexpr auto call = &binding::callFunction<R, P...>;
-        return add(name, binding::MemberKind::Method, binding::makeFunction<P...>(call, function, defaults...));
+        return add<P...>(name, binding::MemberKind::Method, binding::functionSignature<R, P...>, function, defaults...);
     }
     template <class F, class... D>
     requires std::is_class_v<F> ScriptClass& method(const char* name, F lambda, const D&... defaults)
@@ -234,8 +205,8 @@ public:
     template <class R, class... P, class... D>
     ScriptClass& function(const char* name, R (*function)(P...), const D&... defaults)
     {
-        constexpr auto call = &binding::callFunction<R, P...>;
-        return add(name, binding::MemberKind::Function, binding::makeFunction<P...>(call, function, defaults...));
+        return add<P...>(name, binding::MemberKind::Function, binding::functionSignature<R, P...>, function,
+                         defaults...);
     }
     template <class F, class... D>
     requires std::is_class_v<F> ScriptClass& function(const char* name, F lambda, const D&... defaults)
@@ -255,8 +226,7 @@ public:
             else
                 return new T{static_cast<P>(arguments)...};
         };
-        constexpr auto call = &binding::callFunction<T*, P...>;
-        add("new", binding::MemberKind::Constructor, binding::makeFunction<P...>(call, make, defaults...));
+        add<P...>("new", binding::MemberKind::Constructor, binding::functionSignature<T*, P...>, make, defaults...);
         return destructor();
     }
     /// `delete` alone, for what other functions make. An Object lives on while it has other owners.
@@ -269,15 +239,17 @@ public:
             else
                 delete static_cast<T*>(kept);
         };
-        return add("delete", binding::MemberKind::Destructor, {});
+        binding::addDestructor(binding::classInfo<T>);
+        return *this;
     }
 
     /// A public field. One that holds a class is read as a copy.
     template <class F, class C> ScriptClass& field(const char* name, F C::*member)
     {
-        add(name, binding::MemberKind::Getter, binding::makeFunction(&binding::getField<T, F, C>, member));
+        F T::*const own = member;
+        add<>(name, binding::MemberKind::Getter, binding::getterSignature<T, F>, own);
         if constexpr (!std::is_const_v<F>)
-            add(name, binding::MemberKind::Setter, binding::makeFunction<F>(&binding::setField<T, F, C>, member));
+            add<F>(name, binding::MemberKind::Setter, binding::setterSignature<T, F>, own);
         return *this;
     }
 
@@ -306,9 +278,12 @@ public:
     }
 
 private:
-    ScriptClass& add(const char* name, binding::MemberKind kind, const binding::Function& function)
+    template <class... P, class... D> ScriptClass& add(const char* name, binding::MemberKind kind,
+                                                       const binding::Signature& signature, binding::Callee callee,
+                                                       const D&... defaults)
     {
-        binding::addFunction(binding::classInfo<T>, name, kind, function);
+        binding::addPresets<P...>(binding::addFunction(binding::classInfo<T>, name, kind, signature, callee),
+                                  defaults...);
         return *this;
     }
 };
@@ -322,9 +297,9 @@ public:
     template <class R, class... P, class... D>
     ScriptGlobals& function(const char* name, R (*function)(P...), const D&... defaults)
     {
-        constexpr auto call = &binding::callFunction<R, P...>;
-        binding::addFunction(*m_info, name, binding::MemberKind::Function,
-                             binding::makeFunction<P...>(call, function, defaults...));
+        binding::addPresets<P...>(binding::addFunction(*m_info, name, binding::MemberKind::Function,
+                                                       binding::functionSignature<R, P...>, function),
+                                  defaults...);
         return *this;
     }
     template <class F, class... D>

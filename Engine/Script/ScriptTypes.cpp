@@ -21,13 +21,6 @@ int64_t cut(double number)
         return INT64_MAX;
     return number <= -end ? INT64_MIN : static_cast<int64_t>(number);
 }
-}
-
-bool readBoolean(lua_State* state, int index, Fit fit, bool& value)
-{
-    value = lua_toboolean(state, index);
-    return lua_isboolean(state, index) || (fit == Fit::Loose && lua_isnil(state, index));
-}
 
 bool readNumber(lua_State* state, int index, Fit fit, double& value)
 {
@@ -63,36 +56,63 @@ bool readText(lua_State* state, int index, Fit fit, std::string& value)
     return true;
 }
 
-bool isFunction(lua_State* state, int index)
+bool readList(lua_State* state, int index, Fit fit, const ParameterKind& kind, std::vector<Argument>& elements)
 {
-    return lua_isfunction(state, index);
-}
-
-bool isNil(lua_State* state, int index)
-{
-    return lua_isnoneornil(state, index);
-}
-
-int keepFunction(lua_State* state, int index)
-{
-    return LuaEngine::instance()->keepFunction(state, index);
-}
-
-int listLength(lua_State* state, int index)
-{
-    return lua_istable(state, index) ? static_cast<int>(lua_objlen(state, index)) : -1;
-}
-
-int pushElement(lua_State* state, int list, int position)
-{
+    if (!lua_istable(state, index))
+        return false;
+    const int length = static_cast<int>(lua_objlen(state, index));
     lua_checkstack(state, 1);
-    lua_rawgeti(state, list, position);
-    return lua_gettop(state);
+    for (int i = 1; i <= length; ++i)
+    {
+        lua_rawgeti(state, index, i);
+        Argument& element = elements.emplace_back();
+        const int top = lua_gettop(state);
+        const bool fits = readArgument(state, top, fit, kind, element);
+        if (fits)
+            keepFunction(state, top, element);
+        lua_pop(state, 1);
+        if (!fits)
+            return false;
+    }
+    return true;
+}
 }
 
-void pop(lua_State* state)
+bool readArgument(lua_State* state, int index, Fit fit, const ParameterKind& kind, Argument& argument)
 {
-    lua_pop(state, 1);
+    switch (kind.kind)
+    {
+    case Kind::Boolean:
+        argument.integer = lua_toboolean(state, index);
+        return lua_isboolean(state, index) || (fit == Fit::Loose && lua_isnil(state, index));
+    case Kind::Number:
+        return readNumber(state, index, fit, argument.number);
+    case Kind::IntOrFunction:
+        argument.isFunction = lua_isfunction(state, index);
+        return argument.isFunction || readInteger(state, index, fit, argument.integer);
+    case Kind::Integer:
+        return readInteger(state, index, fit, argument.integer);
+    case Kind::Constant:
+        return readInteger(state, index, fit, argument.integer) && kind.range->contains(argument.integer);
+    case Kind::TextOrNull:
+        argument.isNull = lua_isnoneornil(state, index);
+        return argument.isNull || readText(state, index, fit, argument.text);
+    case Kind::Text:
+        return readText(state, index, fit, argument.text);
+    case Kind::Instance:
+    case Kind::InstanceOrNull:
+        argument.instance = readInstanceOf(state, index, *kind.info, kind.fromObject);
+        return argument.instance || (kind.kind == Kind::InstanceOrNull && lua_isnoneornil(state, index));
+    case Kind::List:
+        return readList(state, index, fit, *kind.element, argument.elements);
+    }
+    return false;
+}
+
+void keepFunction(lua_State* state, int index, Argument& argument)
+{
+    if (argument.isFunction)
+        argument.integer = LuaEngine::instance()->keepFunction(state, index);
 }
 
 void pushBoolean(lua_State* state, bool value)

@@ -34,32 +34,72 @@ struct ClassInfo
     void* (*toBase)(void*) = nullptr;
     void (*destroy)(void*) = nullptr;
     bool isObject = false;
-    bool (*isInstance)(Object*) = nullptr; ///< this and the next for classes of objects
-    Object* (*toObject)(void*) = nullptr;
+    void* (*fromObject)(Object*) = nullptr; ///< null for an object of another class
+    Object* (*toObject)(void*) = nullptr;   ///< for classes of objects
     Members* members = nullptr;
 };
 template <class T> constinit inline ClassInfo classInfo;
 
-/// What a parameter takes, for messages: a word, or the name of a class.
-struct ParameterKind
+/// The enumerators that scripts know as constants. They can't hand over a number beyond them.
+struct EnumRange
 {
-    const char* word;
-    const ClassInfo* info;
+    int64_t first = INT64_MAX;
+    int64_t last = INT64_MIN;
+
+    void add(int64_t value)
+    {
+        first = std::min(first, value);
+        last = std::max(last, value);
+    }
+    bool contains(int64_t value) const { return first > last || (value >= first && value <= last); }
+};
+template <class E> constinit inline EnumRange enumRange;
+
+enum class Kind
+{
+    Boolean,
+    Number,
+    Integer,
+    IntOrFunction, ///< a function becomes a handler id
+    Constant,
+    Text,
+    TextOrNull,
+    Instance,
+    InstanceOrNull,
+    List
 };
 
-// Reading. False, or null: the value is of another kind.
-bool readBoolean(lua_State* state, int index, Fit fit, bool& value);
-bool readNumber(lua_State* state, int index, Fit fit, double& value);
-bool readInteger(lua_State* state, int index, Fit fit, int64_t& value);
-bool readText(lua_State* state, int index, Fit fit, std::string& value);
-bool isFunction(lua_State* state, int index);
-bool isNil(lua_State* state, int index); ///< also when there is no such argument
-int keepFunction(lua_State* state, int index);
-int listLength(lua_State* state, int index);               ///< -1: no table
-int pushElement(lua_State* state, int list, int position); ///< answers its index
-void pop(lua_State* state);
-void* readInstance(lua_State* state, int index, const ClassInfo*& info); ///< as it is kept
-void* toBase(void* instance, const ClassInfo* from, const ClassInfo& to);
+/// What a parameter takes.
+struct ParameterKind
+{
+    Kind kind;
+    const EnumRange* range = nullptr;
+    const ParameterKind* element = nullptr;
+    const ClassInfo* info = nullptr;
+    void* (*fromObject)(Object*) = nullptr; ///< here, too, since scripts need not know the class
+};
+
+/// One argument on its way from a script.
+struct Argument
+{
+    union
+    {
+        int64_t integer = 0;
+        double number;
+        void* instance;
+    };
+    bool isNull = false;
+    bool isFunction = false;
+    std::string text;
+    std::vector<Argument> elements;
+};
+
+/// False: the value is of another kind.
+bool readArgument(lua_State* state, int index, Fit fit, const ParameterKind& kind, Argument& argument);
+/// A function that an int takes becomes a handler id. Only when all arguments fit: each has to be given back.
+void keepFunction(lua_State* state, int index, Argument& argument);
+void* readInstance(lua_State* state, int index, const ClassInfo*& info); ///< as it is kept; null for another value
+void* readInstanceOf(lua_State* state, int index, const ClassInfo& info, void* (*fromObject)(Object*));
 
 // Pushing.
 void pushBoolean(lua_State* state, bool value);
@@ -81,181 +121,101 @@ template <class... T> constexpr bool isTuple<std::tuple<T...>> = true;
 template <class T> constexpr bool isRef = false;
 template <class T> constexpr bool isRef<Ref<T>> = true;
 
-template <class T> T* readObject(lua_State* state, int index)
+template <class T> constexpr bool isText = std::is_same_v<T, std::string> || std::is_same_v<T, std::string_view>;
+
+template <class T> void* fromObject(Object* object)
 {
     static_assert(sizeof(T) > 0, "include the header of the class that this function takes");
-    const ClassInfo* info = nullptr;
-    void* instance = readInstance(state, index, info);
-    if (!instance)
-        return nullptr;
-    if (info->isObject)
-    {
-        if constexpr (std::is_polymorphic_v<T>)
-            return dynamic_cast<T*>(static_cast<Object*>(instance));
-        else
-            return nullptr;
-    }
-    if constexpr (std::is_base_of_v<Object, T>)
-        return nullptr;
+    if constexpr (std::is_polymorphic_v<T>)
+        return dynamic_cast<T*>(object);
     else
-        return static_cast<T*>(toBase(instance, info, classInfo<std::remove_const_t<T>>));
+        return nullptr;
 }
 
-/// One argument on its way from a script. T is the parameter's type without const and reference.
-template <class T> struct Argument
+template <class T> T* readObject(lua_State* state, int index)
 {
-    static_assert(std::is_class_v<T>, "scripts can't hand over this type: bind a lambda that takes another one");
-    static constexpr ParameterKind kind{nullptr, &classInfo<T>};
-    const T* value = nullptr;
+    return static_cast<T*>(readInstanceOf(state, index, classInfo<T>, fromObject<T>));
+}
 
-    bool read(lua_State* state, int index, Fit) { return (value = readObject<T>(state, index)); }
-    void use(const T& preset) { value = new T(preset); } ///< once for each default value, which stays for good
-    template <class P> P get() { return static_cast<P>(const_cast<T&>(*value)); }
-};
+/// T is the parameter's type without const and reference.
+template <class T> constexpr ParameterKind describeParameter();
+template <class T> inline constexpr ParameterKind parameterKind = describeParameter<T>();
 
-template <> struct Argument<bool>
+template <class T> constexpr ParameterKind describeParameter()
 {
-    static constexpr ParameterKind kind{"boolean", nullptr};
-    bool value = false;
-
-    bool read(lua_State* state, int index, Fit fit) { return readBoolean(state, index, fit, value); }
-    void use(bool preset) { value = preset; }
-    template <class P> P get() { return value; }
-};
-
-/// The enumerators that scripts know as constants. They can't hand over a number beyond them.
-template <class E> struct EnumRange
-{
-    int64_t first = INT64_MAX;
-    int64_t last = INT64_MIN;
-
-    void add(int64_t value)
+    if constexpr (std::is_same_v<T, bool>)
+        return {Kind::Boolean};
+    else if constexpr (std::is_floating_point_v<T>)
+        return {Kind::Number};
+    else if constexpr (std::is_enum_v<T>)
+        return {Kind::Constant, &enumRange<T>};
+    else if constexpr (isNumeric<T>)
+        return {std::is_same_v<T, int> ? Kind::IntOrFunction : Kind::Integer};
+    else if constexpr (isText<T>)
+        return {Kind::Text};
+    else if constexpr (std::is_same_v<T, const char*>)
+        return {Kind::TextOrNull};
+    else if constexpr (isList<T>)
+        return {Kind::List, nullptr, &parameterKind<typename T::value_type>};
+    else
     {
-        first = std::min(first, value);
-        last = std::max(last, value);
+        using U = std::remove_cv_t<std::remove_pointer_t<T>>;
+        static_assert(std::is_class_v<U>, "scripts can't hand over this type: bind a lambda that takes another one");
+        return {std::is_pointer_v<T> ? Kind::InstanceOrNull : Kind::Instance, nullptr, nullptr, &classInfo<U>,
+                fromObject<U>};
     }
-    bool contains(int64_t value) const { return first > last || (value >= first && value <= last); }
-};
-template <class E> constinit inline EnumRange<E> enumRange;
+}
 
-template <class T>
-requires isNumeric<T>
-struct Argument<T>
+/// The argument as the parameter P takes it.
+template <class P> decltype(auto) get(Argument& argument)
 {
-    static constexpr ParameterKind kind{std::is_enum_v<T> ? "constant" : "number", nullptr};
-    T value{};
-    lua_State* function = nullptr; ///< where a function stands that becomes a handler id
-    int functionIndex = 0;
-
-    bool read(lua_State* state, int index, Fit fit)
+    using T = std::remove_cvref_t<P>;
+    constexpr bool isChanged = std::is_lvalue_reference_v<P> && !std::is_const_v<std::remove_reference_t<P>>;
+    static_assert(!isChanged || (std::is_class_v<T> && !isList<T>),
+                  "scripts get values back only as results: bind a lambda that returns a std::tuple");
+    if constexpr (std::is_floating_point_v<T>)
+        return static_cast<T>(argument.number);
+    else if constexpr (isNumeric<T>)
+        return static_cast<T>(argument.integer);
+    else if constexpr (std::is_same_v<T, const char*>)
+        return argument.isNull ? nullptr : argument.text.c_str();
+    else if constexpr (isText<T>)
+        return static_cast<P>(argument.text);
+    else if constexpr (std::is_pointer_v<T>)
+        return static_cast<T>(argument.instance);
+    else if constexpr (isList<T>)
     {
-        if constexpr (std::is_floating_point_v<T>)
-        {
-            double number = 0;
-            const bool fits = readNumber(state, index, fit, number);
-            value = static_cast<T>(number);
-            return fits;
-        }
-        else
-        {
-            if (std::is_same_v<T, int> && isFunction(state, index))
-            {
-                function = state;
-                functionIndex = index;
-                return true;
-            }
-            int64_t number = 0;
-            bool fits = readInteger(state, index, fit, number);
-            if constexpr (std::is_enum_v<T>)
-                fits = fits && enumRange<T>.contains(number);
-            value = static_cast<T>(number);
-            return fits;
-        }
+        T list;
+        for (Argument& element : argument.elements)
+            list.push_back(get<typename T::value_type>(element));
+        return list;
     }
-    void use(T preset) { value = preset; }
-    template <class P> P get()
-    {
-        static_assert(!std::is_lvalue_reference_v<P> || std::is_const_v<std::remove_reference_t<P>>,
-                      "scripts get values back only as results: bind a lambda that returns a std::tuple");
-        if constexpr (std::is_same_v<T, int>)
-            if (function)
-                value = keepFunction(function, functionIndex);
-        return value;
-    }
-};
+    else
+        return static_cast<P>(*static_cast<T*>(argument.instance));
+}
 
-template <> struct Argument<std::string>
+/// Makes the argument one that a script leaves out. A default value of a class stays for good.
+template <class T> void preset(Argument& argument, const T& value)
 {
-    static constexpr ParameterKind kind{"string", nullptr};
-    std::string value;
-
-    bool read(lua_State* state, int index, Fit fit) { return readText(state, index, fit, value); }
-    void use(std::string_view preset) { value = preset; }
-    template <class P> P get() { return static_cast<P>(value); }
-};
-
-template <> struct Argument<std::string_view> : Argument<std::string>
-{
-};
-
-template <> struct Argument<const char*>
-{
-    static constexpr ParameterKind kind{"string", nullptr};
-    std::string value;
-    bool isNull = false;
-
-    bool read(lua_State* state, int index, Fit fit)
+    if constexpr (std::is_floating_point_v<T>)
+        argument.number = value;
+    else if constexpr (isNumeric<T>)
+        argument.integer = static_cast<int64_t>(value);
+    else if constexpr (std::is_same_v<T, const char*>)
     {
-        isNull = isNil(state, index);
-        return isNull || readText(state, index, fit, value);
+        argument.isNull = !value;
+        argument.text = value ? value : "";
     }
-    void use(const char* preset)
-    {
-        isNull = !preset;
-        value = preset ? preset : "";
-    }
-    template <class P> P get() { return isNull ? nullptr : value.c_str(); }
-};
-
-template <class E> struct Argument<std::vector<E>>
-{
-    static constexpr ParameterKind kind{"table", nullptr};
-    std::vector<E> value;
-
-    bool read(lua_State* state, int index, Fit fit)
-    {
-        const int length = listLength(state, index);
-        for (int i = 1; i <= length; ++i)
-        {
-            Argument<E> element;
-            const bool fits = element.read(state, pushElement(state, index, i), fit);
-            if (fits)
-                value.push_back(element.template get<E>());
-            pop(state);
-            if (!fits)
-                return false;
-        }
-        return length >= 0;
-    }
-    void use(const std::vector<E>& preset) { value = preset; }
-    template <class P> P get() { return static_cast<P>(value); }
-};
-
-template <class T>
-requires std::is_class_v<T>
-struct Argument<T*>
-{
-    static constexpr ParameterKind kind{nullptr, &classInfo<std::remove_const_t<T>>};
-    T* value = nullptr;
-
-    bool read(lua_State* state, int index, Fit)
-    {
-        value = readObject<T>(state, index);
-        return value || isNil(state, index);
-    }
-    void use(T* preset) { value = preset; }
-    template <class P> P get() { return value; }
-};
+    else if constexpr (isText<T>)
+        argument.text = value;
+    else if constexpr (std::is_pointer_v<T>)
+        argument.instance = const_cast<std::remove_cv_t<std::remove_pointer_t<T>>*>(value);
+    else if constexpr (isList<T>)
+        for (const auto& element : value)
+            preset<typename T::value_type>(argument.elements.emplace_back(), element);
+    else
+        argument.instance = new T(value);
+}
 
 /// Pushes what a function returned. Answers the number of results.
 template <class R> int push(lua_State* state, R&& result)
