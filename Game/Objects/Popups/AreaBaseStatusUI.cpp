@@ -565,6 +565,15 @@ void AreaBaseStatusUI::onEnter()
     // And what stands at the upper edge has its tools in sight.
     const float highest = m_pFertilizeUI->convertToWorldSpace({0, m_pFertilizeUI->getContentSize().height}).y;
     m_pFertilizeUI->setPositionY(m_pFertilizeUI->getPositionY() - std::max(highest - getWindow().height, 0.0f));
+    // Beside the other two edges all moves together.
+    float left = m_pFertilizeUI->convertToWorldSpace({}).x;
+    float right = m_pFertilizeUI->convertToWorldSpace({m_pFertilizeUI->getContentSize().width, 0}).x;
+    if (m_pProgressBar)
+    {
+        left = std::min(left, m_pProgressBar->convertToWorldSpace({}).x);
+        right = std::max(right, m_pProgressBar->convertToWorldSpace({m_pProgressBar->getContentSize().width, 0}).x);
+    }
+    setPositionX(getPositionX() + std::max(-left, 0.0f) - std::max(right - getWindow().width, 0.0f));
 }
 
 void AreaBaseStatusUI::onExit()

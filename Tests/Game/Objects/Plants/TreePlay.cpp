@@ -1,10 +1,14 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
+#include "Game/Objects/Plants/NewFertilizeUI.h"
 #include "Game/Objects/Plants/Plant.h"
+#include "Game/Objects/Popups/AreaBaseStatusUI.h"
 #include "Game/Objects/Popups/BubbleAboveArea.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
@@ -134,4 +138,30 @@ TEST(TreePlay, ItsWoodCountsOnceWhenThePlayerLeavesAtOnce)
     EXPECT_EQ(findDisagreement(player), "");
     goHome(player);
     EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(TreePlay, ItsToolsStayInSightBesideTheScreensEdges)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 48, "x": 24, "y": 24}]}})");
+    player.pass(2s);
+    player.tapObject(1); // its fruit
+    player.pass(3s);
+    for (const float edge : {0.04f, 0.91f})
+    {
+        player.ask([](float x) { sceneMoveToNode(CGameMapHelper::findMapObjectByItemId(appleTree), x, 0.5f, 0.5f, 0); },
+                   edge);
+        player.pass(2s);
+        player.tapObject(1);
+        player.pass(1s);
+        player.look(edge < 0.5f ? "tree-panel-left" : "tree-panel-right");
+        const auto cornerAt = [](float part)
+        {
+            const engine::Node* const tools = AreaBaseStatusUI::getOpen()->getTools();
+            return tools->convertToWorldSpace({part * tools->getContentSize().width, 0}).x;
+        };
+        EXPECT_GE(player.ask(cornerAt, 0.f), -1);
+        EXPECT_LE(player.ask(cornerAt, 1.f), 1281);
+        player.back();
+        player.pass(1s);
+    }
 }
