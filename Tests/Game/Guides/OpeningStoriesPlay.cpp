@@ -1,8 +1,10 @@
+#include "Engine/Menu/MenuItem.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/CGuideStoryB.h"
 #include "Game/Guides/CGuideStoryC.h"
 #include "Game/Guides/GuideTag.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -52,7 +54,8 @@ TEST(OpeningStoriesPlay, PicturesFadeOneIntoAnother)
     player.look("pictures-1");
     player.pass(6s);
     player.look("pictures-2");
-    const auto goOn = [&] { player.tap(1188, 144); };
+    const auto goOn = [&]
+    { tapNode(player, [] { return findVisible<engine::MenuItem>(findVisible<CGuideStoryC>()); }); };
     goOn();
     player.pass(1s);
     player.look("pictures-3");

@@ -92,10 +92,11 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.tap(HUDTag::sell);
     player.pass(1s);
     player.look("hud-selling");
-    player.tap(170, 668);
+    player.tap(HUDTag::batchAction);
     player.pass(1s);
     EXPECT_FALSE(player.ask([] { return reachesTheFarm(std::string("OK")); })) << "while nothing is chosen";
-    player.tap(380, 350);
+    constexpr int tomatoes = 15;
+    player.tapObject(static_cast<int>(player.findObject(tomatoes)["oid"].number()));
     player.pass(1s);
     player.look("hud-selling-many");
     player.tap("OK");

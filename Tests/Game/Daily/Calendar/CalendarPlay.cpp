@@ -1,5 +1,4 @@
 #include "Engine/Base/Array.h"
-#include "Engine/Scene/Director.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Daily/Calendar/CalendarCell.h"
 #include "Game/Daily/Calendar/CalendarController.h"
@@ -8,38 +7,28 @@
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
-
-#include <array>
 
 using namespace std::chrono_literals;
 
 namespace
 {
-const CalendarCell* findCell(const engine::Node* node, int day)
+CalendarCell* findCell(engine::Node* node, int day)
 {
-    if (const auto* const cell = dynamic_cast<const CalendarCell*>(node))
+    if (auto* const cell = dynamic_cast<CalendarCell*>(node))
         return cell->getDay() == day ? cell : nullptr;
     for (engine::Object* const child : *node->getChildren())
-        if (const CalendarCell* const cell = findCell(dynamic_cast<const engine::Node*>(child), day))
+        if (CalendarCell* const cell = findCell(static_cast<engine::Node*>(child), day))
             return cell;
     return nullptr;
 }
 
 void tapDay(Player& player, int day)
 {
-    const auto place = player.ask(
-        [](int number)
-        {
-            const CalendarCell* const cell = findCell(GameScene::sharedInstance(), number);
-            const engine::Size& size = cell->getContentSize();
-            const engine::Point point = cell->convertToWorldSpace({size.width / 2, size.height / 2});
-            const engine::Size& window = engine::Director::instance()->getWindowSize();
-            return std::array{point.x / window.width, 1 - point.y / window.height};
-        },
-        day);
-    player.tap(1280 * place[0], 720 * place[1]);
+    tapNode(
+        player, [](int number) { return findCell(GameScene::sharedInstance(), number); }, day);
 }
 
 int getToday(Player& player)

@@ -1,7 +1,10 @@
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Goods/Barn/CSellDishesPanel.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -37,6 +40,19 @@ std::string getSold()
     CLuaHelper::executeGlobalFunction("getSold", answers, 1);
     return CLuaHelper::getStringValue(answers.at(0));
 }
+
+void tapDish(Player& player, int place)
+{
+    constexpr auto findDish = [](int dish)
+    {
+        constexpr int box = 1;
+        constexpr int firstDish = 2;
+        auto* const layout =
+            static_cast<engine::Node*>(findVisible<CSellDishesPanel>()->getChildren()->objectAtIndex(0));
+        return findNode(layout, {box, firstDish + dish});
+    };
+    tapNode(player, findDish, place);
+}
 }
 
 TEST(SellDishesPlay, HandsTheChosenDishesToTheScript)
@@ -47,11 +63,11 @@ TEST(SellDishesPlay, HandsTheChosenDishesToTheScript)
     player.pass(1s);
     player.look("sell-dishes");
     player.tap("Sell");
-    player.tap("OK");     // Nothing is chosen.
-    player.tap(434, 236); // pancakes
+    player.tap("OK");   // Nothing is chosen.
+    tapDish(player, 0); // pancakes
     player.waitFor("1/3");
     EXPECT_TRUE(player.sees("Choose the dishes to sell")) << "the first dish has no bonus";
-    player.tap(575, 236); // salad
+    tapDish(player, 1); // salad
     player.waitFor("2/3");
     player.look("sell-dishes-bonus");
     EXPECT_TRUE(player.sees("+5"));

@@ -1,5 +1,7 @@
 #include "Game/HUD/HUDTag.h"
+#include "Game/UI/Widget/LayerButton.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -18,7 +20,7 @@ TEST(AutomationPlay, MachinesWorkByThemselvesWhileTheyArePaid)
     player.tap(HUDTag::automation);
     player.pass(1s);
     player.look("automation");
-    player.tap(1007, 664); // the question mark
+    tapNode(player, [] { return findVisible<LayerButton>(); }); // the question mark
     player.waitFor("Machines that work by themselves");
     player.pass(1s);
     player.look("automation-explained");
