@@ -143,6 +143,7 @@ const OnPlayerChange forgetMessages(
                                &GlobalData::setSpecialNum, &GlobalData::setNeighbourInviteNum,
                                &GlobalData::setFamilyInviteNum, &GlobalData::setUnreadMesgCount})
             (global.*set)(0);
+        global.setHasUnReadSystemEnhanceMsg(false);
         controllers()->getMessageController()->forgetSystemMessages();
     });
 }

@@ -50,7 +50,9 @@ const OnPlayerChange forgetNeighbors(
         neighbors.getNeighborList()->removeAll();
         neighbors.getRecentNeighborList()->removeAll();
         neighbors.updateNeighborMap();
+        neighbors.partitionNeighborList(); // what the panel shows
         neighbors.forgetCloseFriendRequests();
+        GlobalData::instance()->getPlayerData()->setNeighborsCount(0);
     });
 }
 

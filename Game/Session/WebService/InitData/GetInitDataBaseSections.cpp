@@ -46,10 +46,11 @@ void forgetLastPlayer()
     player.setCharmPoint(0);
     player.setMaxCharmPoint(0);
     player.setOriLevel(0);
-    player.setRegisterTime(0);
+    GlobalData::instance()->setFirstLoginTime(0);
     player.setDevPointMax(PlayerData().getDevPointMax()); // landmarks raise it
     player.setVipData(new VipData);
     CTaskService::instance()->getCurrExpandStory().toNext("");
+    CTaskService::instance()->onGotSFUnlockStoryData({});
     OnPlayerChange::forgetLastPlayer();
     // What they left unsaved would be saved in this player's name, and what they owned with it.
     QMGameStateManager::sharedManager()->refuseCacheQueue();

@@ -321,7 +321,9 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     EXPECT_EQ(player.getDevPointMax(), 5000);
     EXPECT_EQ(AdCenter::instance()->getAdContext()->getCurrentWatchCount(), 0);
     EXPECT_EQ(CNeighborList::sharedNeighborList()->getNeighborList()->count(), 0);
+    EXPECT_EQ(CNeighborList::sharedNeighborList()->getNeighborsCountWithoutNPC(), 0u) << "in the panel";
     EXPECT_EQ(GlobalData::instance()->getUnreadMesgCount(), 0);
+    EXPECT_FALSE(GlobalData::instance()->getHasUnReadSystemEnhanceMsg());
     EXPECT_EQ(GlobalData::instance()->getTokenData(7), -1);
     EXPECT_EQ(controllers()->getRCBalloonController()->getRCBalloonContext()->getEndTime(), 0);
     EXPECT_FALSE(promotions().getRcTreeData());
