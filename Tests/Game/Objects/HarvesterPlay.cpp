@@ -53,7 +53,7 @@ TEST(HarvesterPlay, ClearsTheFieldAndSowsItAgain)
     player.tap("Sow all");
     player.pass(2s);
     player.look("harvester-seeds");
-    player.tap(1140, 203); // the first seed's price
+    player.buy("Wheat");
     player.pass(3s);
     player.look("harvester-sown");
     EXPECT_EQ(player.saved("plant_seeds")["seed"], wheat);

@@ -6,8 +6,11 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/InfoBar/ResourceBars.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -51,11 +54,11 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
 
     // A deal for the farm is paid when it stands there.
     constexpr const char* priceOfTheCactus = "30";
-    constexpr engine::Point gemsPlus(1108, 45);
+    constexpr int bar = 20160928;
     player.tap(priceOfTheCactus);
     player.waitFor(MoveRingTag::tick);
     player.look("deals-placing");
-    player.tap(gemsPlus.x, gemsPlus.y);
+    tapNode(player, [] { return findNode(findVisible<CRcBar>(), {bar}); });
     player.waitFor("Special deals");
     player.pass(1s);
     player.back(); // from the shop, and the price goes with the cactus
