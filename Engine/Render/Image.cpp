@@ -164,7 +164,8 @@ bool Image::decode(std::string_view file, const std::string& name)
         logLine(LogLevel::Error, "Image", "cannot read %s: %s", name.c_str(), size ? "too large" : "unknown kind");
         return false;
     }
-    if (!decodePng(file) && !decodeOther(file, name))
+    const bool isPng = file.starts_with("\x89PNG");
+    if (!(isPng ? decodePng(file, name) : decodeOther(file, name)))
         return false;
     if (m_alpha)
         multiplyByAlpha(m_pixels);
@@ -172,13 +173,19 @@ bool Image::decode(std::string_view file, const std::string& name)
     return true;
 }
 
-/// Nearly all pictures are PNGs. They need no memory but that of their pixels.
-bool Image::decodePng(std::string_view file)
+/// Nearly all pictures are PNGs. They need no memory but that of their pixels. The reader of the other kinds would read
+/// some PNGs that are cut short for ever.
+bool Image::decodePng(std::string_view file, const std::string& name)
 {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
-    if (!png_image_begin_read_from_memory(&png, file.data(), file.size()))
+    const auto fail = [&]
+    {
+        logLine(LogLevel::Error, "Image", "cannot read %s: %s", name.c_str(), png.message);
         return false;
+    };
+    if (!png_image_begin_read_from_memory(&png, file.data(), file.size()))
+        return fail();
     m_alpha = png.format & PNG_FORMAT_FLAG_ALPHA;
     m_width = static_cast<int>(png.width);
     m_height = static_cast<int>(png.height);
@@ -187,7 +194,7 @@ bool Image::decodePng(std::string_view file)
     if (size <= spare().capacity())
         m_pixels = std::exchange(spare(), {});
     m_pixels.resize(size);
-    return png_image_finish_read(&png, nullptr, m_pixels.data(), 0, nullptr);
+    return png_image_finish_read(&png, nullptr, m_pixels.data(), 0, nullptr) || fail();
 }
 
 bool Image::decodeOther(std::string_view file, const std::string& name)

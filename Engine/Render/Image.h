@@ -39,7 +39,7 @@ public:
 
 private:
     bool decode(std::string_view file, const std::string& name);
-    bool decodePng(std::string_view file);
+    bool decodePng(std::string_view file, const std::string& name);
     bool decodeOther(std::string_view file, const std::string& name);
 
     std::vector<uint8_t> m_pixels;

@@ -211,6 +211,9 @@ TEST(TextureCache, DamagedAndMissingPicturesGiveNull)
         EXPECT_FALSE(cache->load(path)) << length;
         EXPECT_FALSE(cache->loadImage(path)) << length;
     }
+    constexpr size_t header = 33;
+    write(path, whole.substr(0, header) + std::string("\0\0\1\0bKGD", 8));
+    EXPECT_FALSE(cache->load(path)) << "a chunk that goes on behind the end";
     EXPECT_FALSE(cache->load("nowhere.png"));
     EXPECT_FALSE(cache->load(""));
 }
