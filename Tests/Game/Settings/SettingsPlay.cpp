@@ -240,7 +240,7 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     { return player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }); };
     const auto rename = [&player](const char* name, const char* question)
     {
-        player.tap(66, 57); // the player's portrait
+        player.tap(HUDTag::avatarIcon);
         player.pass(1s);
         player.look("farm-name");
         player.tap(710, 130);
@@ -260,7 +260,7 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosaliea ****");
     EXPECT_EQ(getGems(), before - 5);
 
-    player.tap(66, 57);
+    player.tap(HUDTag::avatarIcon);
     player.pass(1s);
     player.tap(710, 130);
     player.ask([] { dynamic_cast<CursorTextField*>(engine::TextInput::getAttached())->setText(""); });
@@ -274,7 +274,7 @@ TEST(SettingsPlay, SignsAtTheGateOpenWithTheVipLevel)
     const auto getSign = [] { return VipManager::instance()->getSelFarmSignId(); };
     Player player(R"({"vip": {"data": {"point": 2400}}})"); // level 6, which all signs have that show at first
     player.pass(1s);
-    player.tap(66, 57);
+    player.tap(HUDTag::avatarIcon);
     player.pass(1s);
     player.tap("Choose");
     player.waitFor("Put up this sign?");

@@ -1,4 +1,7 @@
+#include "Engine/Scroll/ScrollView.h"
+#include "Engine/Text/Label.h"
 #include "Game/Farm/Map/AreaItem.h"
+#include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
@@ -7,6 +10,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 #include "Tests/Support/GridCheck.h"
 
 #include <gtest/gtest.h>
@@ -59,7 +63,17 @@ constexpr int TapToLift = 1113;
 constexpr int RemoveAll = 1114;
 constexpr int PlaceMany = 12345;
 constexpr int StoreNow = 4321;
-constexpr engine::Point firstWaiting(180, 640); ///< in the strip
+
+/// What waits first in the strip.
+void tapFirstWaiting(Player& player)
+{
+    tapNode(player,
+            []
+            {
+                auto* const strip = findVisible<engine::ScrollView>(findVisible<MapEditPanel>());
+                return findVisible<engine::Label>(strip);
+            });
+}
 
 /// All that stands there, what can't be seen or tapped with a mark.
 std::string lookAtFarm()
@@ -147,7 +161,7 @@ TEST(EditorPlay, NoWayOutLosesAnything)
     player.tap(RemoveAll);
     player.tap("OK");
     player.pass(1s);
-    player.tap(firstWaiting.x, firstWaiting.y);
+    tapFirstWaiting(player);
     player.pass(1s);
     player.look("editor-placing");
     player.tap(PlaceMany);
@@ -175,7 +189,7 @@ TEST(EditorPlay, NoWayOutLosesAnything)
     player.pass(1s);
     player.look("editor-taken-up");
     EXPECT_NE(player.ask([] { return lookAtFarm(); }), farm);
-    player.tap(firstWaiting.x, firstWaiting.y);
+    tapFirstWaiting(player);
     player.pass(1s);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
@@ -228,7 +242,7 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     player.waitFor("Something has no place");
     player.pass(1s);
     player.look("editor-conflict");
-    player.tap(firstWaiting.x, firstWaiting.y);
+    tapFirstWaiting(player);
     player.pass(1s);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
@@ -257,10 +271,10 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
     player.waitForFarm();
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["cur_mirror"], 2);
-    player.tap(firstWaiting.x, firstWaiting.y);
+    tapFirstWaiting(player);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
-    player.tap(firstWaiting.x, firstWaiting.y);
+    tapFirstWaiting(player);
     player.pass(1s);
     player.look("editor-surplus");
     player.tap(MoveRingTag::sell);
