@@ -128,8 +128,9 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
         all += frame.name + (frame.hasSlices ? " in slices" : "") + drawing.svg;
     }
 
-    // Smaller ones go into the game's runtime atlas, which takes no compressed pictures.
-    constexpr int largestPlain = 40000;
+    // A compressed sheet takes two of the four textures of a draw call, and can't go into the game's runtime atlas.
+    // With this limit the sample farm takes 60 draw calls and 24.5 MB.
+    constexpr int largestPlain = 50000;
     const bool isCompressed = pixels > largestPlain;
     const std::string key = digestOf(all + edition);
     Sheet sheet;
