@@ -1,5 +1,7 @@
 #include "Game/Common/BackKey/Inspector.h"
 
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
 #include "Game/UI/Fx/ConstLayer.h"
 #include "Library/Util/Lasting.h"
@@ -27,10 +29,14 @@ void Inspector::removeInspectObj(CActionToSysBar* object)
 
 void Inspector::removeAllInspectObj()
 {
+    // The running scene may stay while one of its farms loads anew, and with it an alert that waits for its answer.
+    const engine::Node* const scene = engine::Director::instance()->getRunningScene();
+    const engine::Node* const overEveryScene = ConstLayer::sharedInstance();
     std::erase_if(m_objects,
-                  [](const CActionToSysBar* object)
+                  [&](const CActionToSysBar* object)
                   {
                       const auto* const node = dynamic_cast<const engine::Node*>(object);
-                      return !node || node->getParent() != ConstLayer::sharedInstance();
+                      const engine::Node* const parent = node ? node->getParent() : nullptr;
+                      return !parent || (parent != scene && parent != overEveryScene);
                   });
 }

@@ -13,7 +13,7 @@ public:
     /// An object that is there already moves to the top.
     void addInspectObj(CActionToSysBar* object);
     void removeInspectObj(CActionToSysBar* object);
-    /// Those that stand over every scene stay.
+    /// Those that lie over the farm, in the running scene itself or over every scene, stay.
     void removeAllInspectObj();
     const std::vector<CActionToSysBar*>& getInstVec() const { return m_objects; }
 

@@ -1,5 +1,6 @@
 #include "Game/Farm/Island/CSecondFarmController.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Script/ScriptClass.h"
@@ -7,6 +8,20 @@
 #include "Game/Farm/Island/CSecondFarmLoadingLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Library/Profiling/CPerfEnterExit.h"
+
+namespace
+{
+/// They go as with a scene that is replaced: an alert may ask for a panel that the load closes, and nobody else would
+/// take away a screen that waits for it.
+void clearOverFarms(engine::Node* stage)
+{
+    const engine::Ref<engine::Array> children = engine::Array::create(stage->getChildren());
+    for (engine::Object* const object : *children)
+        if (auto* const child = static_cast<engine::Node*>(object);
+            child->getParent() == stage && !dynamic_cast<GameScene*>(child))
+            child->removeFromParent();
+}
+}
 
 bool CSecondFarmController::startLoading()
 {
@@ -26,6 +41,7 @@ bool CSecondFarmController::startLoading()
         return true;
     }
     home->stayBehind();
+    clearOverFarms(stage);
     stage->addChild(screen, overTheFarm);
     return true;
 }

@@ -10,6 +10,7 @@
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Host/GameServer.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
@@ -252,6 +253,32 @@ TEST(IslandPlay, ALongPauseReloadsTheFarmOnceAllIsSaved)
     player.look("pause-saved");
     EXPECT_EQ(findLoads(player), "collect_product light_loading ");
     EXPECT_TRUE(findCorn(player.getFarm()).empty());
+}
+
+TEST(IslandPlay, NoAlertStaysInTheWayWhenTheFarmThereLoadsAnew)
+{
+    Player player;
+    player.pass(2s);
+    goToIsland(player);
+    player.tap(std::to_string(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); })));
+    player.pass(2s);
+    player.tap("RMB 6");
+    player.waitFor("OK");
+    player.look("island-paid");
+    player.leave(10min);
+    player.pass(100ms);
+    player.look("island-reloading");
+    EXPECT_FALSE(player.sees("OK")) << "the shop below it is gone";
+    player.ask([] { QMAlertWindow::Show(0, "News", nullptr, "OK"); });
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    player.look("island-reloaded");
+    EXPECT_TRUE(player.sees("News"));
+    player.back();
+    EXPECT_FALSE(player.sees("News"));
+    harvest(player, findCorn(player.getFarm()["second_farm"]));
+    player.saved("collect_product");
+    goHome(player);
 }
 
 TEST(IslandPlay, TheShopCountsTheTreesOfTheNursery)
