@@ -33,6 +33,7 @@ bool hasTransparency(SDL_Surface* surface)
 
 constexpr size_t largestSpare = 4 << 20; ///< bytes; a sheet of 1024 x 1024 pixels
 constexpr uint32_t longestSide = 16384;  ///< no graphics card shows more
+constexpr uint64_t mostPixels = 1 << 26; ///< 256 megabytes; a tiny file may claim any number
 
 std::vector<uint8_t>& spare()
 {
@@ -159,7 +160,7 @@ void Image::freeReused()
 bool Image::decode(std::string_view file, const std::string& name)
 {
     const std::optional<PictureSize> size = readPictureSize(file);
-    if (!size || std::max(size->width, size->height) > longestSide)
+    if (!size || std::max(size->width, size->height) > longestSide || uint64_t{size->width} * size->height > mostPixels)
     {
         logLine(LogLevel::Error, "Image", "cannot read %s: %s", name.c_str(), size ? "too large" : "unknown kind");
         return false;

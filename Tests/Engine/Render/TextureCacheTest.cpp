@@ -214,6 +214,8 @@ TEST(TextureCache, DamagedAndMissingPicturesGiveNull)
     constexpr size_t header = 33;
     write(path, whole.substr(0, header) + std::string("\0\0\1\0bKGD", 8));
     EXPECT_FALSE(cache->load(path)) << "a chunk that goes on behind the end";
+    write(path, std::string("GIF89a\0\x40\0\x40\0\0\0,\0\0\0\0\0\x40\0\x40\0\2\2D\1\0;", 29));
+    EXPECT_FALSE(cache->loadImage(path)) << "a gigabyte of pixels";
     EXPECT_FALSE(cache->load("nowhere.png"));
     EXPECT_FALSE(cache->load(""));
 }
