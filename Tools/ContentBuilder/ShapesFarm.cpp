@@ -68,30 +68,90 @@ void ground(ShapePen& pen, ShapeWords& words)
     pen.polygon(Footprint(pen).corners(words.number(0)), fill);
 }
 
-/// Land in the sea, so many cells long on its right and its left edge, as `meadow` draws them. Its middle lies at the
-/// point that the first numbers give, from the picture's lower left, so that several pictures can show parts of it.
+/// What grows wild in a cell of the grass: a tuft, flowers or a stone, and mostly nothing. The same cell always has the
+/// same.
+void growWild(ShapePen& pen, const Point& middle, int column, int row, const Color& grass)
+{
+    const unsigned mixed = (static_cast<unsigned>(column) * 73856093U) ^ (static_cast<unsigned>(row) * 19349663U);
+    const unsigned draw = (mixed ^ (mixed >> 13)) * 2654435761U >> 8;
+    const Point at = middle + Point(static_cast<float>(draw % 41) - 20, static_cast<float>(draw / 41 % 17) - 8);
+    const auto tuft = [&](const Point& foot, float size)
+    {
+        for (const float lean : {-0.6f, 0.f, 0.6f})
+            pen.line({foot + Point(lean * size * 0.5f, 0), foot + Point(lean * size, -size * (1 - lean * lean * 0.7f))},
+                     grass.brighter(0.82f), size * 0.24f);
+    };
+    switch (draw / 697 % 16)
+    {
+    case 0:
+    case 1:
+        tuft(at, 13);
+        tuft(at + Point(13, 4), 9);
+        break;
+    case 2:
+    case 3:
+    {
+        const char* const flower = draw / 11152 % 3 ? "🌼" : "🌸";
+        tuft(at + Point(1, 6), 11);
+        pen.emoji(flower, at + Point(-9, -2), 13);
+        pen.emoji(flower, at + Point(9, 3), 11);
+        break;
+    }
+    case 4:
+        pen.ellipse(at + Point(2, 3), 14, 5, black.faded(0.14f));
+        pen.ellipse(at, 11, 7, Color{170, 168, 158});
+        pen.ellipse(at - Point(2, 2), 7, 3.5f, Color{200, 198, 188});
+        break;
+    default:
+        break;
+    }
+}
+
+/// Land in the sea, so many cells long on its right and its left edge, as `meadow` draws them, with a headland at its
+/// far coast, where garden and heliport are. Its middle lies at the point that the first numbers give, from the
+/// picture's lower left, so that several pictures can show parts of it.
 class Island
 {
 public:
+    /// In cells from the top corner, along both edges.
+    struct Part
+    {
+        int right, left, width, depth;
+    };
+
     Island(const ShapePen& pen, ShapeWords& words)
     {
         const float x = words.number(pen.width / 2);
         m_middle = {x, pen.height - words.number(pen.height / 2)};
-        right = words.number(8);
-        left = words.number(8);
+        right = static_cast<int>(words.number(8));
+        left = static_cast<int>(words.number(8));
+        parts = {{0, 0, right, left}, {-10, left / 4 - 1, 10, left / 2 - 3}, {-8, left / 2, 8, left / 2 - 3}};
     }
     /// (0, 0) is the top corner.
     Point at(float alongRight, float alongLeft) const
     {
         constexpr float halfCell = 60;
-        const float across = alongRight - alongLeft - (right - left) / 2;
-        const float down = alongRight + alongLeft - (right + left) / 2;
-        return m_middle + Point(across, down * slope * 2) * halfCell;
+        const float across = alongRight - alongLeft - static_cast<float>(right - left) / 2;
+        const float down = alongRight + alongLeft - static_cast<float>(right + left) / 2;
+        return m_middle + Point(across, down * slope) * halfCell;
     }
-    std::vector<Point> coast() const { return {at(0, 0), at(right, 0), at(right, left), at(0, left)}; }
+    std::vector<Point> cell(int alongRight, int alongLeft, int width = 1, int depth = 1) const
+    {
+        const auto x = static_cast<float>(alongRight);
+        const auto y = static_cast<float>(alongLeft);
+        const auto endX = static_cast<float>(alongRight + width);
+        const auto endY = static_cast<float>(alongLeft + depth);
+        return {at(x, y), at(endX, y), at(endX, endY), at(x, endY)};
+    }
+    void draw(ShapePen& pen, const Color& color, float beyond = 0) const
+    {
+        for (const Part& part : parts)
+            pen.polygon(cell(part.right, part.left, part.width, part.depth), {color, color, beyond});
+    }
 
-    float right;
-    float left;
+    int right;
+    int left;
+    std::vector<Part> parts;
 
 private:
     Point m_middle;
@@ -107,14 +167,28 @@ void island(ShapePen& pen, ShapeWords& words)
     const Color sand = words.color("sand");
     const Color grass = words.color("grass");
     pen.box({0, 0, pen.width, pen.height}, 0, sea);
-    pen.polygon(land.coast(), {sea, sea.brighter(1.1f), beach * 1.6f});
-    pen.polygon(land.coast(), {sand, sand, beach});
-    pen.polygon(land.coast(), grass);
-    for (float down = 0; down < land.left; ++down)
-        for (float along = std::fmod(down, 2.f); along < land.right; along += 2)
-            pen.polygon({land.at(along, down), land.at(along + 1, down), land.at(along + 1, down + 1),
-                         land.at(along, down + 1)},
-                        grass.brighter(0.965f));
+    land.draw(pen, sea.brighter(1.1f), beach * 1.6f);
+    land.draw(pen, sea.mixed(white, 0.6f), beach * 1.08f);
+    land.draw(pen, sand, beach);
+    land.draw(pen, grass.outline(), 5);
+    land.draw(pen, grass);
+    for (const Island::Part& part : land.parts)
+        for (int down = part.left; down < part.left + part.depth; ++down)
+            for (int along = part.right; along < part.right + part.width; ++along)
+            {
+                if ((down + along) % 2 == 0)
+                    pen.polygon(land.cell(along, down), grass.brighter(0.965f));
+                growWild(pen, land.at(float(along) + 0.5f, float(down) + 0.5f), along, down, grass);
+            }
+    // On the near beaches, where their tops stand before the land.
+    const auto right = static_cast<float>(land.right);
+    const auto left = static_cast<float>(land.left);
+    constexpr const char* finds[] = {"🌴", "🐚", "🌴", "⛱️", "🌴", "🦀"};
+    constexpr float sizes[] = {104, 26, 88, 70, 96, 26};
+    for (int i = 0; i < land.left / 2; ++i)
+        stand(pen, finds[i % 6], land.at(right + 0.7f, 2.f * float(i) + 1.2f), sizes[i % 6]);
+    for (int i = 0; i < land.right / 2; ++i)
+        stand(pen, finds[(i + 2) % 6], land.at(2.f * float(i) + 1, left + 0.7f), sizes[(i + 2) % 6]);
 }
 
 /// The same land, black in white water: `islandSea X Y RIGHT LEFT`
@@ -122,7 +196,7 @@ void islandSea(ShapePen& pen, ShapeWords& words)
 {
     const Island land(pen, words);
     pen.box({0, 0, pen.width, pen.height}, 0, white);
-    pen.polygon(land.coast(), {black, black, beach});
+    land.draw(pen, black, beach);
 }
 
 /// Checkered grass that continues on all sides of a picture whose size is a multiple of 120x56: a cell's middle lies at
@@ -143,6 +217,15 @@ void meadow(ShapePen& pen, ShapeWords& words)
                          {left, top + cellHeight / 2},
                          {left - cellWidth / 2, top}},
                         fill.brighter(0.965f));
+    // Nothing stands over the edge, where it would be cut.
+    int row = 0;
+    for (float top = y; top < pen.height - cellHeight / 2; top += cellHeight / 2, ++row)
+    {
+        int column = 0;
+        for (float left = x + (row % 2 ? cellWidth / 2 : 0); left < pen.width - cellWidth / 2; left += cellWidth)
+            if (++column; left > cellWidth / 2 && top > cellHeight / 2)
+                growWild(pen, {left, top}, column, row, fill);
+    }
 
     const std::string tree = words.emoji();
     if (tree.empty())
