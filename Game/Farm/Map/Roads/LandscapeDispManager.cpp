@@ -41,6 +41,9 @@ constexpr int value = 1;
 constexpr int gain = 2;
 constexpr int count = 3;
 constexpr int sprinklers = 4;
+constexpr int valueName = 5;
+constexpr int countName = 6;
+constexpr int sprinklersName = 7;
 constexpr int rewards = 11;
 constexpr int hint = 12;
 }
@@ -77,6 +80,19 @@ void write(Node* panel, int tag, const std::string& text, float width)
     label->setFontSize(
         static_cast<float>(getApp()->getUIContext()->autofitString(text.c_str(), width, font.fontFile, font.size)));
     label->setString(text);
+}
+
+/// What a figure counts, right after it.
+void writeName(Node* panel, int tag, const char* key, int figure, float rightEnd)
+{
+    const Node* const number = panel->childByTag(figure);
+    if (!number)
+        return;
+    Node* const old = panel->childByTag(tag);
+    Node* const name = old ? old : addFigure(panel, tag, {}, CharmFigures::white);
+    const float gap = hud::adjusted(4);
+    name->setPosition(number->getPosition() + Point(number->getContentSize().width + gap, 0));
+    write(panel, tag, Zentik::localized(key), rightEnd - name->getPosition().x);
 }
 }
 
@@ -257,7 +273,13 @@ void LandscapeDispManager::showStatics(int count, int value, int sum)
           0.38f * width);
     Node* const first = m_staticsPanel->childByTag(Tag::value);
     if (Node* const second = m_staticsPanel->childByTag(Tag::gain))
+    {
         second->setPosition(first->getPosition().x + first->getContentSize().width, first->getPosition().y);
+        second->setVisible(sum != 0);
+        writeName(m_staticsPanel, Tag::valueName, "statics_charm", sum == 0 ? Tag::value : Tag::gain, 0.46f * width);
+    }
+    writeName(m_staticsPanel, Tag::countName, "statics_paths", Tag::count, 0.28f * width);
+    writeName(m_staticsPanel, Tag::sprinklersName, "statics_sprinklers", Tag::sprinklers, 0.28f * width);
 }
 
 void LandscapeDispManager::onMenuPressed(engine::Object* sender)

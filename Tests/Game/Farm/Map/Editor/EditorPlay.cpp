@@ -9,6 +9,7 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Host/GameServer.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
 #include "Tests/Support/GridCheck.h"
@@ -26,8 +27,8 @@ enum Object : int
     Fountain = 1,
     Bench = 2
 };
-constexpr const char* twoObjects = R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 20},
-    {"oid": 2, "itemid": 2403, "x": 26, "y": 26}]}})";
+const std::string twoObjects = farmAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 20},
+    {"oid": 2, "itemid": 2403, "x": 26, "y": 26})");
 
 /// By the way that a player takes.
 void openLayouts(Player& player)

@@ -13,6 +13,7 @@
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -60,7 +61,7 @@ void openRoadEditor(Player& player, int button)
 TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 {
     constexpr int pond = 39999;
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 16}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})"));
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
@@ -135,9 +136,9 @@ TEST(RoadsPlay, ALineCostsWhatItSays)
 
 TEST(RoadsPlay, TellsWhereNoPathLeads)
 {
-    Player player(R"({"map": {"map": [
+    Player player(farmAround(R"(
         {"oid": 1, "itemid": 650010, "x": 12, "y": 24}, {"oid": 2, "itemid": 1008, "x": 20, "y": 24},
-        {"oid": 3, "itemid": 39999, "x": 20, "y": 28}, {"oid": 4, "itemid": 2403, "x": 26, "y": 24}]}})");
+        {"oid": 3, "itemid": 39999, "x": 20, "y": 28}, {"oid": 4, "itemid": 2403, "x": 26, "y": 24})"));
     openRoadEditor(player, HUDTag::roadsSelect);
     player.tap(HUDTag::roadEditorWarning);
     player.waitFor("No path leads to the pet house.");
@@ -157,8 +158,8 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
 TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
 {
     constexpr int fountain = 4;
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 24},
-                                      {"oid": 4, "itemid": 2403, "x": 26, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 24},
+                                {"oid": 4, "itemid": 2403, "x": 26, "y": 24})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.tap(HUDTag::move);
