@@ -207,8 +207,8 @@ bool AreaBase::isOutOfBounds()
     const Surroundings& around = Surroundings::of(this);
     if (!around.isOnMap)
         return false;
-    const engine::AffineTransform toMap = getTransformToGameMap();
-    const Point place = around.mapToScreen.apply({toMap.tx, toMap.ty});
+    const engine::AffineTransform toParent = getNodeToParentTransform();
+    const Point place = around.toScreen.apply({toParent.tx, toParent.ty});
     const Size size = getContentSize();
     const float reachX = size.width * around.zoom + around.margin;
     const float reachY = size.height * around.zoom + around.margin;

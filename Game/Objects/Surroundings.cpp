@@ -30,9 +30,10 @@ Surroundings known;
         around.toMap = around.toMap.concatenate(node->getNodeToParentTransform());
         around.isOnMap = node == map;
     }
+    around.toScreen = around.toMap;
     if (LayerPanZoom* const camera = around.scene->getPanZoomLayer())
     {
-        around.mapToScreen = camera->getTransformToWorld();
+        around.toScreen = around.toMap.concatenate(camera->getTransformToWorld());
         around.zoom = camera->getScale();
     }
     if (parent)

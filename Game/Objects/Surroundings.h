@@ -13,7 +13,7 @@ struct Surroundings
     GameScene* scene = nullptr;
     bool isOnMap = false; ///< panels show copies of objects, wherever the camera is
     engine::AffineTransform toMap;
-    engine::AffineTransform mapToScreen;
+    engine::AffineTransform toScreen;
     engine::Size window;
     float zoom = 1;
     float margin = 0;          ///< bubbles and effects reach that far beyond an object, however near the camera is
