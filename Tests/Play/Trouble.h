@@ -8,9 +8,9 @@ class Trouble
 {
 public:
     /// The log may tell of it. A friend's farm opens also where pictures didn't come.
-    static constexpr const char* traces[] = {"[ LogError Network",       "[ LogError GameLoader",
-                                             "Resource download failed", "Loading neighbor error",
-                                             "NewMachine view == NULL",  "/phone/Resources/"};
+    static constexpr const char* traces[] = {
+        "[ LogError Network",      "[ LogError GameLoader", "Resource download failed",     "Loading neighbor error",
+        "NewMachine view == NULL", "/phone/Resources/",     "picture \"localItemResources/"};
 
     explicit Trouble(unsigned seed) : m_seed(seed) {}
     std::optional<GameServer::Answer> operator()(const GameServer::Request& request) const;

@@ -16,6 +16,8 @@
 #include "Game/Objects/CombinedBases/CombineData.h"
 #include "Library/Util/Lasting.h"
 
+#include <algorithm>
+
 namespace
 {
 constexpr int roadsAndPonds = 0;
@@ -167,6 +169,8 @@ void AreaBaseManager::getLandscapeAreaBases(std::vector<AreaBase*>& objects)
     for (Pond* const pond : map->getPonds())
         if (pond->isVisible())
             objects.push_back(pond);
+    // What is shown over them stacks in the same order each time.
+    std::ranges::sort(objects, {}, &AreaBase::getObjectId);
 }
 
 void AreaBaseManager::getRoadsAreaBases(std::vector<AreaBase*>& objects, std::vector<int>& counts)

@@ -301,6 +301,7 @@ void GameMap::updateAllPlantsGrowth()
     for (GreenHouse* const house : GlobalData::instance()->greenhouses)
         if (house->getOwnerScene() == scene)
             houses.push_back(house);
+    std::ranges::sort(houses, {}, &AreaBase::getObjectId);
     for (GreenHouse* const house : houses)
         house->reOrderGreenHouseObjects();
     if (!GlobalData::instance()->isMyFarm())

@@ -252,7 +252,10 @@ void GameMap::sellCoveredPlots(AreaBase* object)
     m_collidingObjects.clear();
     if (isCollision(object, &covered))
         return;
-    for (AreaBase* const plot : covered)
+    // By their numbers: the server would get them in another order each time.
+    std::vector<AreaBase*> inOrder(covered.begin(), covered.end());
+    std::ranges::sort(inOrder, {}, &AreaBase::getObjectId);
+    for (AreaBase* const plot : inOrder)
         if (dynamic_cast<Seed*>(plot))
             sellObject(plot, true);
 }

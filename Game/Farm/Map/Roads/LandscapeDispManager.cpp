@@ -111,8 +111,8 @@ void LandscapeDispManager::showAddedLandscape(AreaBase* road, int amount)
 {
     if (!road || amount == 0)
         return;
-    LandscapeDispInfo& info = m_addedLandscape[road];
-    if (info.road != road) // a new one where another has been
+    LandscapeDispInfo& info = m_addedLandscape[road->getObjectId()];
+    if (info.road != road) // another farm's, with the same number
         info = {engine::Weak<AreaBase>(road), 0, false};
     info.added += amount;
     scheduleFigure(info);
@@ -128,8 +128,10 @@ void LandscapeDispManager::scheduleFigure(LandscapeDispInfo& info)
 
 void LandscapeDispManager::removeAddedLandscape(AreaBase* road, int amount)
 {
-    const auto found = m_addedLandscape.find(road);
-    if (!road || amount == 0 || found == m_addedLandscape.end() || found->second.road != road)
+    if (!road || amount == 0)
+        return;
+    const auto found = m_addedLandscape.find(road->getObjectId());
+    if (found == m_addedLandscape.end() || found->second.road != road)
         return;
     found->second.added -= amount;
     if (found->second.added > 0)
@@ -151,7 +153,7 @@ void LandscapeDispManager::updateLandscapeDisp(float)
     if (!camera)
         return;
     std::erase_if(m_addedLandscape, [](const auto& entry) { return !entry.second.road; });
-    for (auto& [key, info] : m_addedLandscape)
+    for (auto& [objectId, info] : m_addedLandscape)
     {
         if (!std::exchange(info.dirty, false))
             continue;

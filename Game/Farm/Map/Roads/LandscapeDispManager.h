@@ -46,7 +46,7 @@ protected:
     void showStatics(int count, int value, int sum);
 
     bool m_specialPos = false;
-    std::map<AreaBase*, LandscapeDispInfo> m_addedLandscape;
+    std::map<int, LandscapeDispInfo> m_addedLandscape; ///< by the road's object id
     std::map<AreaBase*, int> m_staticsValues;
     bool m_dispScheduled = false;
     bool m_staticsScheduled = false;

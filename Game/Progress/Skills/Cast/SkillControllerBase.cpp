@@ -37,7 +37,7 @@ bool SkillControllerBase::addView(SkillViewBase* view, std::optional<float> circ
     constexpr float scaleOfTile = 0.1f;
     if (!view)
         return false;
-    m_views.insert(view);
+    m_views.emplace_back(view);
     if (SkillEffectReadyCircle* const circle = SkillEffectReadyCircle::create(view->getTarget()))
     {
         const AreaBaseDimention size = view->getTarget()->getDimention();
@@ -52,7 +52,7 @@ void SkillControllerBase::addScreenView(SkillViewBase* view)
 {
     if (!view)
         return;
-    m_views.insert(view);
+    m_views.emplace_back(view);
     GameScene::sharedInstance()->addChild(view, FARM_OVERLAY_ZORDER);
 }
 

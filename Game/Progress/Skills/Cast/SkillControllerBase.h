@@ -5,13 +5,13 @@
 #include "Game/Progress/Skills/SkillManager.h"
 
 #include <optional>
-#include <set>
+#include <vector>
 
 /// Base of what steers one cast of a skill through its views. No queued panel shows while there is one.
 class SkillControllerBase : public engine::Object
 {
 public:
-    using Views = std::set<engine::Ref<SkillViewBase>>;
+    using Views = std::vector<engine::Ref<SkillViewBase>>;
 
     SkillControllerBase();
     ~SkillControllerBase() override;
