@@ -35,6 +35,28 @@ Size CustomColumnTableView::getCellSize()
     return source ? source->tableCellSizeForIndex(this, 0) : Size();
 }
 
+void CustomColumnTableView::fillArea(const Rect& area)
+{
+    constexpr float largest = 1.4F;
+    const Size cell = getCellSize();
+    const unsigned count = countCells();
+    setAnchorPoint({});
+    setScale(1);
+    setPosition(area.origin);
+    setViewSize(area.size);
+    if (!count || count > static_cast<unsigned>(m_columns) || cell.width <= 0 || cell.height <= 0)
+        return;
+
+    const Size row(cell.width * static_cast<float>(count), cell.height + m_cellsOffset.y);
+    const float scale = std::clamp(std::min(area.size.width / row.width, area.size.height / row.height), 1.0F, largest);
+    const float left = std::max(0.0F, (area.size.width - scale * row.width) / 2);
+    const float above = std::max(0.0F, (area.size.height - scale * row.height) / 2);
+    setScale(scale);
+    setPosition(area.origin.x + left, area.origin.y);
+    // As wide as all columns: then the content lies at the view's left edge.
+    setViewSize({getRealContentSize().width, (area.size.height - above) / scale});
+}
+
 Size CustomColumnTableView::getRealContentSize()
 {
     const Size cell = getCellSize();
@@ -134,4 +156,5 @@ static const auto binding = ScriptClass<CustomColumnTableView, TableView>("Game"
                                 .method("getCellsOffset", &CustomColumnTableView::getCellsOffset)
                                 .method("setColumns", &CustomColumnTableView::setColumns)
                                 .method("getColumns", &CustomColumnTableView::getColumns)
+                                .method("fillArea", &CustomColumnTableView::fillArea)
                                 .method("getRealContentSize", &CustomColumnTableView::getRealContentSize);

@@ -22,6 +22,10 @@ public:
     void setColumns(int columns) { m_columns = columns < 1 ? 1 : columns; }
     int getColumns() const { return m_columns; }
 
+    /// Takes this area of its parent. A single row stands in the middle of it, and larger where there is room.
+    /// reloadData() comes after it.
+    void fillArea(const engine::Rect& area);
+
     /// Of all rows, also where they fill less than the view.
     engine::Size getRealContentSize();
 

@@ -248,6 +248,7 @@ void CGiftBoxCell::addAvatarSignIcon(bool show, int tag, const char* frame, cons
 bool CGiftBoxCell::initMenuButton(StoreData* gift)
 {
     constexpr float gap = 6;
+    constexpr float margin = 5;
     m_background->removeChildByTag(TagMenu);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     const Size& size = m_background->getContentSize();
@@ -258,7 +259,8 @@ bool CGiftBoxCell::initMenuButton(StoreData* gift)
                                        makeSprite(picture), makeSprite(picture), {this, &CGiftBoxCell::onMenuPressed});
         button->setTextColor(font.color);
         button->setTag(mode);
-        button->setPosition(0.5f * size.width, 0.1f * size.height);
+        const float inside = button->getContentSize().height / 2 + margin; // of the card's lower edge
+        button->setPosition(0.5f * size.width, std::max(0.1f * size.height, inside));
         return button;
     };
 

@@ -23,6 +23,7 @@ class ShopData;
 class ShopListLayer;
 class ShopListViewDataSource;
 class ShopTypeCell;
+class QMTableViewDataSource;
 
 namespace engine
 {
@@ -276,6 +277,8 @@ protected:
 
     virtual void retrieveData(int classIndex, int tab);
     virtual void setItemViewList();
+    /// What the source has, from the top.
+    void showList(QMTableViewDataSource& source, const engine::Size& area);
     engine::Array* getShopDataByType(const char* kind);
     std::string getShownClass();
     /// Lists the class anew if it is shown.

@@ -258,9 +258,7 @@ Size ShopLayer::getListViewSize()
 
 void ShopLayer::calculateStartPosHeightOfItemView()
 {
-    const int rows = (m_items->count() + m_columns - 1) / m_columns;
-    m_contentHeight = static_cast<float>(rows) * m_cellSize.height;
-    setShopListTouchEnabled(true);
+    m_contentHeight = m_itemView->getContentSize().height;
 }
 
 void ShopLayer::setItemViewList()
@@ -268,15 +266,19 @@ void ShopLayer::setItemViewList()
     if (!m_itemView)
         return;
     m_dataSource->clear();
-    calculateStartPosHeightOfItemView();
-    const Size size = getListViewSize();
-    m_contentHeight = std::max(m_contentHeight, size.height);
-    m_dataSource->setCellSize(m_cellSize);
+    setShopListTouchEnabled(true);
     m_dataSource->setShopData(m_items);
-    m_itemView->setViewSize(size);
-    m_itemView->setContentSize({size.width, m_contentHeight});
+    showList(*m_dataSource, getListViewSize());
+}
+
+void ShopLayer::showList(QMTableViewDataSource& source, const Size& area)
+{
+    source.setCellSize(m_cellSize);
+    m_itemView->setDataSource(&source);
+    m_itemView->fillArea({{}, area});
     m_itemView->reloadData();
-    m_itemView->setContentOffset({0, size.height - m_contentHeight});
+    m_itemView->setContentOffset({0, m_itemView->getMinContainerOffset().y});
+    calculateStartPosHeightOfItemView();
     resetIndicator();
 }
 

@@ -337,6 +337,7 @@ TEST(FishingPlay, OffersWhatACastLacks)
 TEST(FishingPlay, TheLoadingScreenLeadsToTheSea)
 {
     Player player;
+    player.pass(2s);
     player.ask(
         []
         {

@@ -300,16 +300,7 @@ void MysteryShopLayer::setItemViewList()
     }
     if (!m_itemView)
         return;
-    const engine::Size size = getItemListContainer()->getContentSize();
-    const int rows = (static_cast<int>(m_mysteryDataSource.getNumberOfCells()) + m_columns - 1) / m_columns;
-    m_contentHeight = std::max(static_cast<float>(rows) * m_cellSize.height, size.height);
-    m_mysteryDataSource.setCellSize(m_cellSize);
-    m_itemView->setDataSource(&m_mysteryDataSource);
-    m_itemView->setViewSize(size);
-    m_itemView->setContentSize({size.width, m_contentHeight});
-    m_itemView->reloadData();
-    m_itemView->setContentOffset({0, size.height - m_contentHeight});
-    resetIndicator();
+    showList(m_mysteryDataSource, getItemListContainer()->getContentSize());
 }
 
 void MysteryShopLayer::setShopListTouchEnabled(bool enabled)

@@ -77,7 +77,7 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
 
 TEST(GiftBoxPlay, AQuickSecondTapUsesNoOtherGift)
 {
-    Player player(R"({"gifts": {"2217": 1, "2111": 1}})");
+    Player player(R"({"gifts": {"2217": 1, "2111": 1, "2110": 1, "2218": 1}})");
     const auto countGifts = [] { return CGiftService::instance()->getGiftCount(GIFT_TYPE_BARN_STORED); };
     player.pass(2s);
     player.tap(HUDTag::giftBox);
@@ -87,10 +87,10 @@ TEST(GiftBoxPlay, AQuickSecondTapUsesNoOtherGift)
     const auto useFirst = [&player] { player.tap(640, 392); };
     useFirst();
     useFirst();
-    EXPECT_EQ(player.ask(countGifts), 1);
+    EXPECT_EQ(player.ask(countGifts), 3);
     player.pass(1s);
     useFirst();
-    EXPECT_EQ(player.ask(countGifts), 0);
+    EXPECT_EQ(player.ask(countGifts), 2);
 }
 
 TEST(GiftBoxPlay, RareSeedsAndPortraitsStayThePlayers)
@@ -120,7 +120,7 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
     player.pass(1s);
     player.tap(TabOthers);
     player.pass(1s);
-    player.tap(895, 392); // the nails, which features take, too
+    player.tapBeside("Nail", "Use"); // which features take, too
     player.waitFor("What is it for?");
     player.pass(1s);
     for (int i = 0; i < 2; ++i)

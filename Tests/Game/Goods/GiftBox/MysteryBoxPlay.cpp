@@ -19,7 +19,7 @@ void use(Player& player, const std::string& name)
     player.type(name);
     player.type("\n");
     player.pass(1s);
-    player.tap(395, 392); // the button of the first gift
+    player.tap("Use");
     player.pass(2s);
 }
 }

@@ -115,6 +115,7 @@ TEST(PromotionPlay, ThePanelLeafsThroughAllOffers)
     player.waitFor("Gives: Goat's milk");
     player.pass(1s);
     player.look("offer-turned");
+    player.tap("Gives: Goat's milk"); // and back
     int page = 0;
     for (const char* const title : {"A bundle for you", "Special deal", "Only today", "Gem tree"})
     {
