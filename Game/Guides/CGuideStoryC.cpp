@@ -134,6 +134,7 @@ void CGuideStoryC::showTutorText(int picture)
     if (!m_pTutorText)
         return;
     m_pTutorText->enableStroke(black, graphics->adjustedScale(1));
+    addStrip(*m_pTutorText);
     m_pTutorText->setOpacity(0);
     m_pTutorText->runAction(engine::FadeIn::create(textSeconds));
 }

@@ -137,7 +137,7 @@ void CalendarCell::showPicture(const std::string& path)
     m_picture = picture;
     setWidth(*picture, size.width / 2);
     const bool isClosed = m_status == DailyGiftStatusMissed || m_status == DailyGiftStatusLocked;
-    picture->setPosition(isClosed ? Point(0.42f * size.width, 0.36f * size.height) // between the date and the lock
+    picture->setPosition(isClosed ? Point(0.33f * size.width, 0.34f * size.height) // below the date, beside the lock
                                   : middleOf(*this));
     addChild(picture, Picture);
     if (m_status != DailyGiftStatusToday)

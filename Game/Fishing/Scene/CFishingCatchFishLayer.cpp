@@ -9,7 +9,6 @@
 #include "Engine/Input/Touches.h"
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Platform/Random.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Primitives.h"
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
@@ -558,7 +557,7 @@ void CFishingCatchFishLayer::addTextBelowWord(const char* text)
     engine::Label* const label =
         makeCaption(text, font, {0.8f * getWindow().width / zoom, 0.4f * getWindow().height / zoom});
     label->setPosition(m_words.root->getPosition() - Point(0, adjusted(55)));
-    addChild(makeStrip(*label), inFront);
+    addStrip(*label);
     addChild(label, inFront);
 }
 

@@ -43,7 +43,7 @@ enum Tag
 };
 constexpr int backgroundTag = 1;
 
-constexpr float sellButtonScale = 0.72f; ///< the button stays within the cell, and below the count
+constexpr float sellButtonScale = 0.62f; ///< the button stays within the cell, and below the count
 constexpr Color3B brown{204, 102, 51};
 constexpr Color3B darkBrown{153, 51, 0};
 constexpr Color3B green{0, 102, 0};

@@ -14,6 +14,7 @@
 #include "Game/Objects/MapOf.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 
 namespace
 {
@@ -44,6 +45,7 @@ const NumberLook& findNumberLook(const std::string& name)
 FertilizerUI::FertilizerUI(AreaData* record) : AreaBase(record)
 {
     constexpr float fontSize = 13;
+    constexpr float enlarged = 1.5f; ///< the farm is seen from afar
     const std::string picture =
         QMUtils::getDocumentResourcePath(false, getId()) + "/" + std::to_string(getId()) + "/1.png";
     m_baseSprite = getApp()->getTextureManager()->spriteWithFileNameSafeToTexSet(picture.c_str(), false);
@@ -58,9 +60,13 @@ FertilizerUI::FertilizerUI(AreaData* record) : AreaBase(record)
     const engine::Size size = m_baseSprite->getContentSize();
     m_pUsesLabel = engine::Label::create("", "Arial-BoldMT", fontSize);
     m_pUsesLabel->setAnchorPoint({0.5f, 0.5f});
-    m_pUsesLabel->setScale(m_pUsesLabel->getScale() / scale);
+    m_pUsesLabel->setScale(enlarged * m_pUsesLabel->getScale() / scale);
     m_pUsesLabel->setPosition(size.width / 2 + look.place.x, size.height / 2 + look.place.y / scale);
     m_pUsesLabel->setColor(look.color);
+    engine::Sprite* const ground = makeSprite(look.color == white ? "number_dark.png" : "number_light.png");
+    ground->setPosition(m_pUsesLabel->getPosition());
+    ground->setScale(1 / scale);
+    m_baseSprite->addChild(ground);
     m_baseSprite->addChild(m_pUsesLabel);
     updateCountLabel();
     initBobbing();

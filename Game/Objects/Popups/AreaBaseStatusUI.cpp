@@ -2,6 +2,7 @@
 
 #include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEventCenter.h"
@@ -35,6 +36,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Platform/CDateTime.h"
@@ -183,6 +185,7 @@ void AreaBaseStatusUI::createView()
     Node* const view = getProgressView();
     if (!view)
         return;
+    addGround();
     view->setPosition(m_pAreaBase->getProgressViewBottomPosition());
     addChild(view, 0, TagProgressView);
     schedule({this, &AreaBaseStatusUI::updateStatusUI}, 0.1f);
@@ -345,6 +348,26 @@ void AreaBaseStatusUI::addCaption(const char* key, int size, bool isTitle)
     label->setColor(white);
     label->setPosition(bar.width * 0.55f, bar.height * 0.6f);
     m_pProgressBar->addChild(label, 1);
+}
+
+/// One strip behind all of it: fields, roofs and trees may lie below.
+void AreaBaseStatusUI::addGround()
+{
+    const engine::Rect name = wordsOf(*m_pNameLabel);
+    Point low = name.origin;
+    Point high(name.maxX(), name.maxY());
+    const auto include = [&](const Point& point)
+    {
+        low = {std::min(low.x, point.x), std::min(low.y, point.y)};
+        high = {std::max(high.x, point.x), std::max(high.y, point.y)};
+    };
+    for (const Node* const part : std::initializer_list<const Node*>{m_pProgressBar, m_pSpeedUpItem, m_pCollectFrame})
+        if (part)
+            for (const Point& corner : {Point(), Point(part->getContentSize().width, part->getContentSize().height)})
+                include(m_pProgressView->convertToNodeSpace(part->convertToWorldSpace(corner)));
+    if (m_pTimeLabel)
+        include(wordsOf(*m_pTimeLabel).origin);
+    m_pProgressView->addChild(makeStrip(engine::Rect(low, {high.x - low.x, high.y - low.y})), -1);
 }
 
 // Ten times a second

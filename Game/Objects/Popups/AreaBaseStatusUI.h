@@ -84,6 +84,7 @@ private:
     /// Bar, fill and time left, below the name.
     void addBar(const BarLook& look);
     void addCaption(const char* key, int size, bool isTitle);
+    void addGround();
     void addSpeedUpButton();
     std::string getSpeedUpCaption();
     void setBarColor(const engine::Color3B& color);

@@ -27,6 +27,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -274,6 +275,7 @@ void MoveSelectionPopup::showName()
     label->enableStroke({0, 0, 0}, 1);
     label->setPosition(0, m_area->getProgressViewBottomPosition().y);
     addChild(label, 2);
+    addStrip(*label);
 }
 
 // The ring of a new plot

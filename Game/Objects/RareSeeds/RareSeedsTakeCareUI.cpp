@@ -6,6 +6,7 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
@@ -421,6 +422,7 @@ void RareSeedsTakeCareUI::addNameAndNumLabel()
     pot->setPosition(width * 0.5f - gap, progressHeight * 0.5f);
     box->addChild(pot);
     updateFluidCountLabel();
+    box->addChild(makeStrip(engine::Rect(width * 0.2f, 0, width * 0.6f, height)), -1);
 }
 
 void RareSeedsTakeCareUI::updateFluidCountLabel()

@@ -444,10 +444,8 @@ void NeighbourRewardBanner::onLike(engine::Object*)
     engine::Label* const label = makeCaption(text, CFontManager::shareFontManager()->getWhiteMainTextFont(),
                                              {getContentSize().width / 2, adjusted(20)});
     label->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(130));
-    engine::NineSliceSprite* const strip = makeStrip(*label);
-    label->setPosition(middleOf(*strip));
-    strip->addChild(label);
-    addChild(strip, 2, TagLikeCount);
+    addStrip(*label);
+    addChild(label, 2, TagLikeCount);
     scheduleOnce({this, &NeighbourRewardBanner::hideLikeCount}, seconds);
 }
 

@@ -274,7 +274,20 @@ void QMAlertWindow::addMessage(const char* message, const CFontManager::fontConf
     engine::Node* const area = getPanel()->childByTag(TagMessage);
     if (!area || !message)
         return;
-    engine::Label* const label = makeCaption(message, font, area->getContentSize(), alignment);
+    // What follows an empty line, such as the number of an error, is small print.
+    const std::string text = message;
+    const size_t end = text.find("\n\n");
+    engine::Size box = area->getContentSize();
+    if (end != std::string::npos)
+    {
+        constexpr int smallPrint = 7;
+        CFontManager::fontConfig small = bodyFont(false);
+        small.size = CFontManager::shareFontManager()->getFontSize(smallPrint);
+        addCaption(area, text.substr(end + 2), small, {0, -0.42f * box.height}, box.width);
+        box.height *= 0.75f;
+    }
+    engine::Label* const label = makeCaption(text.substr(0, end), font, box, alignment);
+    label->setPosition(0, (area->getContentSize().height - box.height) / 2);
     area->addChild(label);
     m_message = label;
 }

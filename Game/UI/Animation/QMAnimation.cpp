@@ -390,7 +390,7 @@ bool QMAnimation::init(const std::string& text, const Point& point, const Color3
     if (label->getContentSize().width > widest)
         label->setDimensions({widest, 0});
     label->setColor(color);
-    engine::NineSliceSprite* const strip = makeStrip(*label);
+    engine::NineSliceSprite* const strip = makeStrip(wordsOf(*label));
     constexpr float margin = 8; ///< from the screen's sides
     const float nearest = strip->getContentSize().width / 2 + adjusted(margin);
     label->setPosition(std::clamp(point.x, nearest, window - nearest), point.y);

@@ -73,13 +73,26 @@ void setLetterColor(Label& label, const engine::Color3B& color)
         label.disableStroke();
 }
 
-engine::NineSliceSprite* makeStrip(const Label& text)
+engine::Rect wordsOf(const Label& text)
 {
     const engine::Size words =
         Label::measure(text.getString(), text.getFontName(), text.getFontSize(), text.getDimensions().width);
+    return {text.getPosition() - engine::Point(words.width / 2, words.height / 2), words};
+}
+
+void addStrip(Label& text)
+{
+    engine::NineSliceSprite* const strip = makeStrip(wordsOf(text));
+    strip->setPosition(middleOf(text));
+    text.setCascadeOpacity(true);
+    text.addChild(strip, -1);
+}
+
+engine::NineSliceSprite* makeStrip(const engine::Rect& things)
+{
     engine::NineSliceSprite* const strip = makeNineSlice("allpanel05.png", {15, 14, 130, 2});
-    strip->setContentSize({words.width + adjusted(16), words.height + adjusted(4)});
-    strip->setPosition(text.getPosition());
+    strip->setContentSize({things.size.width + adjusted(16), things.size.height + adjusted(4)});
+    strip->setPosition(things.origin + engine::Point(things.size.width / 2, things.size.height / 2));
     return strip;
 }
 

@@ -28,8 +28,12 @@ engine::Label* addCaption(engine::Node* node, const std::string& text, const CFo
                           const engine::Point& place, const engine::Size& box);
 /// Colours the letters, and outlines light ones: then they can be read on bright buttons and pictures, too.
 void setLetterColor(engine::Label& label, const engine::Color3B& color);
-/// The dark strip that a light text needs where anything may lie behind it, at the text's place. Without a parent.
-engine::NineSliceSprite* makeStrip(const engine::Label& text);
+/// The dark strip that a light text needs where anything may lie behind it. It moves and fades with the text.
+void addStrip(engine::Label& text);
+/// The same around several things that belong together. Without a parent.
+engine::NineSliceSprite* makeStrip(const engine::Rect& things);
+/// Where the words of a label lie in its parent, whatever the size of its box.
+engine::Rect wordsOf(const engine::Label& text);
 /// A panel's title in light green over dark green. A size of 0 is the usual one.
 void addGreenTitle(engine::Node* area, const char* text, float size = 0);
 /// Another text for a label, as large as the font or smaller, until it is no wider.

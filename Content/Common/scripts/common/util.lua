@@ -1,17 +1,11 @@
 --- Somebody else answered in the server's place, or its certificate isn't valid on the device's date.
 local certificateRefused = 1021660
 
---- What the player reads when the farm can't be reached. With the farm's id, the support can help.
+--- What the player reads when the farm can't be reached, and below it, in small letters, what the support asks for.
 function GetErrorCodeMsg(code, farmId)
-    local texts = getEngine():getLocalizationManager()
-    local message = texts:getStringWithInt("ALERT_INTERNET_ERROR_CODE", code)
-    if code == certificateRefused then
-        message = message .. "\n" .. texts:getString("wifi_or_date")
-    end
-    if not farmId or farmId == "" then
-        return message
-    end
-    return message .. "\nID " .. farmId
+    local key = code == certificateRefused and "wifi_or_date" or "ALERT_INTERNET_ERROR_CODE"
+    local message = getEngine():getLocalizationManager():getStringWithInt(key, code)
+    return farmId and farmId ~= "" and message .. ", ID " .. farmId or message
 end
 
 --- How the player calls a currency.

@@ -34,6 +34,7 @@
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Fx/LightSpot.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/RewardIconNode.h"
 
@@ -284,8 +285,8 @@ void MysteryBoxLayer::addDesc()
     engine::Label* const label =
         engine::Label::create(text, CFontManager::shareFontManager()->getBodyTextFont(false).fontFile,
                               getApp()->getGraphicsContext()->adjustedFontSize(16));
-    label->enableStroke({90, 54, 22}, 2); // the gift box behind it is light
     label->setPosition(0.5f * getContentSize().width, 0.3f * getContentSize().height);
+    addStrip(*label); // the gift box behind it is light
     addChild(label, TextOrder);
     descLabelAction(label);
 }

@@ -113,6 +113,7 @@ TEST(WaysPlay, WhoCannotReachTheIslandComesHome)
         answer(player, "secondFarm_loading", trouble.answer);
         goToIsland(player);
         player.waitFor("Try again");
+        player.pass(1s);
         player.look(std::string("ways-island-") + trouble.name);
         player.back();
         waitForHome(player);
