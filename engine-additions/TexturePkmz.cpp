@@ -35,7 +35,7 @@ bool TexturePkmz::uploadCompressed(engine::Texture& into) const
         return false;
     const std::string_view alphas = m_file.rest().substr(0, alphaBytes());
     if (alphas.find_first_not_of('\xFF') == alphas.npos)
-        return into.initWithName(colors.takeName(), getWidth(), getHeight());
+        return into.initWithName(colors.takeName(), getWidth(), getHeight(), engine::EtcTexture::bitsPerPixel);
 
     const auto alpha = engine::Ref<engine::Texture>::adopt(new engine::Texture);
     const engine::Size size(static_cast<float>(getWidth()), static_cast<float>(getHeight()));
@@ -43,7 +43,8 @@ bool TexturePkmz::uploadCompressed(engine::Texture& into) const
     // After a lost context the colours bring a new one.
     alpha->setRestore([](engine::Texture&) {});
 
-    into.initWithName(colors.takeName(), getWidth(), getHeight());
+    into.initWithName(colors.takeName(), getWidth(), getHeight(),
+                      engine::EtcTexture::bitsPerPixel + alpha->getBitsPerPixel());
     PkmzManager::getInstance()->bindAlphaTexture(into.getName(), alpha);
     into.setParameters(into.getParameters());
     return true;

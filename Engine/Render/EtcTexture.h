@@ -27,6 +27,8 @@ struct PkmFile
 class EtcTexture : public Object
 {
 public:
+    static constexpr int bitsPerPixel = 4;
+
     ~EtcTexture() override;
 
     /// Hands `length` bytes of blocks to the graphics card. The path is for the log alone.

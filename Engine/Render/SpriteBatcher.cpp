@@ -135,7 +135,7 @@ void SpriteBatcher::begin(const DrawStyle& style)
 /// can't have it.
 bool SpriteBatcher::take(const DrawStyle& style)
 {
-    // A texture that comes back after a lost context may have everything drawn first.
+    // After a lost context the texture reads its picture now, and that draws what is pending.
     const int pending = m_vertexCount;
     const unsigned name = style.texture ? style.texture->getName() : 0;
     if (m_vertexCount != pending)

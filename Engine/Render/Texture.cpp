@@ -202,11 +202,12 @@ bool Texture::replacePart(const void* pixels, int x, int y, int width, int heigh
     return true;
 }
 
-bool Texture::initWithName(unsigned glName, int width, int height)
+bool Texture::initWithName(unsigned glName, int width, int height, int bitsPerPixel)
 {
     if (!glName || width <= 0 || height <= 0)
         return false;
     fill({}, PixelFormat::RGBA8888, width, height, Size(static_cast<float>(width), static_cast<float>(height)));
+    m_bitsPerPixel = bitsPerPixel;
     m_name = glName;
     applyParameters();
     return true;
@@ -221,6 +222,7 @@ void Texture::fill(std::vector<uint8_t> pixels, PixelFormat format, int width, i
     m_restore = nullptr;
     m_pixels = std::move(pixels);
     m_format = format;
+    m_bitsPerPixel = layoutOf(format).bits;
     m_width = width;
     m_height = height;
     m_content = content;
@@ -297,11 +299,6 @@ void Texture::forgetAll()
     for (const Ref<Texture>& texture : all)
         if (const unsigned name = std::exchange(texture->m_name, 0))
             TextureCache::instance()->extension().textureDeleted(name);
-}
-
-int Texture::getBitsPerPixel() const
-{
-    return layoutOf(m_format).bits;
 }
 
 Size Texture::getContentSize() const

@@ -51,14 +51,14 @@ public:
     bool initPlaceholder(PixelFormat format, int width, int height);
     /// Replaces the pixels of a part by others in the same format. False outside the picture, and for a placeholder.
     bool replacePart(const void* pixels, int x, int y, int width, int height);
-    /// Takes over a texture of the present GL context.
-    bool initWithName(unsigned glName, int width, int height);
+    /// Takes over a compressed texture of the present GL context. The bits are what each pixel takes there.
+    bool initWithName(unsigned glName, int width, int height, int bitsPerPixel);
 
     /// GL's name of the texture; 0 without a context.
     unsigned getName();
     int getPixelsWide() const { return m_width; }
     int getPixelsHigh() const { return m_height; }
-    int getBitsPerPixel() const;
+    int getBitsPerPixel() const { return m_bitsPerPixel; } ///< on the graphics card
     PixelFormat getPixelFormat() const { return m_format; }
     Size getContentSize() const; ///< points
     Size getContentSizeInPixels() const { return m_content; }
@@ -100,6 +100,7 @@ private:
     Size m_content; ///< pixels
     int m_width = 0;
     int m_height = 0;
+    int m_bitsPerPixel = 0;
     unsigned m_name = 0;
     bool m_premultiplied = false;
 };

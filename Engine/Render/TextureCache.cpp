@@ -30,7 +30,7 @@ bool fillFromPkm(Texture& texture, const std::string& path)
         const std::string_view blocks = file.blocks();
         if (compressed.genETCTexture(file.width, file.height, static_cast<int>(blocks.size()), blocks.data(),
                                      path.c_str()))
-            return texture.initWithName(compressed.takeName(), file.width, file.height);
+            return texture.initWithName(compressed.takeName(), file.width, file.height, EtcTexture::bitsPerPixel);
     }
     const std::vector<uint8_t> pixels = EtcTexture::decode(file.blocks(), file.width, file.height);
     return texture.initWithPixels(pixels.data(), PixelFormat::RGB888, file.width, file.height,
@@ -202,11 +202,11 @@ void TextureCache::logContents()
     logLine(LogLevel::Info, "TextureCache", "%zu textures, %zu KB", m_entries.size(), total / 1024);
 }
 
-int TextureCache::getUsage() const
+double TextureCache::getUsage() const
 {
     size_t total = 0;
     for (const auto& [path, entry] : m_entries)
         total += bytesOf(*entry.texture);
-    return static_cast<int>(total / (1024 * 1024));
+    return static_cast<double>(total) / (1024 * 1024);
 }
 }

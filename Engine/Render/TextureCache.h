@@ -41,7 +41,7 @@ public:
     void changeRestoreFolder(const std::string& from, const std::string& to);
     void logContents();
     /// Megabytes that its textures take.
-    int getUsage() const;
+    double getUsage() const;
 
     /// The cache takes ownership. Null restores the default extension, which adds nothing.
     void setExtension(std::unique_ptr<TextureExtension> extension);

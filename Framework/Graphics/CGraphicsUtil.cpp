@@ -2,7 +2,6 @@
 
 #include "Engine/Action/Fade.h"
 #include "Engine/Base/Array.h"
-#include "Engine/Base/Dictionary.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
@@ -103,13 +102,6 @@ void CGraphicsUtil::resetTextureWithRect(engine::Sprite* sprite, engine::Texture
 
 float CGraphicsUtil::getCachedTextureMemory()
 {
-    size_t bytes = 0;
-    for (const auto& [path, object] : *engine::TextureCache::instance()->snapshot())
-    {
-        const auto& texture = static_cast<const engine::Texture&>(*object);
-        bytes += static_cast<size_t>(texture.getBitsPerPixel()) * static_cast<size_t>(texture.getPixelsWide()) *
-                 static_cast<size_t>(texture.getPixelsHigh()) / 8;
-    }
-    return static_cast<float>(static_cast<double>(bytes) / (1024 * 1024));
+    return static_cast<float>(engine::TextureCache::instance()->getUsage());
 }
 }

@@ -109,6 +109,7 @@ TEST_F(TexturePkmzTest, KeepsAlphaOnlyForPicturesWithHoles)
     { return PkmzManager::getInstance()->isPkmzTexture(texture->getName()); };
     Texture* const opaque = TextureCache::instance()->load(write("opaque.pkmz", encodePkmz(source.data(), 20, 20)));
     EXPECT_FALSE(hasAlpha(opaque));
+    EXPECT_EQ(opaque->getBitsPerPixel(), 4);
 
     // A white square in what nobody sees, which is black as in any PNG.
     for (size_t i = 0; i < source.size(); i += 4)
@@ -116,6 +117,7 @@ TEST_F(TexturePkmzTest, KeepsAlphaOnlyForPicturesWithHoles)
             std::fill_n(&source[i], 4, uint8_t(0));
     Sprite* const square = Sprite::create(write("square.pkmz", encodePkmz(source.data(), 20, 20)));
     EXPECT_TRUE(hasAlpha(square->getTexture()));
+    EXPECT_EQ(square->getTexture()->getBitsPerPixel(), 12);
     square->setScale(3.3f);
     square->setPosition(100, 100);
     stage.add(ColorLayer::create({255, 255, 255, 255}));

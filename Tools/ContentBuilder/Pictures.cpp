@@ -128,8 +128,8 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
         all += frame.name + (frame.hasSlices ? " in slices" : "") + drawing.svg;
     }
 
-    // A compressed sheet takes two of the four textures of a draw call, and can't go into the game's runtime atlas.
-    // With this limit the sample farm takes 60 draw calls and 24.5 MB.
+    // A compressed sheet takes two of the four textures of a draw call, and can't go into the game's runtime atlas: a
+    // lower limit saves memory and costs draw calls.
     constexpr int largestPlain = 50000;
     const bool isCompressed = pixels > largestPlain;
     const std::string key = digestOf(all + edition);

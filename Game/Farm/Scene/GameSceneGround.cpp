@@ -69,11 +69,11 @@ void dropUnusedPictures()
 void limitUnusedPictures()
 {
     // What is shown may take more than the limit. Then it must grow by a quarter to be looked at again.
-    static int inUse = 0; // megabytes
+    static double inUse = 0; // megabytes
     const TextureCache& pictures = *TextureCache::instance();
-    const int usage = pictures.getUsage();
+    const double usage = pictures.getUsage();
     inUse = std::min(inUse, usage);
-    if (!pictures.isMemoryCheck() || usage <= std::max(pictures.getUsageLimit(), inUse + inUse / 4))
+    if (!pictures.isMemoryCheck() || usage <= std::max<double>(pictures.getUsageLimit(), inUse * 1.25))
         return;
     engine::Director::instance()->post(
         []

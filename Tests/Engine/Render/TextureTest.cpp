@@ -139,7 +139,7 @@ TEST(EtcTexture, DecodesAsTheGraphicsCardDoes)
     EtcTexture compressed;
     ASSERT_TRUE(compressed.genETCTexture(14, 15, static_cast<int>(blocks.size()), blocks.data(), "random"));
     const Ref<Texture> texture = Ref<Texture>::adopt(new Texture);
-    ASSERT_TRUE(texture->initWithName(compressed.takeName(), 14, 15));
+    ASSERT_TRUE(texture->initWithName(compressed.takeName(), 14, 15, EtcTexture::bitsPerPixel));
     texture->setAliased();
     Sprite* const sprite = Sprite::create(texture);
     sprite->setAnchorPoint({0, 0});
