@@ -17,18 +17,19 @@ constexpr Thing others[] = {
 };
 }
 
-std::string farmAround(const std::string& objects)
+std::string farmAround(const std::string& objects, const std::string& more)
 {
     std::string all = objects;
     int number = 10;
     const auto add = [&](const Thing& thing, const char* more)
     {
-        all += R"(, {"oid": )" + std::to_string(++number) + R"(, "itemid": )" + std::to_string(thing.item) +
-               R"(, "x": )" + std::to_string(thing.x) + R"(, "y": )" + std::to_string(thing.y) + more + "}";
+        all += (all.empty() ? "" : ", ") + std::string(R"({"oid": )") + std::to_string(++number) + R"(, "itemid": )" +
+               std::to_string(thing.item) + R"(, "x": )" + std::to_string(thing.x) + R"(, "y": )" +
+               std::to_string(thing.y) + more + "}";
     };
     for (const Thing& plant : plants)
         add(plant, R"(, "start_time": -600)");
     for (const Thing& thing : others)
         add(thing, "");
-    return R"({"map": {"map": [)" + all + "]}}";
+    return R"({"map": {"map": [)" + all + "]}" + (more.empty() ? "" : ", ") + more + "}";
 }

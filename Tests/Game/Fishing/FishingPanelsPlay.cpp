@@ -13,6 +13,7 @@
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -329,7 +330,7 @@ TEST(FishingPanelsPlay, TheKitchenMakesWhatBringsBait)
 
 TEST(FishingPanelsPlay, WhoHasNoKitchenIsLedHomeToBuildOne)
 {
-    Player player(R"({"map": {"map": [{"itemid": 50, "oid": 1, "x": 26, "y": 24}]}})");
+    Player player(farmAround(R"({"itemid": 50, "oid": 1, "x": 26, "y": 24})"));
     goFishing(player);
     player.tap(FishingSceneTagBaitButton);
     player.waitFor("nothing that makes bait");

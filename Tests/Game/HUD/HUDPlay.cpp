@@ -8,6 +8,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Hands.h"
 #include "Tests/Play/Player.h"
 
@@ -197,7 +198,7 @@ TEST(HUDPlay, ANewLevelTakesBackTheQuestionWhetherToSell)
     using namespace std::chrono_literals;
     constexpr int plot = 1;
     constexpr const char* question = "Remove these?";
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1, "x": 20, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 1, "x": 20, "y": 24})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.pass(1s);

@@ -6,6 +6,7 @@
 #include "Game/Objects/Popups/AreaBaseLimitDurationDelegate.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
 
@@ -45,7 +46,7 @@ TEST(DecorationPlay, IsTappedWhereItIsSeen)
 TEST(DecorationPlay, ACastleGrowsWithGoodsFromTheBarn)
 {
     constexpr int castle = 1;
-    Player player(R"({"map": {"map": [{"itemid": 66001, "oid": 1, "x": 20, "y": 20}]}})");
+    Player player(farmAround(R"({"itemid": 66001, "oid": 1, "x": 20, "y": 20})"));
     player.pass(1s);
     player.tapObject(castle);
     player.waitFor("Stage 1 of 4");
@@ -66,7 +67,7 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
 {
     constexpr int house = 1;
     constexpr int armchair = 2950;
-    Player player(R"({"map": {"map": [{"itemid": 650041, "oid": 1, "x": 10, "y": 20}]}})");
+    Player player(farmAround(R"({"itemid": 650041, "oid": 1, "x": 10, "y": 20})"));
     player.pass(1s);
     player.tapObject(house);
     player.waitFor("Armchair");
@@ -117,7 +118,7 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
 TEST(DecorationPlay, ABirdFliesInItsPark)
 {
     constexpr int park = 1;
-    Player player(R"({"map": {"map": [{"itemid": 40067, "oid": 1, "x": 20, "y": 20}]}})");
+    Player player(farmAround(R"({"itemid": 40067, "oid": 1, "x": 20, "y": 20})"));
     player.pass(1s);
     player.tapObject(park);
     player.pass(1s);
@@ -127,8 +128,7 @@ TEST(DecorationPlay, ABirdFliesInItsPark)
 TEST(DecorationPlay, WhatLastsForAnHourIsGoneAfterThatHoweverThePlayerSpentIt)
 {
     constexpr int balloons = 2414;
-    Player player(
-        R"({"map": {"map": [{"itemid": 2414, "oid": 1, "x": 20, "y": 20, "limit_start_time": 1600000000}]}})");
+    Player player(farmAround(R"({"itemid": 2414, "oid": 1, "x": 20, "y": 20, "limit_start_time": 1600000000})"));
     player.pass(2s);
     player.look("balloons");
     EXPECT_EQ(player.findObject(balloons)["oid"], 1);
@@ -141,8 +141,8 @@ TEST(DecorationPlay, WhatLastsForAnHourIsGoneAfterThatHoweverThePlayerSpentIt)
 
 TEST(DecorationPlay, WhatIsOverIsOfferedAgainAtTheCurrentPrice)
 {
-    Player player(R"({"map": {"map": [{"itemid": 2402, "oid": 1, "x": 20, "y": 20}]},
-                       "priceEnhance": {"2402": [{"count": 0, "rp_price": 7}]}})");
+    Player player(farmAround(R"({"itemid": 2402, "oid": 1, "x": 20, "y": 20})",
+                             R"("priceEnhance": {"2402": [{"count": 0, "rp_price": 7}]})"));
     player.pass(1s);
     player.ask([] { AreaBaseLimitDurationDelegate::create(CGameMapHelper::getAreaByObjId(1))->showBuyNewOneWindow(); });
     player.waitFor("Its time is over. Do you want a new one for 7 gems?");

@@ -5,6 +5,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -30,8 +31,9 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
 
 TEST(SprinklerPanelPlay, ATapThatFindsNoCoinsOffersNoSeeds)
 {
-    Player player(R"({"coins": 200, "map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15},
-                      {"itemid": 1, "oid": 2, "x": 20, "y": 20}, {"itemid": 1, "oid": 3, "x": 24, "y": 20}]}})");
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 8, "y": 15},
+                      {"itemid": 1, "oid": 2, "x": 20, "y": 20}, {"itemid": 1, "oid": 3, "x": 24, "y": 20})",
+                             R"("coins": 200)"));
     player.tapObject(1);
     player.tap("More");
     player.pass(1s);
@@ -52,8 +54,8 @@ TEST(SprinklerPanelPlay, ATapThatFindsNoCoinsOffersNoSeeds)
 
 TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
 {
-    Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0},
-        "map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 3}]}})");
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 3})",
+                             R"("gifts": {"3201": 0, "3202": 0, "3203": 0})"));
     player.pass(1s);
     player.tapObject(1);
     player.tap("Improve");
@@ -72,10 +74,10 @@ TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
 TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
 {
     const auto count = [] { return GlobalData::instance()->getPlayerData()->getsprinklersCount(SceneTypeDefault); };
-    Player player(R"({"map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 2},
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 2},
                                       {"itemid": 1, "oid": 2, "x": 20, "y": 20, "water_pipe": 142},
                                       {"itemid": 15, "oid": 3, "x": 24, "y": 20, "water_pipe": 142,
-                                       "start_time": 1599999890}]}})");
+                                       "start_time": 1599999890})"));
     const auto isTomatoRipe = []
     { return CGameMapHelper::getAreaByObjId(3)->remainingProcessingTimeInPercentage() == 100; };
     player.pass(1s);

@@ -5,6 +5,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -33,10 +34,11 @@ TEST(ActivityPlay, FreeBonusesLeadToThePlacesWhereTheyAre)
 
 TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
 {
-    Player player(R"({"coins": 1000, "map": {"map": [{"itemid": 33000, "oid": 1, "x": 12, "y": 24},
-        {"itemid": 4, "oid": 2, "x": 20, "y": 24, "start_time": -999}]},
-        "custom_activity": {"weekly_story": [{"story_id": "901", "progress": {"1": 5}, "start_time": 5,
-        "end_time": 2000000000, "is_rewarded": false, "checked_new": false}]}})");
+    Player player(farmAround(
+        R"({"itemid": 33000, "oid": 1, "x": 12, "y": 24},
+        {"itemid": 4, "oid": 2, "x": 20, "y": 24, "start_time": -999})",
+        R"("coins": 1000, "custom_activity": {"weekly_story": [{"story_id": "901", "progress": {"1": 5}, "start_time": 5,
+        "end_time": 2000000000, "is_rewarded": false, "checked_new": false}]})"));
     player.pass(2s);
     player.look("mailbox");
     // A touch that the phone breaks off costs no later one.
@@ -71,7 +73,7 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
 TEST(ActivityPlay, ADoubleHarvestIsOneAlsoWhenThePlotIsSoldWithIt)
 {
     constexpr const char* corn = "2004";
-    Player player(R"({"map": {"map": [{"itemid": 4, "oid": 1, "x": 20, "y": 24, "start_time": 1}]}})");
+    Player player(farmAround(R"({"itemid": 4, "oid": 1, "x": 20, "y": 24, "start_time": 1})"));
     player.pass(1s);
     const double before = player.getFarm()["storage"][corn].number();
     player.ask(

@@ -18,6 +18,7 @@
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -131,7 +132,7 @@ TEST(PlacingPlay, WhoeverPaysDoesSoOnceAndOnlyForWhatStandsThere)
 
 TEST(PlacingPlay, ADoubleTapPlacesOne)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 24})"));
     player.pass(1s);
     std::vector<int> expected = countMeans(player);
     beginPlacing(player, Purse);
@@ -152,7 +153,7 @@ TEST(PlacingPlay, ADoubleTapPlacesOne)
 
 TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2408, "x": 20, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2408, "x": 20, "y": 24})"));
     player.pass(1s);
     for (const engine::Point corner :
          {engine::Point(0, 0), engine::Point(0, 48), engine::Point(48, 0), engine::Point(48, 48)})
@@ -171,7 +172,7 @@ TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
 
 TEST(PlacingPlay, LandInTheRingsIsUsedLikeAllOther)
 {
-    Player player(R"({"size_x": 144, "size_y": 144, "map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 24})", R"("size_x": 144, "size_y": 144)"));
     player.pass(1s);
     player.ask(
         []
@@ -205,9 +206,8 @@ TEST(PlacingPlay, LandInTheRingsIsUsedLikeAllOther)
 
 TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
 {
-    Player player(
-        R"({"map": {"map": [{"oid": 1, "itemid": 1, "x": 16, "y": 16}, {"oid": 2, "itemid": 1, "x": 20, "y": 16},
-                                      {"oid": 3, "itemid": 1, "x": 30, "y": 30}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 1, "x": 16, "y": 16}, {"oid": 2, "itemid": 1, "x": 20, "y": 16},
+                                      {"oid": 3, "itemid": 1, "x": 30, "y": 30})"));
     player.pass(1s);
     player.tap(HUDTag::tools);
     player.pass(1s);

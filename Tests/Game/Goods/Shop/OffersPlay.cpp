@@ -12,6 +12,7 @@
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -124,8 +125,8 @@ TEST(OffersPlay, ABookIsLearntOnce)
 {
     constexpr int bookOfSoups = 2611;
     constexpr int secondRecipe = 650002; ///< the button there
-    Player player(R"({"level": 16, "experience": 6100, "storage": {"2004": 6, "2105": 1},
-                       "map": {"map": [{"itemid": 650007, "oid": 1, "x": 20, "y": 24}]}})");
+    Player player(farmAround(R"({"itemid": 650007, "oid": 1, "x": 20, "y": 24})",
+                             R"("level": 16, "experience": 6100, "storage": {"2004": 6, "2105": 1})"));
     player.pass(1s);
     player.ask([](int itemId)
                { GameScene::sharedInstance()->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false); },
@@ -269,10 +270,11 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
 
 TEST(OffersPlay, ASeedOnSaleIsSownOnceAtItsPrice)
 {
-    Player player(R"({"special_deal": {"setting": {"setting": {"3": {"max": 1, "price": {"1": {"coins": 1}}}}},
+    Player player(
+        farmAround(R"({"itemid": 1, "oid": 1, "x": 20, "y": 24}, {"itemid": 1, "oid": 2, "x": 22, "y": 24})",
+                   R"("special_deal": {"setting": {"setting": {"3": {"max": 1, "price": {"1": {"coins": 1}}}}},
                        "data": {"daily_deadline": 2000000000, "weekly_deadline": 2000000000, "daily_refresh": 0,
-                                "daily_list": {"3": 0}, "weekly_list": {}}},
-                       "map": {"map": [{"itemid": 1, "oid": 1, "x": 20, "y": 24}, {"itemid": 1, "oid": 2, "x": 22, "y": 24}]}})");
+                                "daily_list": {"3": 0}, "weekly_list": {}}})"));
     player.pass(1s);
     const int coins = player.ask(getCoins);
     openShelf(player, "Special deals");

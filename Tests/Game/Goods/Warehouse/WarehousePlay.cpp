@@ -13,6 +13,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -224,7 +225,7 @@ TEST(WarehousePlay, WorkersBuildTheFirstOne)
 {
     constexpr const char* hire = "2 tickets";
     constexpr const char* plank = "3202";
-    Player player(R"({"gifts": {"3201": 9, "3202": 9}, "map": {"map": [{"oid": 1, "itemid": 1, "x": 10, "y": 10}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 1, "x": 10, "y": 10})", R"("gifts": {"3201": 9, "3202": 9})"));
     player.pass(1s);
     player.tap(HUDTag::shop);
     player.pass(1s);
@@ -275,7 +276,7 @@ TEST(WarehousePlay, WorkersBuildTheFirstOne)
 
 TEST(WarehousePlay, InvitedFriendsHaveBuiltItByTheNextDay)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 30005, "x": 12, "y": 24, "under_construction": 1}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 30005, "x": 12, "y": 24, "under_construction": 1})"));
     player.pass(1s);
     player.tapObject(1);
     player.pass(1s);

@@ -1,4 +1,5 @@
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
 
@@ -8,7 +9,7 @@ using namespace std::chrono_literals;
 
 TEST(CoffeeHousePlay, GuestsEatWhatTheKitchenMakesAndPay)
 {
-    Player player(R"({"map": {"map": [{"itemid": 650006, "oid": 1, "x": 26, "y": 24}]}, "storage": {"2607": 1}})");
+    Player player(farmAround(R"({"itemid": 650006, "oid": 1, "x": 26, "y": 24})", R"("storage": {"2607": 1})"));
     player.pass(1s);
     player.look("coffee-house-closed");
     player.tapObject(1);

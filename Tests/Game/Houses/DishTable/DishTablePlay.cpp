@@ -1,6 +1,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Houses/DishTable/CDishTable.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -32,7 +33,7 @@ TEST(DishTablePlay, AGuestEatsOnceAndTakesADishHome)
 
 TEST(DishTablePlay, OpensTheFestivalAtHome)
 {
-    Player player(R"({"map": {"map": [{"itemid": 2661, "oid": 1, "x": 26, "y": 24}]}})");
+    Player player(farmAround(R"({"itemid": 2661, "oid": 1, "x": 26, "y": 24})"));
     player.pass(1s);
     player.tapObject(1);
     player.waitFor("Eaten at their tables today: 0 of 10");

@@ -1,5 +1,6 @@
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -9,8 +10,8 @@ using namespace std::chrono_literals;
 TEST(GuestCentrePlay, RisesWithWhatThePlayerBrings)
 {
     constexpr int fromGiftBox = 3; ///< the button beside a material that the gift box has
-    Player player(
-        R"({"level": 9, "experience": 1900, "gifts": {"3201": 2}, "map": {"map": [{"itemid": 650006, "oid": 1, "x": 26, "y": 24}]}})");
+    Player player(farmAround(R"({"itemid": 650006, "oid": 1, "x": 26, "y": 24})",
+                             R"("level": 9, "experience": 1900, "gifts": {"3201": 2})"));
     player.pass(1s);
     player.tapObject(1);
     player.tap("Guest house");
@@ -27,9 +28,10 @@ TEST(GuestCentrePlay, GuestsOfAVipBargainByThemselves)
 {
     constexpr int helipad = 2;
     constexpr int firstButton = 650001;
-    Player player(R"({"level": 12, "experience": 4000, "vip": {"data": {"point": 1700}}, "storage": {"2607": 1},
-        "map": {"map": [{"itemid": 650006, "oid": 1, "x": 26, "y": 24}, {"itemid": 650011, "oid": 2, "x": 16, "y": 16},
-                        {"itemid": 1008, "oid": 3, "x": 20, "y": 16}, {"itemid": 650010, "oid": 4, "x": 24, "y": 16}]}})");
+    Player player(
+        farmAround(R"({"itemid": 650006, "oid": 1, "x": 26, "y": 24}, {"itemid": 650011, "oid": 2, "x": 16, "y": 16},
+                        {"itemid": 1008, "oid": 3, "x": 20, "y": 16}, {"itemid": 650010, "oid": 4, "x": 24, "y": 16})",
+                   R"("level": 12, "experience": 4000, "vip": {"data": {"point": 1700}}, "storage": {"2607": 1})"));
     player.pass(1s);
     player.look("guests-helipad");
     player.tapObject(helipad);

@@ -1,3 +1,4 @@
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
 
@@ -11,8 +12,7 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     constexpr const char* honey = "46";
     constexpr const char* candle = "2703";
     constexpr const char* chair = "2704";
-    Player player(
-        R"({"map": {"map": [{"itemid": 2701, "oid": 1, "x": 20, "y": 20}]}, "storage": {"46": 3, "8018": 3}})");
+    Player player(farmAround(R"({"itemid": 2701, "oid": 1, "x": 20, "y": 20})", R"("storage": {"46": 3, "8018": 3})"));
     player.pass(2s);
     player.tapObject(house);
     player.waitFor("Candle");
@@ -57,7 +57,7 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
 TEST(ProductionHousePlay, MakesSawsInTheHardwareStore)
 {
     constexpr int store = 1;
-    Player player(R"({"map": {"map": [{"itemid": 620000, "oid": 1, "x": 20, "y": 20}]}, "storage": {"2152": 1}})");
+    Player player(farmAround(R"({"itemid": 620000, "oid": 1, "x": 20, "y": 20})", R"("storage": {"2152": 1})"));
     const Json before = player.getFarm()["farm_aides"]["saw"]["1"];
     player.pass(2s);
     player.tapObject(store);
@@ -76,8 +76,8 @@ TEST(ProductionHousePlay, MakesSawsInTheHardwareStore)
 TEST(ProductionHousePlay, LeadsToTheNextHouseWhenThePlayerWishes)
 {
     Player player(
-        R"({"map": {"map": [{"itemid": 2701, "oid": 1, "x": 20, "y": 20}, {"itemid": 2701, "oid": 2, "x": 30, "y": 20}]},
-                      "storage": {"46": 4, "8018": 4}, "clientInfo": {"Setting_Production_AutoSwitch": "1"}})");
+        farmAround(R"({"itemid": 2701, "oid": 1, "x": 20, "y": 20}, {"itemid": 2701, "oid": 2, "x": 30, "y": 20})",
+                   R"("storage": {"46": 4, "8018": 4}, "clientInfo": {"Setting_Production_AutoSwitch": "1"})"));
     player.pass(2s);
     player.tapObject(1);
     player.waitFor("Candle");

@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -14,8 +15,8 @@ constexpr int grilledFish = 2651;
 
 TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
 {
-    Player player(R"({"map": {"map": [{"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1}]},
-        "storage": {"700012": 2}, "reward_points": 1})");
+    Player player(farmAround(R"({"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1})",
+                             R"("storage": {"700012": 2}, "reward_points": 1)"));
     player.pass(1s);
     player.tapObject(1);
     player.pass(1s);
@@ -48,8 +49,8 @@ TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
 TEST(SeafoodHousePlay, AsksBeforeItTakesGems)
 {
     const auto countGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
-    Player player(R"({"map": {"map": [{"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1}]},
-        "storage": {"700012": 1}, "reward_points": 2})");
+    Player player(farmAround(R"({"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1})",
+                             R"("storage": {"700012": 1}, "reward_points": 2)"));
     player.pass(1s);
     player.tapObject(1);
     player.pass(1s);

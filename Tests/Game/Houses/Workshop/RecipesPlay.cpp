@@ -1,4 +1,5 @@
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
 
@@ -18,9 +19,9 @@ TEST(RecipesPlay, HousesMakeGoodsFromThoseOfTheBarn)
         const char* action;
     } houses[] = {{"beauty-shop", 32000, "Mix", "32001", 5min, "beautyShopGet"},
                   {"workshop", 610000, "Build", "610001", 5min, "workshopGet"}};
-    Player player(R"({"map": {"map": [{"itemid": 32000, "oid": 1, "x": 14, "y": 15, "upgrade_level": 1},
-                                      {"itemid": 610000, "oid": 2, "x": 30, "y": 24}]},
-                      "storage": {"2003": 9, "46": 1, "2105": 1}})");
+    Player player(farmAround(R"({"itemid": 32000, "oid": 1, "x": 14, "y": 15, "upgrade_level": 1},
+                                      {"itemid": 610000, "oid": 2, "x": 30, "y": 24})",
+                             R"("storage": {"2003": 9, "46": 1, "2105": 1})"));
     player.pass(2s);
     for (const auto& house : houses)
     {
@@ -56,8 +57,8 @@ TEST(RecipesPlay, HousesMakeGoodsFromThoseOfTheBarn)
 TEST(RecipesPlay, ALargerBeautyShopMixesMoreAtATime)
 {
     constexpr int shop = 1;
-    Player player(R"({"map": {"map": [{"itemid": 32000, "oid": 1, "x": 14, "y": 15, "upgrade_level": 1}]},
-                      "storage": {"46": 2, "2105": 1, "2021": 2}})");
+    Player player(farmAround(R"({"itemid": 32000, "oid": 1, "x": 14, "y": 15, "upgrade_level": 1})",
+                             R"("storage": {"46": 2, "2105": 1, "2021": 2})"));
     player.pass(2s);
     player.tapObject(shop);
     player.tap(firstRow);

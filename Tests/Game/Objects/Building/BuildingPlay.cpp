@@ -1,6 +1,7 @@
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/Building/ShipToSF.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -18,7 +19,7 @@ TEST(BuildingPlay, ABoatWaitsByTheForest)
 
 TEST(BuildingPlay, TheCircusAnswersTaps)
 {
-    Player player(R"({"map": {"map": [{"itemid": 650005, "oid": 1, "x": 20, "y": 20}]}})");
+    Player player(farmAround(R"({"itemid": 650005, "oid": 1, "x": 20, "y": 20})"));
     player.pass(2s);
     player.tapObject(1);
     player.waitFor("sample");

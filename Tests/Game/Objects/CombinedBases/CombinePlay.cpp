@@ -12,6 +12,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -278,9 +279,10 @@ TEST(CombinePlay, AYardTakesNoLandFromTheCropsBesideIt)
         Yard = 1,
         Dairy = 2
     };
-    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
-        {"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
-        {"oid": 3, "itemid": 4, "x": 33, "y": 24, "start_time": 1}]}})");
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
+        {"oid": 3, "itemid": 4, "x": 33, "y": 24, "start_time": 1})",
+                   R"("storage": {"8018": 5})"));
     startMoving(player);
     carry(player, Yard, Dairy);
     player.look("yard-beside-corn");
@@ -296,9 +298,10 @@ TEST(CombinePlay, AYardThatOutgrowsItsPlaceLeavesTheCropsAndMoves)
 {
     constexpr int yard = 1;
     constexpr int fromBarn = 3;
-    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
-        {"oid": 1, "itemid": 2241, "x": 24, "y": 24}, {"oid": 3, "itemid": 4, "x": 32, "y": 24, "start_time": 1},
-        {"oid": 4, "itemid": 4, "x": 24, "y": 32, "start_time": 1}]}})");
+    Player player(farmAround(
+        R"({"oid": 1, "itemid": 2241, "x": 24, "y": 24}, {"oid": 3, "itemid": 4, "x": 32, "y": 24, "start_time": 1},
+        {"oid": 4, "itemid": 4, "x": 24, "y": 32, "start_time": 1})",
+        R"("storage": {"8018": 5})"));
     startMoving(player);
     player.tapObject(yard);
     player.pass(1s);

@@ -9,6 +9,7 @@
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gmock/gmock.h>
@@ -55,8 +56,8 @@ void readHelp(Player& player)
 TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
 {
     constexpr int lightning = 0;
-    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0},
-                      "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 24, "y": 24})",
+                             R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0})"));
     tapHandle(player);
     readHelp(player);
     player.tapObject(cow);
@@ -99,8 +100,8 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
 TEST(BatchPlay, AnOrderIsFoundFromTheIsland)
 {
     const auto isHome = [] { return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault; };
-    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20},
-                      "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 24, "y": 24})",
+                             R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20})"));
     tapHandle(player);
     player.pass(1s);
     player.tapObject(cow);
@@ -156,8 +157,8 @@ TEST(BatchPlay, AnOrderWaitsWhileItsMachineIsStored)
 
 TEST(BatchPlay, AnOrderThatHasBegunStaysAsItIs)
 {
-    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 10},
-                      "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 24, "y": 24})",
+                             R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 10})"));
     tapHandle(player);
     readHelp(player);
     player.tapObject(cow);
@@ -181,8 +182,9 @@ TEST(BatchPlay, AnOrderThatHasBegunStaysAsItIs)
 TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
 {
     constexpr int patisserie = 1;
-    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20, "2221": 0},
-                      "map": {"map": [{"oid": 1, "itemid": 2205, "x": 24, "y": 24}]}, "machine_mastery": {"2205": 1}})");
+    Player player(farmAround(
+        R"({"oid": 1, "itemid": 2205, "x": 24, "y": 24})",
+        R"("level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20, "2221": 0}, "machine_mastery": {"2205": 1})"));
     tapHandle(player);
     readHelp(player);
     player.tapObject(patisserie);

@@ -1,5 +1,6 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/UI/Widget/LayerButton.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
 
@@ -13,8 +14,9 @@ TEST(AutomationPlay, MachinesWorkByThemselvesWhileTheyArePaid)
     constexpr int bakery = 1;
     constexpr int dairy = 2;
     constexpr const char* bread = "2110";
-    Player player(R"({"op": 5, "storage": {"2003": 9, "2105": 9, "2110": 0, "2211": 0}, "map": {"map": [
-        {"oid": 1, "itemid": 10, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 24, "y": 24}]}})");
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 10, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 24, "y": 24})",
+                   R"("op": 5, "storage": {"2003": 9, "2105": 9, "2110": 0, "2211": 0})"));
     player.pass(1s);
     player.tap(HUDTag::tools);
     player.tap(HUDTag::automation);

@@ -7,6 +7,7 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -133,8 +134,8 @@ TEST(MachineHardshipPlay, AMachineStoredAtWorkLosesNothing)
 TEST(MachineHardshipPlay, AFlockIsNoSlowerAfterAnotherStart)
 {
     constexpr int henHouse = 1;
-    Player player(R"({"storage": {"2004": 3}, "map": {"map": [
-        {"oid": 1, "itemid": 11, "x": 24, "y": 24, "animals": 3}]}})");
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 11, "x": 24, "y": 24, "animals": 3})", R"("storage": {"2004": 3})"));
     player.pass(1s);
     tapOften(player, henHouse);
     player.pass(80s); // three hens lay an egg in 30 seconds, one in 40

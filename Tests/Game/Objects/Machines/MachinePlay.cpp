@@ -1,4 +1,5 @@
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -36,7 +37,7 @@ TEST(MachinePlay, BakesWhatItIsFedWith)
 TEST(MachinePlay, TellsWhatIsMissing)
 {
     constexpr int bakery = 1;
-    Player player(R"({"storage": {"2003": 0}, "map": {"map": [{"oid": 1, "itemid": 10, "x": 12, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 10, "x": 12, "y": 24})", R"("storage": {"2003": 0})"));
     player.pass(1s);
     player.tapObject(bakery);
     player.pass(0.5s);

@@ -10,6 +10,7 @@
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -70,7 +71,7 @@ constexpr const char* offer = R"(
 TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
 {
     constexpr int stand = 1;
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2120, "x": 12, "y": 24})", R"("storage": {"46": 2})"));
     player.pass(1s);
     const engine::Point choice = getPlaceOfChoice(player);
     player.tap(choice.x, choice.y);
@@ -144,8 +145,8 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
     constexpr int explanation = 1; ///< the button with the star
     constexpr const char* honeyCake = "2222";
     // It takes 2 points for the honey cake, and 5 for the apple pie.
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2205, "x": 12, "y": 24, "products": ["2221"]}]},
-        "storage": {"46": 2}, "machine_mastery": {"2205": 1}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2205, "x": 12, "y": 24, "products": ["2221"]})",
+                             R"("storage": {"46": 2}, "machine_mastery": {"2205": 1})"));
     player.pass(1s);
     player.tapObject(patisserie);
     player.pass(8s);
@@ -200,7 +201,7 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
 
 TEST(SelectorPlay, ASimplePopupOffersTheSame)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2120, "x": 12, "y": 24})", R"("storage": {"46": 2})"));
     player.pass(1s);
     const auto show = []
     {
@@ -231,7 +232,7 @@ TEST(SelectorPlay, ASimplePopupOffersTheSame)
 TEST(SelectorPlay, WhatIsOnOfferStandsFirstAndHasItsTabInTheBarn)
 {
     constexpr int offerTab = 110;
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2120, "x": 12, "y": 24})", R"("storage": {"46": 2})"));
     player.pass(1s);
     player.ask([] { engine::LuaEngine::instance()->executeString(offer); });
     const engine::Point choice = getPlaceOfChoice(player);

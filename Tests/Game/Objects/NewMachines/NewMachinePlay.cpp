@@ -8,6 +8,7 @@
 #include "Game/Objects/NewMachines/NewMachineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -103,8 +104,8 @@ TEST(NewMachinePlay, IsBuiltAndWorksAtOnce)
 {
     constexpr int parlour = 1;
     constexpr int fromBarn = 3; ///< the button beside a material that the barn has
-    Player player(R"({"storage": {"8018": 5, "2105": 5}, "map": {"map": [
-        {"oid": 1, "itemid": 2204, "x": 12, "y": 24, "under_construction": 1}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2204, "x": 12, "y": 24, "under_construction": 1})",
+                             R"("storage": {"8018": 5, "2105": 5})"));
     player.pass(1s);
     player.tapObject(parlour);
     player.waitFor("0 / 3");
@@ -126,8 +127,8 @@ TEST(NewMachinePlay, LearnsARecipeFromTheGiftBox)
 {
     constexpr int machine = 1;
     constexpr const char* honey = "46";
-    Player player(R"({"gifts": {"2237": 1}, "storage": {"46": 1}, "map": {"map": [
-        {"oid": 1, "itemid": 2201, "x": 12, "y": 24}]}})");
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 2201, "x": 12, "y": 24})", R"("gifts": {"2237": 1}, "storage": {"46": 1})"));
     player.pass(1s);
     player.tap(HUDTag::giftBox);
     player.waitFor("Gifts/");

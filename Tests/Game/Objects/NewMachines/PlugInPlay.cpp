@@ -3,6 +3,7 @@
 #include "Game/Goods/Warehouse/CPlugUsagePanel.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachinePlugIn.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -23,9 +24,10 @@ AreaBase* find(int itemId)
 
 TEST(PlugInPlay, ATubKeepsWhatAMachineLeavesOver)
 {
-    Player player(R"({"storage": {"2234": 0}, "map": {"map": [{"oid": 1, "itemid": 2201, "x": 12, "y": 24},
+    Player player(farmAround(R"({"oid": 1, "itemid": 2201, "x": 12, "y": 24},
         {"oid": 2, "itemid": 2233, "x": 22, "y": 24, "products": ["2234", "2234", "2234"]},
-        {"oid": 3, "itemid": 2231, "x": 28, "y": 24}, {"oid": 4, "itemid": 2232, "x": 28, "y": 30}]}})");
+        {"oid": 3, "itemid": 2231, "x": 28, "y": 24}, {"oid": 4, "itemid": 2232, "x": 28, "y": 30})",
+                             R"("storage": {"2234": 0})"));
     player.pass(1s);
     player.look("plug-ins");
     player.ask(

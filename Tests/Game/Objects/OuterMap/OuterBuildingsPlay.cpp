@@ -14,6 +14,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -91,7 +92,7 @@ TEST(OuterBuildingsPlay, LevelsAreRewardedInTheirHouse)
 
 TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
 {
-    Player player(R"({"map": {"map": []}, "skill_system": {"unlocked": 0}})");
+    Player player(farmAround(R"()", R"("skill_system": {"unlocked": 0})"));
     goTo(player, kLabTag);
     tapBuilding(player, kLabTag);
     const auto countsPotion = []
@@ -138,10 +139,10 @@ TEST(OuterBuildingsPlay, TheLabsBarnSellsRareGoodsAndGrows)
 TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
 {
     Player player(
-        R"({"pet_team": {"running": {"1": 1}}, "clientInfo": {"setting_pet_new_match_opend": "0"},
-            "map": {"map": [{"itemid": 34000, "oid": 1, "x": 14, "y": 15},
+        farmAround(R"({"itemid": 34000, "oid": 1, "x": 14, "y": 15},
                                       {"itemid": 610000, "oid": 2, "x": 30, "y": 24},
-                                      {"itemid": 32000, "oid": 3, "x": 14, "y": 28}]}})");
+                                      {"itemid": 32000, "oid": 3, "x": 14, "y": 28})",
+                   R"("pet_team": {"running": {"1": 1}}, "clientInfo": {"setting_pet_new_match_opend": "0"})"));
     const auto showBoardGuide = [] { TipsBoardGuideLayer::createTipsBoardGuideLayerIfNeed(); };
     const auto isGuideShown = [] { return GameScene::sharedInstance()->hasLayer("TipsBoardGuideLayer"); };
     player.ask(showBoardGuide);
@@ -184,7 +185,7 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
 
 TEST(OuterBuildingsPlay, AStoveStandsOnTheFarmAndAnswersTaps)
 {
-    Player player(R"({"map": {"map": [{"itemid": 650007, "oid": 1, "x": 20, "y": 20}]}})");
+    Player player(farmAround(R"({"itemid": 650007, "oid": 1, "x": 20, "y": 20})"));
     player.pass(2s);
     player.tapObject(1);
     player.waitFor("Cook");
@@ -203,9 +204,9 @@ TEST(OuterBuildingsPlay, TheHouseOfEventsOpensWithThem)
 
 TEST(OuterBuildingsPlay, AFestivalTradesWhatTurnsUpAtHarvests)
 {
-    Player player(R"({"map": {"map": [{"itemid": 4, "oid": 2, "x": 20, "y": 24, "start_time": -999}]},
-        "more_activities": {"festival": {"start_time": 5, "end_time": 4102358400, "found": 9}},
-        "collect_machine": {"790000": {"collect_chance": [{"plant": {"0": 1.0}}]}}})");
+    Player player(farmAround(R"({"itemid": 4, "oid": 2, "x": 20, "y": 24, "start_time": -999})",
+                             R"("more_activities": {"festival": {"start_time": 5, "end_time": 4102358400, "found": 9}},
+        "collect_machine": {"790000": {"collect_chance": [{"plant": {"0": 1.0}}]}})"));
     player.pass(2s);
     player.tapObject(2);
     player.pass(1s);

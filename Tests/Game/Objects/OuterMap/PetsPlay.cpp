@@ -1,5 +1,6 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
 
@@ -11,8 +12,8 @@ TEST(PetsPlay, EatGrowAndFindTreasures)
 {
     constexpr int house = 1;
     constexpr const char* biscuit = "650020";
-    Player player(R"({"map": {"map": [{"itemid": 650010, "oid": 1, "x": 20, "y": 20}]},
-                      "storage": {"650020": 1, "2003": 4}, "gifts": {"650021": 1}})");
+    Player player(farmAround(R"({"itemid": 650010, "oid": 1, "x": 20, "y": 20})",
+                             R"("storage": {"650020": 1, "2003": 4}, "gifts": {"650021": 1})"));
     player.pass(2s);
     player.look("pets-house");
     player.tapObject(house);

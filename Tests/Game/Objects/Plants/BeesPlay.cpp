@@ -1,6 +1,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/Plants/Plant.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -60,8 +61,8 @@ TEST(BeesPlay, LookForAnotherFlowerWhenTheirsIsGone)
 TEST(BeesPlay, ButterfliesDoTheSame)
 {
     constexpr int house = 1;
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2147, "x": 24, "y": 24},
-                                      {"oid": 2, "itemid": 18, "x": 30, "y": 24, "start_time": -600}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2147, "x": 24, "y": 24},
+                                      {"oid": 2, "itemid": 18, "x": 30, "y": 24, "start_time": -600})"));
     player.pass(5s);
     player.look("butterflies-flying");
     player.pass(10s);
@@ -72,9 +73,9 @@ TEST(BeesPlay, ButterfliesMoveInWhenTheirHouseIsBuilt)
 {
     constexpr int site = 1;
     constexpr int fromBarn = 3; ///< the button beside a material that the barn has
-    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
-        {"oid": 1, "itemid": 2147, "x": 24, "y": 24, "under_construction": 1},
-        {"oid": 2, "itemid": 18, "x": 30, "y": 24, "start_time": -600}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2147, "x": 24, "y": 24, "under_construction": 1},
+        {"oid": 2, "itemid": 18, "x": 30, "y": 24, "start_time": -600})",
+                             R"("storage": {"8018": 5})"));
     player.pass(1s);
     player.look("butterfly-site");
     player.tapObject(site);

@@ -1,4 +1,5 @@
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -8,8 +9,8 @@ using namespace std::chrono_literals;
 TEST(CloseFriendTreePlay, IsBuiltAndGrowsWithCare)
 {
     constexpr int tree = 1;
-    Player player(R"({"map": {"map": [{"itemid": 23000, "oid": 1, "x": 30, "y": 24, "under_construction": 1}]},
-                      "gifts": {"23010": 1}})");
+    Player player(farmAround(R"({"itemid": 23000, "oid": 1, "x": 30, "y": 24, "under_construction": 1})",
+                             R"("gifts": {"23010": 1})"));
     player.pass(2s);
     player.look("friend-tree-planned");
     player.tapObject(tree);

@@ -3,6 +3,7 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/Plants/GreenHouse.h"
 #include "Game/Objects/Plants/Seed.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -90,8 +91,8 @@ TEST(GreenHousePlay, LetsItsTreesBeTappedThroughTheOpenCover)
 {
     constexpr int house = 1;
     constexpr int tree = 2;
-    Player player(R"({"map": {"map": [{"itemid": 65020, "oid": 1, "x": 18, "y": 18},
-                                      {"itemid": 59, "oid": 2, "x": 21, "y": 21, "start_time": -10, "greenhouse_oid": 1}]}})");
+    Player player(farmAround(R"({"itemid": 65020, "oid": 1, "x": 18, "y": 18},
+                                      {"itemid": 59, "oid": 2, "x": 21, "y": 21, "start_time": -10, "greenhouse_oid": 1})"));
     player.pass(1s);
     const engine::Point wall = player.getPlace(house) + engine::Point(60, 0);
     player.tap(wall.x, wall.y);

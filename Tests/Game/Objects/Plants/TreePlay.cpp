@@ -12,6 +12,7 @@
 #include "Game/Objects/Popups/BubbleAboveArea.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -72,8 +73,8 @@ TEST(TreePlay, GivesItsFruitAndGrowsAgain)
 
 TEST(TreePlay, AFriendsHelpEndsWithTheHarvest)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 48, "x": 24, "y": 24, "start_time": 1599990000,
-        "friend_fert_time": 1, "friend_fert_name": "clover", "friend_fertilize_info": "+10%"}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 48, "x": 24, "y": 24, "start_time": 1599990000,
+        "friend_fert_time": 1, "friend_fert_name": "clover", "friend_fertilize_info": "+10%"})"));
     const auto showsHelper = []
     {
         auto* const tree = static_cast<Plant*>(AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(1));
@@ -90,8 +91,8 @@ TEST(TreePlay, AFriendsHelpEndsWithTheHarvest)
 
 TEST(TreePlay, HidesThePlotBehindItOnlyWhenItHasGrown)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1, "x": 24, "y": 24},
-                                      {"oid": 2, "itemid": 48, "x": 29, "y": 27, "start_time": 1600000000}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 1, "x": 24, "y": 24},
+                                      {"oid": 2, "itemid": 48, "x": 29, "y": 27, "start_time": 1600000000})"));
     const auto findTouched = []
     {
         const engine::Point middle =
@@ -142,7 +143,7 @@ TEST(TreePlay, ItsWoodCountsOnceWhenThePlayerLeavesAtOnce)
 
 TEST(TreePlay, ItsToolsStayInSightBesideTheScreensEdges)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 48, "x": 24, "y": 24}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 48, "x": 24, "y": 24})"));
     player.pass(2s);
     player.tapObject(1); // its fruit
     player.pass(3s);

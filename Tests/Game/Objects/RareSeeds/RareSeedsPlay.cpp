@@ -16,6 +16,7 @@
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -44,7 +45,7 @@ struct Stories : engine::has_slots
 TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
 {
     constexpr auto stage = 31s;
-    Player player(R"({"map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    Player player(farmAround(R"()", R"("rare_seeds": {"seeds": {"5203": 1}})"));
     const int64_t before = player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number();
     player.pass(1s);
     player.ask([](int seed)
@@ -100,10 +101,10 @@ TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
 {
     constexpr int crop = 1;
     constexpr int tree = 2;
-    Player player(R"({"map": {"map": [{"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100},
-                                      {"itemid": 5204, "oid": 2, "x": 30, "y": 22, "start_time": -100}]},
-                      "rare_seeds": {"plants": {"1": {"stage": 1, "fluid": 1},
-                                                "2": {"stage": 2, "fluid": 0, "helps": [{"uid": "1002", "time": 5}]}}}})");
+    Player player(farmAround(R"({"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100},
+                                      {"itemid": 5204, "oid": 2, "x": 30, "y": 22, "start_time": -100})",
+                             R"("rare_seeds": {"plants": {"1": {"stage": 1, "fluid": 1},
+                                                "2": {"stage": 2, "fluid": 0, "helps": [{"uid": "1002", "time": 5}]}}})"));
     player.pass(3s);
     player.look("rare-plants");
     player.tapObject(crop);
@@ -147,7 +148,7 @@ TEST(RareSeedsPlay, WhatTheLabBarnCannotTakeStaysOnTheField)
 TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
 {
     // So early on, the game fetches nothing that the farm doesn't show yet.
-    Player player(R"({"level": 5, "experience": 600, "map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    Player player(farmAround(R"()", R"("level": 5, "experience": 600, "rare_seeds": {"seeds": {"5203": 1}})"));
     player.pass(1s);
     for (int i = 0; i < 2; ++i)
     {
@@ -168,8 +169,8 @@ TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
 TEST(RareSeedsPlay, APowderedPlotHidesASeed)
 {
     constexpr int plot = 1;
-    Player player(R"({"map": {"map": [
-        {"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600, "frugal_powder_level": 1}]}})");
+    Player player(
+        farmAround(R"({"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600, "frugal_powder_level": 1})"));
     const int64_t before = player.getFarm()["rare_seeds"]["seeds"]["5203"].number();
     player.pass(1s);
     player.tapObject(plot);

@@ -7,6 +7,7 @@
 #include "Game/Objects/OuterMap/CruiserLevelupController.h"
 #include "Game/Objects/Sprinklers/CSprinklerLevelUpController.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -84,9 +85,9 @@ TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
 
 TEST(FeatureLevelsPlay, RisesByGiftsThoughItsPanelWasNeverOpen)
 {
-    Player player(R"({"level": 9, "experience": 1900, "gifts": {"3201": 2},
-        "map": {"map": [{"oid": 1, "itemid": 1, "x": 10, "y": 10}]},
-        "feature_levels": {"data": {"pet_house": {"level": 3}, "pet_slots": {"level": 3}, "cruiser": {"level": 2}}}})");
+    Player player(farmAround(
+        R"({"oid": 1, "itemid": 1, "x": 10, "y": 10})",
+        R"("level": 9, "experience": 1900, "gifts": {"3201": 2}, "feature_levels": {"data": {"pet_house": {"level": 3}, "pet_slots": {"level": 3}, "cruiser": {"level": 2}}})"));
     const auto level = [] { return CNpcLevelUpController::sharedInstance()->getLevelupContext()->getCurrentLevel(); };
     player.pass(2s);
     player.ask([] { return GameScene::sharedInstance()->showGiftBoxLayer(3201), true; });

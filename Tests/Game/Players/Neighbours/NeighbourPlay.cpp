@@ -25,6 +25,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Host/GameServer.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gmock/gmock.h>
@@ -553,7 +554,7 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
 
 TEST(NeighbourPlay, TheMessageBoardShowsTheGreeting)
 {
-    Player player(R"({"map": {"map": [{"itemid": 650001, "oid": 1, "x": 20, "y": 24}]}})");
+    Player player(farmAround(R"({"itemid": 650001, "oid": 1, "x": 20, "y": 24})"));
     player.pass(2s);
     player.tapObject(1);
     player.waitFor("Welcome to my farm!");

@@ -6,6 +6,7 @@
 #include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Collections/CollectMachineTags.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -89,7 +90,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
 
 TEST(CollectMachinePlay, WhoHasNoneYetMayBuyOne)
 {
-    Player player(R"({"map": {"map": [{"itemid": 1001, "oid": 8, "x": 22, "y": 30}]}})");
+    Player player(farmAround(R"({"itemid": 1001, "oid": 8, "x": 22, "y": 30})"));
     EXPECT_FALSE(player.ask([] { return isBought(); }));
 }
 
@@ -150,8 +151,8 @@ TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
 TEST(CollectMachinePlay, TheSurpriseTreeGrowsByStarsFromHarvestsAndOpens)
 {
     constexpr int tree = 2907;
-    Player player(R"({"map": {"map": [{"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600}]},
-                      "surprise_tree": {"data": {"stars": 5}}})");
+    Player player(farmAround(R"({"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600})",
+                             R"("surprise_tree": {"data": {"stars": 5}})"));
     player.pass(1s);
     player.ask([](int item)
                { GameScene::sharedInstance()->showShopLayer(item, 0, 0, true, true, false, nullptr, false); },

@@ -8,6 +8,7 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Gallery/CCollectionHouse.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -116,7 +117,7 @@ TEST(GalleryPlay, AFrogWaitsInItsHouseUntilItIsWantedAgain)
 {
     constexpr int frog = 7;
     Player player(
-        R"({"map": {"map": [{"itemid": 2906, "oid": 7, "x": 30, "y": 30}, {"itemid": 1001, "oid": 8, "x": 22, "y": 30}]}})");
+        farmAround(R"({"itemid": 2906, "oid": 7, "x": 30, "y": 30}, {"itemid": 1001, "oid": 8, "x": 22, "y": 30})"));
     player.pass(1s);
     player.ask([] { return CLuaHelper::executeGlobalFunction("collectable_house/launcher.lua", "openHouseUi"); });
     player.waitFor("can wait here");

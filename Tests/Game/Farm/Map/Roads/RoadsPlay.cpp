@@ -111,8 +111,8 @@ TEST(RoadsPlay, ALineCostsWhatItSays)
     constexpr int path = 1008;
     constexpr auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     // The fourth path costs more.
-    Player player(R"({"priceEnhance": {"1008": [{"count": 0, "price": 10}, {"count": 3, "price": 15}]},
-                      "map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 16}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})",
+                             R"("priceEnhance": {"1008": [{"count": 0, "price": 10}, {"count": 3, "price": 15}]})"));
     player.ask(
         []
         {
