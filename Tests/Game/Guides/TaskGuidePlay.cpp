@@ -291,7 +291,7 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
 
 TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
 {
-    Player player(R"({"clientInfo": {"sec_guide": "0"}})");
+    Player player(R"({"clientInfo": {"sec_guide": "0"}, "second_farm": {"expand": {"data": []}}})");
     player.pass(2s);
     player.tap(HUDTag::secondFarm);
     player.waitFor("Your father");

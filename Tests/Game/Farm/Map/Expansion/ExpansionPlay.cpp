@@ -82,7 +82,7 @@ TEST(ExpansionPlay, TheFarmGrowsByAStrip)
 
 TEST(ExpansionPlay, MistLiftsFromTheIslandPieceByPiece)
 {
-    Player player;
+    Player player(R"({"second_farm": {"expand": {"data": []}}})");
     player.pass(2s);
     goToIsland(player);
     player.look("expand-island");
