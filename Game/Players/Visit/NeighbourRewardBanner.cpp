@@ -36,6 +36,7 @@
 #include "Game/UI/Fx/ConstLayer.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Tip/FreePlace.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -274,7 +275,7 @@ void NeighbourRewardBanner::initCollectButton()
                                  m_background->getPosition().y - adjusted(3) - 0.45f * roundedCorner());
     Menu* const menu = Menu::create();
     menu->setPosition(0, 0);
-    menu->addChild(m_collectButton.get());
+    menu->addChild(m_collectButton.get(), 0, collectTag);
     m_background->addChild(menu, 0, TagCollectMenu);
     // The mark says that the player has helped here already.
     if (visited().getCanhelp())
@@ -442,9 +443,12 @@ void NeighbourRewardBanner::onLike(engine::Object*)
     constexpr float seconds = 3;
     const std::string text = getApp()->getLocalizationManager()->getStringWithInt(key, visited().getLikeCount());
     engine::Label* const label = makeCaption(text, CFontManager::shareFontManager()->getWhiteMainTextFont(),
-                                             {getContentSize().width / 2, adjusted(20)});
-    label->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(130));
+                                             {getContentSize().width / 2, adjusted(16)});
     addStrip(*label);
+    const Size words = wordsOf(*label).size;
+    const Size strip(words.width + adjusted(16), words.height + adjusted(6));
+    const Point belowSign(getContentSize().width / 2, getContentSize().height - adjusted(90));
+    label->setPosition(findFreePlace(m_hud ? static_cast<const Node&>(*m_hud) : *this, strip, belowSign));
     addChild(label, 2, TagLikeCount);
     scheduleOnce({this, &NeighbourRewardBanner::hideLikeCount}, seconds);
 }

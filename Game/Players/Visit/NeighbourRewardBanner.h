@@ -19,6 +19,9 @@ class Sprite;
 class NeighbourRewardBanner : public engine::Layer, public engine::has_slots, public QMAlertWindowDelegate
 {
 public:
+    /// The button for the visit's reward, which then leads to the next farm.
+    static constexpr int collectTag = 2003;
+
     static NeighbourRewardBanner* create(HUDLayer* hud);
     explicit NeighbourRewardBanner(HUDLayer* hud);
     ~NeighbourRewardBanner() override;

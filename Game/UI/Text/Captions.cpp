@@ -21,6 +21,16 @@ Label* add(Label* label, engine::Node* node, const engine::Point& place, const e
     node->addChild(label);
     return label;
 }
+
+/// What lies behind things, with this much more room. Without a parent.
+engine::NineSliceSprite* makeBack(const engine::Rect& things, const char* frame, const engine::Rect& insets,
+                                  const engine::Size& margins)
+{
+    engine::NineSliceSprite* const back = makeNineSlice(frame, insets);
+    back->setContentSize({things.size.width + margins.width, things.size.height + margins.height});
+    back->setPosition(things.midX(), things.midY());
+    return back;
+}
 }
 
 Label* makeCaption(const std::string& text, const CFontManager::fontConfig& font, const engine::Size& box,
@@ -90,10 +100,12 @@ void addStrip(Label& text)
 
 engine::NineSliceSprite* makeStrip(const engine::Rect& things)
 {
-    engine::NineSliceSprite* const strip = makeNineSlice("allpanel05.png", {15, 14, 130, 2});
-    strip->setContentSize({things.size.width + adjusted(16), things.size.height + adjusted(4)});
-    strip->setPosition(things.origin + engine::Point(things.size.width / 2, things.size.height / 2));
-    return strip;
+    return makeBack(things, "allpanel05.png", {15, 14, 130, 2}, {adjusted(16), adjusted(4)});
+}
+
+engine::NineSliceSprite* makePaper(const engine::Rect& things)
+{
+    return makeBack(things, "panelui_taptips.png", {18, 18, 84, 54}, {adjusted(20), adjusted(7)});
 }
 
 void addGreenTitle(engine::Node* area, const char* text, float size)

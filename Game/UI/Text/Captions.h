@@ -32,6 +32,8 @@ void setLetterColor(engine::Label& label, const engine::Color3B& color);
 void addStrip(engine::Label& text);
 /// The same around several things that belong together. Without a parent.
 engine::NineSliceSprite* makeStrip(const engine::Rect& things);
+/// The same of paper, for dark letters.
+engine::NineSliceSprite* makePaper(const engine::Rect& things);
 /// Where the words of a label lie in its parent, whatever the size of its box.
 engine::Rect wordsOf(const engine::Label& text);
 /// A panel's title in light green over dark green. A size of 0 is the usual one.

@@ -7,6 +7,7 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
@@ -26,6 +27,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Tip/FreePlace.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -141,25 +143,28 @@ TipUiUtils::TipUiUtils(const char* text, int style, float seconds) : TipUiUtils(
     const bool isFromAbove = style == 0;
     m_hiddenPlace = {window.width / 2, isFromAbove ? window.height + 0.55f * size.height : -0.55f * size.height};
     m_shownPlace = {window.width / 2, isFromAbove ? window.height - 0.8f * size.height : 0.8f * size.height};
+    m_secondsToShow = seconds;
     setPosition(m_hiddenPlace);
-    showAction(seconds);
     if (!root)
         return;
     addChild(root);
+    Node* const box = root->childByTag(textBoxTag);
     const bool isJapanese = getApp()->getLocalizationManager()->getCurrentLanguage() == std::string("ja");
-    m_label = addCaption(root->childByTag(textBoxTag), text,
-                         isJapanese ? fonts().getTabTitleFont(13) : fonts().getItemNameFont(12));
+    m_label = addCaption(box, text, isJapanese ? fonts().getTabTitleFont(13) : fonts().getItemNameFont(12));
+    if (!m_label)
+        return;
 
+    Node* const paper = makePaper(wordsOf(*m_label));
+    box->addChild(paper, -1);
+    m_paper = paper;
     Node* const face = Node::create();
-    face->setContentSize(size);
+    face->setContentSize(paper->getContentSize());
     engine::MenuItemSprite* const button =
         engine::MenuItemSprite::create(face, nullptr, nullptr, {this, &TipUiUtils::onTouchToRemove});
-    button->setContentSize(size);
-    button->setAnchorPoint(root->getAnchorPoint());
+    button->setPosition(0, 0);
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(button);
     menu->setPosition(root->getPosition());
-    button->setPosition(0, 0);
     addChild(menu);
 }
 
@@ -189,6 +194,8 @@ void TipUiUtils::removeAllTips()
 
 void TipUiUtils::showAction(float seconds)
 {
+    if (m_paper)
+        m_shownPlace = findFreePlace(*getParent(), m_paper->getContentSize(), m_shownPlace);
     runAction(Sequence::create({engine::MoveTo::create(slideSeconds, m_shownPlace), engine::Delay::create(seconds),
                                 engine::CallFunction::create({this, &TipUiUtils::backNow}),
                                 engine::MoveTo::create(slideSeconds, m_hiddenPlace),
@@ -371,6 +378,8 @@ void TipUiUtils::pressCancelBtn(engine::Object*)
 void TipUiUtils::onEnter()
 {
     CPanel::onEnter();
+    if (const std::optional<float> seconds = std::exchange(m_secondsToShow, std::nullopt))
+        showAction(*seconds);
     // The back key is for what a banner lies over, be it only the farm.
     if (!m_isDialog && !m_mainAction)
         removeFromInspector();

@@ -4,6 +4,7 @@
 #include "Library/Util/Lasting.h"
 
 #include <map>
+#include <optional>
 #include <string>
 
 namespace engine
@@ -80,6 +81,8 @@ private:
 
     std::string m_text;
     engine::Weak<engine::Label> m_label;
+    engine::Weak<engine::Node> m_paper;   ///< of a banner
+    std::optional<float> m_secondsToShow; ///< of a banner that hasn't come yet
     engine::Point m_hiddenPlace;
     engine::Point m_shownPlace;
     engine::MenuHandler m_okCallback;

@@ -1,4 +1,4 @@
--- Small papers with words that scripts show over everything else.
+-- What scripts show over everything else: banners with a word to the player, and small papers.
 
 require("common/window")
 
@@ -47,21 +47,11 @@ local function place(paper, x, y)
     return scene
 end
 
---- Shows a paper that goes by itself.
-function showPaper(node, seconds, x, y)
-    if not Director:instance():getRunningScene() then
-        return
-    end
-    hidePaper()
-    local paper = onPaper(node)
-    local scene = place(paper, x, y)
-    paper:runAction(Sequence:create({ Delay:create(seconds), RemoveSelf:create() }))
-    scene:addChild(paper, top, tag)
-end
-
---- Tells the player something.
+--- Tells the player something, on a banner that goes by itself.
 function showNote(text, seconds)
-    showPaper(paperLabel(text, 22, 420), seconds or 3)
+    local scene = Director:instance():getRunningScene()
+    local banner = scene and TipUiUtils:getTip(text, 0, seconds or 4)
+    if banner then scene:addChild(banner, top) end
 end
 
 --- Shows a paper that may have buttons, in the middle of the screen without a place. A tap beside it closes it.

@@ -8,6 +8,7 @@
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/Players/Visit/NeighbourRewardBanner.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
@@ -123,15 +124,15 @@ TEST(LeavingPlay, AWaitingScreenGoesWithItsPanel)
 
 TEST(LeavingPlay, TwoFingersBeginOneVisit)
 {
-    constexpr engine::Point next(958, 664); // once the reward is taken
     constexpr engine::Point island(1245, 40);
     Player player;
     player.pass(2s);
     player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
     player.pass(2s);
-    player.tap(next.x, next.y);
+    player.tap(NeighbourRewardBanner::collectTag);
     player.pass(2s);
+    const engine::Point next = player.ask([] { return Hands::get().waitForPlace(NeighbourRewardBanner::collectTag); });
     for (const bool isIslandFirst : {true, false})
     {
         tapTwo(player, isIslandFirst ? island : next, isIslandFirst ? next : island);

@@ -21,6 +21,7 @@
 #include "Game/Players/Neighbours/NeighborDriftBottle.h"
 #include "Game/Players/SocialNetwork/LogIn/CFacebookLoginReminderLayer.h"
 #include "Game/Players/Visit/NeighbourReminderLayer.h"
+#include "Game/Players/Visit/NeighbourRewardBanner.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -99,10 +100,10 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.pass(1s);
 
     // The reward for the visit, and then the next neighbour.
-    player.tap(958, 664);
+    player.tap(NeighbourRewardBanner::collectTag);
     player.waitFor("12,500"); // 10 for the grapes, which grow faster now
     player.pass(2s);
-    player.tap(958, 664);
+    player.tap(NeighbourRewardBanner::collectTag);
     player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
@@ -128,7 +129,7 @@ TEST(NeighbourPlay, ACloseFriendHasAPresentForTheVisitor)
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-friend");
-    player.tap(958, 664);
+    player.tap(NeighbourRewardBanner::collectTag);
     player.pass(2s);
     player.look("neighbour-present");
     EXPECT_EQ(player.ask(countPackages, package), before + 1);
@@ -144,7 +145,7 @@ TEST(NeighbourPlay, WhoVisitsAnIslandFirstIsRewardedByItsOwner)
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-island");
-    player.tap(958, 664);
+    player.tap(NeighbourRewardBanner::collectTag);
     EXPECT_EQ(player.saved("water_plants")["id"], "juniper");
 }
 
@@ -277,15 +278,15 @@ TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
     player.tap(660, 343); // the button below Juniper
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
-    player.tap(958, 664);
+    player.tap(NeighbourRewardBanner::collectTag);
     player.saved("water_plants");
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = R"({"nothing": 1})", .times = 9});
-    player.tap(958, 664);
+    player.tap(NeighbourRewardBanner::collectTag);
     player.tap("OK");
     player.getServer().answer("/mobilegateway.php", {.times = 0});
     EXPECT_EQ(player.ask([] { return CNeighborList::sharedNeighborList()->getCurrentNeighbor()->getUid(); }),
               "juniper");
-    player.tap(958, 664);
+    player.tap(NeighbourRewardBanner::collectTag);
     player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
 }
 

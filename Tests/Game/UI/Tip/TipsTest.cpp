@@ -4,6 +4,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
@@ -38,6 +39,29 @@ TEST_F(TipsTest, ABannerShowsOnceAndGoesByItselfOrAtATap)
     EXPECT_TRUE(TipUiUtils::getTip("Your barn is full.")) << "the first one is leaving";
     stage.run(60);
     EXPECT_FALSE(next->getParent());
+}
+
+TEST_F(TipsTest, ABannerStandsBelowWhatThePlayerReads)
+{
+    const auto show = [this](const char* text)
+    {
+        TipUiUtils* const tip = TipUiUtils::getTip(text);
+        stage.add(tip);
+        stage.run(60);
+        return tip->getPosition().y;
+    };
+    const float top = show("Nothing is in the way.");
+    engine::Label* const counter = engine::Label::create("12,480", "", 40);
+    counter->setPosition(500, top - 60);
+    stage.add(counter);
+    const float below = show("The first banner and a counter are in the way.");
+    EXPECT_LT(below, counter->getBoundingBox().minY());
+    EXPECT_GT(below, counter->getBoundingBox().minY() - 60);
+
+    engine::Node* const panel = engine::Node::create();
+    panel->addChild(MaskLayer::create());
+    stage.add(panel);
+    EXPECT_EQ(show("A panel has dimmed them."), top);
 }
 
 TEST_F(TipsTest, AMessageWaitsForItsButtonAndHearsOneTap)

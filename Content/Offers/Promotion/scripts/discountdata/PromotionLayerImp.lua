@@ -101,7 +101,7 @@ function showPromotionPanel(cameByItself)
     fill(frame:childByTag(part.page), layer, cameByItself)
     if #pages == 0 then
         require("common/note")
-        return showPaper(paperLabel(text("offer_none"), 24, 420), 3)
+        return showNote(text("offer_none"))
     end
     panel, labels = layer, {}
     write(frame, "title", 30)

@@ -2,4 +2,4 @@
 require("common/note")
 
 local greeting = getEngine():getLocalizationManager():getString("default_message_status_message_board")
-showPaper(paperLabel(greeting, 24), 3)
+showNote(greeting)
