@@ -235,7 +235,7 @@ void Ornament::createImageUI()
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     Sprite* picture = nullptr;
     if (isRoad(m_areaData))
-        picture = textures->spriteWithFileNameSafe("blink.png"); // the ground shows the road
+        picture = textures->spriteWithFileNameSafeToTexSet("blink.png", false); // the ground shows the road
     else
     {
         textures->loadTextureSheetToTexSet((folderOf(getId()) + "texture.plist").c_str());
