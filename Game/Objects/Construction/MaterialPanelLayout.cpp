@@ -76,6 +76,20 @@ Size MaterialPanelLayout::getCellSize()
     return {card.width, card.height + adjusted(5)};
 }
 
+void MaterialPanelLayout::makeNarrow()
+{
+    Node* const wide = getArea(AreaWindow);
+    Node* const narrow = getArea(AreaNarrowWindow);
+    if (!wide || !narrow)
+        return;
+    wide->setVisible(false);
+    narrow->setVisible(true);
+    for (Node* const node :
+         {getArea(AreaCounter), static_cast<Node*>(getCloseButton()), static_cast<Node*>(getTipsButton())})
+        if (node)
+            node->setPositionX(node->getPositionX() - narrow->getPositionX());
+}
+
 ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engine::ScrollViewDelegate* delegate)
 {
     Node* const area = getArea(AreaCards);
@@ -86,6 +100,8 @@ ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engin
     const Size& room = area->getContentSize();
     const int count = static_cast<int>(cards.size());
     const int columns = std::clamp(count, 1, Zentik::countColumns(room.width, card.width));
+    if (columns < 3 && !area->getChildCount()) // an event has filled the whole width already
+        makeNarrow();
     const int rows = (count + columns - 1) / columns;
     const float gap = adjusted(3);
     const float scale =

@@ -30,7 +30,9 @@ public:
         AreaCards = 3,
         AreaTitle = 4,
         AreaUpgradeTitle = 5,
-        AreaHeader = 6 ///< of panels with an event
+        AreaHeader = 6, ///< of panels with an event
+        AreaWindow = 7,
+        AreaNarrowWindow = 8 ///< for one card or two
     };
     enum Button : int
     {
@@ -72,6 +74,7 @@ public:
 
 private:
     engine::MenuItemSprite* getButton(int index) const;
+    void makeNarrow();
 
     engine::Weak<engine::Node> m_root;
 };
