@@ -37,24 +37,26 @@ Size CustomColumnTableView::getCellSize()
 
 void CustomColumnTableView::fillArea(const Rect& area)
 {
-    constexpr float largest = 1.4F;
     const Size cell = getCellSize();
     const unsigned count = countCells();
-    setAnchorPoint({});
+    if (count && count <= static_cast<unsigned>(m_columns) && cell.width > 0 && cell.height > 0)
+        return showRow(*this, area, {cell.width * static_cast<float>(count), cell.height + m_cellsOffset.y},
+                       getRealContentSize().width);
     setScale(1);
     setPosition(area.origin);
     setViewSize(area.size);
-    if (!count || count > static_cast<unsigned>(m_columns) || cell.width <= 0 || cell.height <= 0)
-        return;
+}
 
-    const Size row(cell.width * static_cast<float>(count), cell.height + m_cellsOffset.y);
+void CustomColumnTableView::showRow(ScrollView& list, const Rect& area, const Size& row, float width)
+{
+    constexpr float largest = 1.4F;
     const float scale = std::clamp(std::min(area.size.width / row.width, area.size.height / row.height), 1.0F, largest);
     const float left = std::max(0.0F, (area.size.width - scale * row.width) / 2);
     const float above = std::max(0.0F, (area.size.height - scale * row.height) / 2);
-    setScale(scale);
-    setPosition(area.origin.x + left, area.origin.y);
-    // As wide as all columns: then the content lies at the view's left edge.
-    setViewSize({getRealContentSize().width, (area.size.height - above) / scale});
+    list.setAnchorPoint({});
+    list.setScale(scale);
+    list.setPosition(area.origin.x + left, area.origin.y);
+    list.setViewSize({width, (area.size.height - above) / scale});
 }
 
 Size CustomColumnTableView::getRealContentSize()

@@ -26,6 +26,9 @@ public:
     /// reloadData() comes after it.
     void fillArea(const engine::Rect& area);
 
+    /// The same for any list whose only row, at its upper left corner, has this size. The view stays `width` wide.
+    static void showRow(engine::ScrollView& list, const engine::Rect& area, const engine::Size& row, float width);
+
     /// Of all rows, also where they fill less than the view.
     engine::Size getRealContentSize();
 

@@ -26,6 +26,7 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
+#include "engine-additions/CustomColumnTableView.h"
 
 #include <algorithm>
 #include <string>
@@ -419,6 +420,7 @@ void WarehousePanelLayer::resetTableView()
     resetData(tab, getController()->getCurrentWarehouseType());
     if (m_table)
     {
+        placeList();
         m_table->reloadData();
         m_table->stopScrolling();
         m_table->setContentOffset(m_table->getMinContainerOffset());
@@ -426,6 +428,18 @@ void WarehousePanelLayer::resetTableView()
     else
         m_focusId = 0;
     showEmptyState(m_entries.empty());
+}
+
+void WarehousePanelLayer::placeList()
+{
+    const Size& room = m_table->getParent()->getContentSize();
+    const float tile = m_rowSize.width / static_cast<float>(m_columnCount);
+    const float count = static_cast<float>(m_entries.size());
+    if (numberOfCellsInTableView(m_table) == 1)
+        return CustomColumnTableView::showRow(*m_table, {{}, room}, {tile * count, m_rowSize.height}, room.width);
+    m_table->setScale(1);
+    m_table->setPosition(0, 0);
+    m_table->setViewSize(room);
 }
 
 void WarehousePanelLayer::resetData(int tab, WarehouseType type)
@@ -503,7 +517,7 @@ void WarehousePanelLayer::updateMachineUpgraderMenus(int tab)
     area->setContentSize({graphics.adjustedScale(380), graphics.adjustedScale(isShown ? 175 : 211)});
     area->setPosition(graphics.adjustedScale(20), graphics.adjustedScale(isShown ? -52 : -34));
     if (m_table)
-        m_table->setViewSize(area->getContentSize());
+        placeList();
     menu->setVisible(isShown);
     if (!isShown)
         return;

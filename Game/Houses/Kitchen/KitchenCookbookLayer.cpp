@@ -30,6 +30,7 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Debugging/Logging.h"
 
 #include <algorithm>
@@ -267,8 +268,11 @@ void KitchenCookbookLayer::showCells(const Cells& cells, bool areLow)
             continue;
         // Low tiles stand closer together.
         const float shift = areLow ? kitchen::scaled(10) * static_cast<float>(1 - column) : 0;
-        const Point corner((static_cast<float>(column) / columns + static_cast<float>(page)) * view.width + shift,
-                           view.height * static_cast<float>(rows - 1 - row) / static_cast<float>(rows));
+        Point corner((static_cast<float>(column) / columns + static_cast<float>(page)) * view.width + shift,
+                     view.height * static_cast<float>(rows - 1 - row) / static_cast<float>(rows));
+        if (const auto count = static_cast<int>(cells.size()); count <= columns)
+            corner = {placeInRow(view.width, i, count, view.width / columns) - size.width / 2,
+                      (view.height - size.height) / 2};
         cell->setPosition(corner + Point(size.width / 2, size.height / 2));
         cell->setPageIndex(page);
         cell->setDisplayIndex(i + 1);

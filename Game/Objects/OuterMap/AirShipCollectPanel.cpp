@@ -18,6 +18,7 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -97,8 +98,8 @@ Point AirShipCollectPanel::getPlace(int index) const
     const int width = static_cast<int>(size.width / columns);
     const int height = static_cast<int>(size.height / 2);
     const int count = static_cast<int>(m_ships.size());
-    if (count <= columns) // a single row has the middle
-        return {(size.width + static_cast<float>(width * (2 * index + 1 - count))) / 2, size.height / 2};
+    if (count <= columns)
+        return {placeInRow(size.width, index, count, static_cast<float>(width)), size.height / 2};
     return {static_cast<float>(width / 2 + width * (index % columns)),
             size.height - static_cast<float>(height * (index / columns)) - static_cast<float>(height) / 2};
 }

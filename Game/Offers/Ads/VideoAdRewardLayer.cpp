@@ -50,6 +50,7 @@ enum Tag
     RewardText = 4,
     OfferText = 5,
     Effect = 6,
+    NewGoods = 7,
     CloseButton = 21,
     OkButton = 22,
     PlayButton = 23,
@@ -201,6 +202,8 @@ void VideoAdRewardLayer::buildTokenStoreOffer()
 void VideoAdRewardLayer::buildTokenStoreReward()
 {
     hideButtons({NextButton, PlayButton});
+    if (Node* const picture = getPart(NewGoods))
+        picture->setVisible(true);
     writeOn(getButton(OkButton), "mission_reward_confirm");
 }
 

@@ -1,6 +1,7 @@
 #include "Game/Players/Inbox/AnnoucementLayer.h"
 
 #include "Engine/Input/Touches.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Framework/Device/IWebViewUtility.h"
@@ -12,6 +13,7 @@
 #include "Game/Players/Inbox/MessageWindowParts.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/NodeClone.h"
 
 using engine::Node;
@@ -58,6 +60,10 @@ bool AnnoucementLayer::init(MessageLayer* window)
         background->setPosition(0, 0);
         m_page->addChild(background);
     }
+    // Until the web page has come, and where the phone can't show one.
+    engine::Sprite* const newspaper = makeSprite("message_newspaper.png");
+    newspaper->setPosition(middleOf(*m_page));
+    m_page->addChild(newspaper);
     m_table->reloadData();
     return true;
 }

@@ -96,9 +96,10 @@ CNeighborList& neighbors()
 }
 
 /// Every offset of the list has it.
-float leftMargin()
+/// At both sides of the list.
+float sideMargin()
 {
-    return adjusted(25);
+    return adjusted(12.5f);
 }
 
 void showFrame(Node* node, const char* name)
@@ -430,13 +431,10 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     if (keepOffset && (count - 1) / columns != (before - 1) / columns)
         offset += cell.height;
     m_source->setNumberOfCells(static_cast<unsigned>(count));
-    if (cell.width > 0)
-        m_table->setColumns(Zentik::countColumns(m_table->getViewSize().width, cell.width));
-    m_table->reloadData();
+    showCells();
 
     if (keepOffset)
-        m_table->setContentOffset(
-            {leftMargin(), std::clamp(offset, std::min(0.0F, m_table->getMinContainerOffset().y), 0.0F)});
+        m_table->setContentOffset({0, std::clamp(offset, std::min(0.0F, m_table->getMinContainerOffset().y), 0.0F)});
     else if (scrollToTop)
         scrollNeighborListToTop(false);
     else
@@ -444,10 +442,20 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     updateLimitLabel();
 }
 
+void NeighborLayer::showCells()
+{
+    const Size& room = m_table->getParent()->getContentSize();
+    const float cellWidth = m_source->getCellSize().width;
+    if (cellWidth > 0)
+        m_table->setColumns(Zentik::countColumns(room.width, cellWidth));
+    m_table->fillArea({sideMargin(), 0, room.width - 2 * sideMargin(), room.height});
+    m_table->reloadData();
+}
+
 void NeighborLayer::scrollNeighborListToTop(bool animated)
 {
     if (m_table)
-        m_table->setContentOffset({leftMargin(), m_table->getMinContainerOffset().y}, animated);
+        m_table->setContentOffset({0, m_table->getMinContainerOffset().y}, animated);
 }
 
 int NeighborLayer::getCurrentNeighborCellIdx() const
@@ -472,7 +480,7 @@ void NeighborLayer::showCurrentNeighbor()
     const float row = static_cast<float>(index / m_table->getColumns() + 1);
     const float lowest = std::min(0.0F, m_table->getViewSize().height - content);
     const float y = m_table->getCellsOffset().y + m_source->getCellSize().height * row - content;
-    m_table->setContentOffset({leftMargin(), std::max(y, lowest)});
+    m_table->setContentOffset({0, std::max(y, lowest)});
 }
 
 Point NeighborLayer::getAddNeighborCellPos() const
@@ -544,7 +552,6 @@ void NeighborLayer::onChangeMiyouTab(bool closeFriends)
     if (m_source->getIsSearched())
     {
         updateLimitLabel();
-        m_table->setColumns(Zentik::countColumns(m_table->getViewSize().width, m_source->getCellSize().width));
         doSearchAndLoadResults(controller()->getCurrentKeyword(), true);
     }
     else
@@ -808,8 +815,7 @@ void NeighborLayer::updateFacebookConnect()
 {
     if (Node* const connect = m_content->childByTag(PartMainMenu)->childByTag(ButtonConnect))
         connect->setVisible(false);
-    m_table->setViewSize(m_table->getParent()->getContentSize());
-    m_table->setPosition(0, 0);
+    showCells();
 }
 
 void NeighborLayer::onLoginedFacebook(bool success)

@@ -61,7 +61,7 @@ constexpr const char* offer = R"(
         if command == "initLabel" then arguments[1]:setString("Only this week!") end
         if command == "updateCountDown" then arguments[1]:setString("01:00:00") end
         if command == "initLimitedCell" then
-            arguments[2]:childByTag(2):setString("Item " .. arguments[1])
+            arguments[2]:childByTag(2):setString(GlobalData:instance():getStoreData(arguments[1]):getName())
             arguments[2]:childByTag(3):setString("Double price")
         end
         return 1, answers[command]
@@ -246,10 +246,10 @@ TEST(SelectorPlay, WhatIsOnOfferStandsFirstAndHasItsTabInTheBarn)
     player.tap(HUDTag::barn);
     player.pass(1s);
     player.tap(offerTab);
-    player.waitFor("Item 2122");
+    player.waitFor("Double price");
     player.pass(1s);
     player.look("barn-offer");
     player.ask([] { engine::LuaEngine::instance()->executeString("isOfferOn = false"); });
     player.pass(2s);
-    EXPECT_FALSE(player.sees("Item 2122"));
+    EXPECT_FALSE(player.sees("Double price"));
 }

@@ -1,11 +1,13 @@
-#include "Engine/Scene/Director.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Offers/Vip/VipPackPanel.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -22,9 +24,17 @@ TEST(VipPlay, EachDayHasItsPointsAndPresents)
         engine::Node* const content =
             getApp()->getLayoutManager()->loadCCBILayout("vipPack.ccbi", nullptr, nullptr, true);
         VipPackPanel* const panel = VipPackPanel::create(content, nullptr);
-        const engine::Size& window = engine::Director::instance()->getWindowSize();
+        const engine::Size window = getWindow();
         content->setPosition(window.width / 2, window.height / 2);
-        GameScene::sharedInstance()->addChild(panel, 100, panelTag);
+        engine::NineSliceSprite* const board = makeNineSlice("window_board.png");
+        constexpr float rim = 80;
+        const engine::Size& size = content->getContentSize();
+        board->setContentSize({size.width + rim, size.height + rim});
+        board->setPosition(content->getPosition());
+        MaskLayer* const mask = MaskLayer::node();
+        mask->addChild(board);
+        mask->addChild(panel);
+        GameScene::sharedInstance()->addChild(mask, 100, panelTag);
     };
     Player player(R"({"vip": {"data": {"point": 290}}})");
     player.pass(1s);

@@ -81,7 +81,7 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.waitFor("Basil");
     player.look("neighbours");
 
-    player.tap(660, 343); // the button below Juniper
+    player.tapBeside("Juniper", "Visit");
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-farm");
@@ -275,7 +275,7 @@ TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
 
     // The same on the way from one neighbour to the next.
-    player.tap(660, 343); // the button below Juniper
+    player.tapBeside("Juniper", "Visit");
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.tap(NeighbourRewardBanner::collectTag);
@@ -367,7 +367,7 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.pass(2s);
     player.tap(HUDTag::neighbor);
     player.waitFor("Basil");
-    player.tap(660, 250); // the portrait
+    player.tap(640, 330); // the portrait in the middle
     player.waitFor("Favourite");
     player.pass(1s);
     player.look("neighbour-bubble");
@@ -421,6 +421,7 @@ TEST(NeighbourPlay, ANewCloseFriendIsConfirmed)
     player.tap(HUDTag::neighbor);
     player.waitFor("Basil");
     player.tap(closeFriendsTab);
+    player.pass(1s);
     player.tap("Confirm");
     player.waitFor("Juniper is now your friend!");
     player.pass(1s);

@@ -79,7 +79,8 @@ local function collect(id)
 end
 
 function showTreeWarehouseLayer()
-    window.show("tree_nursery", "treewarehouse_title", Size(760, 560), function(frame, menu, size)
+    local height = places() > 3 and 560 or 360
+    window.show("tree_nursery", "treewarehouse_title", Size(760, height), function(frame, menu, size)
         for place = 1, places() do
             local slot = sprite("tree_nursery_slot.png")
             slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 370 or 170))

@@ -59,15 +59,25 @@ end
 -- The window
 
 function openHouseUi()
-    window.show("gallery_house", "collectable_house_title", Size(820, 580), function(frame, menu, size)
-        for place, id in ipairs(stored) do
+    local height = #stored == 0 and 300 or 580
+    window.show("gallery_house", "collectable_house_title", Size(820, height), function(frame, menu, size)
+        for place = 1, #stored > 0 and places or 0 do
             local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
-            local x, y = size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188
-            window.slot(frame, "gallery_house_slot.png", record(id):getId(), x, y)
-            menu:addChild(window.button(window.text("collectable_house_take"), function() takeOut(id) end, x, y - 58))
+            local x, y = size.width / 2 + (column - 1.5) * 188, size.height - 150 - row * 188
+            local id = stored[place]
+            if id then
+                window.slot(frame, "gallery_house_slot.png", record(id):getId(), x, y)
+                menu:addChild(window.button(window.text("collectable_house_take"), function() takeOut(id) end, x, y - 58))
+            else
+                local free = window.sprite("gallery_house_slot.png")
+                free:setPosition(x, y)
+                free:setOpacity(110)
+                frame:addChild(free)
+            end
         end
         if #stored == 0 then
-            frame:addChild(window.label(window.text("collectable_house_empty"), 24, size.width / 2, size.height / 2))
+            local words = window.text("collectable_house_empty")
+            frame:addChild(window.label(words, 28, size.width / 2, size.height / 2 + 30))
         end
         if #stored < places then
             menu:addChild(window.mainButton(window.text("collectable_house_store"), function()
