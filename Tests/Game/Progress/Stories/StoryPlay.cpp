@@ -38,7 +38,7 @@ TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
     player.pass(1s);
     player.look("story-details");
     for (int i = 0; i < 2; ++i)
-        player.tap(789, 281); // go there
+        player.tap(789, 347); // go there
     player.pass(2s);
     player.look("story-guide-plot");
     EXPECT_TRUE(player.ask([] { return CTaskGuideLayer::instance() != nullptr; }));
