@@ -177,6 +177,7 @@ void HUDLayer::addFarmSwitch(Menu* menu)
     constexpr float scale = 0.65f;
     MenuItemSprite* const item = addVisitButton(menu, isOnIsland ? "panelui_if.png" : "panelui_island.png",
                                                 {this, &HUDLayer::switchNeighorFarm}, 0);
+    item->setTag(HUDTag::switchFarm);
     item->setAnchorPoint({0.5f, 0.5f});
     item->setScale(scale);
     const Size size(scale * item->getContentSize().width, scale * item->getContentSize().height);

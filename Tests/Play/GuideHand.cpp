@@ -8,6 +8,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/GuideTag.h"
 #include "Tests/Play/Hands.h"
+#include "Tests/Play/Player.h"
 
 #include <utility>
 
@@ -87,4 +88,24 @@ std::vector<Point> watchHand()
         }
     }
     return way;
+}
+
+Point getHandTarget(Player& player)
+{
+    return player.ask(
+        []
+        {
+            Node* const hand = findHand(GameScene::sharedInstance());
+            return hand ? Hands::toSurface(getHandTarget(*hand)).value_or(Point()) : Point();
+        });
+}
+
+void followHand(Player& player, int times)
+{
+    for (int i = 0; i < times; ++i)
+    {
+        const Point place = getHandTarget(player);
+        player.tap(place.x, place.y);
+        player.pass(std::chrono::seconds(2));
+    }
 }

@@ -1,4 +1,6 @@
 #pragma once
 
-/// The button in the first row of a script's window. Those of the next rows follow.
-constexpr int firstRow = 650001;
+// Buttons of a script's window
+
+constexpr int closeWindow = 650000;
+constexpr int firstRow = 650001; ///< those of the next rows follow

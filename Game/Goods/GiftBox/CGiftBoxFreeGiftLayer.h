@@ -78,6 +78,10 @@ public:
     /// Closes a moment later.
     void waitClose();
 
+    // Buttons beside the field for a name
+    static constexpr int searchHistoryButton = 202;
+    static constexpr int cancelSearchButton = 310;
+
     void initSearch();
     void setSearchingMode(bool searching);
     void cancelSearch();

@@ -52,10 +52,12 @@ void CGiftBoxFreeGiftLayer::initSearch()
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0, 0);
     root->addChild(menu, 1);
-    addButton(*menu, "panelui_quest.png", {0.87f * width, y}, {this, &CGiftBoxFreeGiftLayer::onSearchHistory});
+    addButton(*menu, "panelui_quest.png", {0.87f * width, y}, {this, &CGiftBoxFreeGiftLayer::onSearchHistory})
+        ->setTag(searchHistoryButton);
     m_magnifier = addButton(*menu, "icon_fangdajing.png", {0.57f * width, y}, {});
     m_cancelSearchButton =
         addButton(*menu, "icon_storeClose.png", {0.57f * width, y}, {this, &CGiftBoxFreeGiftLayer::onCancelSearch});
+    m_cancelSearchButton->setTag(cancelSearchButton);
     m_cancelSearchButton->setVisible(false);
 
     const Size size(fieldShare * box->getContentSize().width, box->getContentSize().height);

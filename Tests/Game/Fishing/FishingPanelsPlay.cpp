@@ -11,10 +11,12 @@
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
+#include "Game/UI/Text/CursorTextField.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -220,7 +222,7 @@ TEST(FishingPanelsPlay, ReadsTheFishBook)
     player.pass(3s);
     player.look("fishing-book-collected");
     EXPECT_EQ(player.saved("getFishingReward")["fishid"], 700012);
-    const engine::Point carp = player.ask([] { return Hands::get().waitForPlace(std::string("Carp")); });
+    const engine::Point carp = waitForPlace(player, "Carp");
     player.hold(carp.x, carp.y, 1s);
     player.look("fishing-book-held");
     player.drag({{1000, 400}, {900, 400}, {800, 400}});
@@ -237,7 +239,7 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     player.pass(1s);
     player.look("fishing-trade");
     // A slow swipe over the goods trades none.
-    const engine::Point worm = player.ask([] { return Hands::get().waitForPlace(std::string("Sea worm")); });
+    const engine::Point worm = waitForPlace(player, "Sea worm");
     const engine::Point step(50, 0);
     player.drag({worm, worm - step, worm - step * 2, worm - step * 3});
     player.pass(1s);
@@ -258,7 +260,7 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     player.hold(worm.x, worm.y, 0.6s);
     player.pass(1s);
     player.look("fishing-trade-held");
-    player.tap(600, 118);
+    tapFirst<CursorTextField>(player);
     player.type("jar");
     player.type("\n");
     player.pass(1s);
@@ -347,7 +349,7 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
     player.ask([] { CTaskGuideLayer::show(TaskGuideGoFishing, 1, 0, 0, 0, 0, 0, "", 1); });
     // Before the first word, the fish book doesn't open: it would cover what the lesson shows.
     player.pass(0.55s);
-    player.tap(1089, 643);
+    player.tap(FishingSceneTagBook);
     player.pass(2s);
     player.look("fishing-lesson");
     player.tap("Gladly");

@@ -17,7 +17,7 @@ TEST(FirstUseGuidesPlay, TheWharfIsCelebratedAndLeadsIntoFishing)
     const auto tapWharf = [&] { player.tap(640, 360); };
     player.pass(3s);
     player.look("wharf-guide");
-    player.tap(1225, 660);
+    player.tap(HUDTag::shop);
     player.pass(1s);
     EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); })) << "the shop has to wait";
 

@@ -4,9 +4,11 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Machines/MachineInput.h"
 #include "Game/Objects/Machines/MakerUI.h"
+#include "Game/Progress/Stories/UI/CTaskTableViewCell.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -17,6 +19,7 @@ using engine::Point;
 
 namespace
 {
+constexpr int storyIcon = 10086;
 constexpr const char* newcomer = R"({"server": {"newcomer": true}})";
 
 /// Does what the hand shows. False when there is none.
@@ -52,7 +55,12 @@ void takeStep(Player& player)
     else if (player.sees("OK") && !player.sees("Go there"))
         player.tap("OK");
     else if (!follow(player))
-        player.tap(50, 325); // the first task in its column
+    {
+        if (player.ask([] { return findVisible<CTaskTableViewCell>() != nullptr; }))
+            tapIn<CTaskTableViewCell>(player, storyIcon);
+        else
+            player.tap(640, 360);
+    }
     player.pass(1s);
 }
 

@@ -54,8 +54,7 @@ TEST(OpeningStoriesPlay, PicturesFadeOneIntoAnother)
     player.look("pictures-1");
     player.pass(6s);
     player.look("pictures-2");
-    const auto goOn = [&]
-    { tapNode(player, [] { return findVisible<engine::MenuItem>(findVisible<CGuideStoryC>()); }); };
+    const auto goOn = [&] { tapFirst<engine::MenuItem, CGuideStoryC>(player); };
     goOn();
     player.pass(1s);
     player.look("pictures-3");

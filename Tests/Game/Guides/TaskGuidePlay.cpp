@@ -15,6 +15,7 @@
 #include "Tests/Game/Progress/Stories/OpenStory.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -46,28 +47,6 @@ bool pointsAt(Player& player, int itemId)
 bool isGuided(Player& player)
 {
     return player.ask([] { return CTaskGuideLayer::instance() != nullptr; });
-}
-
-/// On the surface.
-engine::Point getTarget(Player& player)
-{
-    return player.ask(
-        []
-        {
-            engine::Node* const hand = findHand(GameScene::sharedInstance());
-            return hand ? Hands::toSurface(getHandTarget(*hand)).value_or(engine::Point()) : engine::Point();
-        });
-}
-
-/// Taps where the hand points, some times.
-void follow(Player& player, int times = 1)
-{
-    for (int i = 0; i < times; ++i)
-    {
-        const engine::Point place = getTarget(player);
-        player.tap(place.x, place.y);
-        player.pass(2s);
-    }
 }
 }
 
@@ -108,7 +87,7 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     openStory(player, "106");
     player.tap("Go there");
     player.pass(3s);
-    follow(player, 5);
+    followHand(player, 5);
     EXPECT_FALSE(isGuided(player));
     player.saved("move_object");
     EXPECT_EQ(player.findObject(1001)["f"], 1);
@@ -116,19 +95,19 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     openStory(player, "106");
     player.tap("Go there");
     player.pass(3s);
-    follow(player, 3);
+    followHand(player, 3);
     player.look("guide-move");
-    EXPECT_NE(getTarget(player), engine::Point()) << "the place is out of sight";
-    player.drag({player.getPlace(mushroom), getTarget(player)});
+    EXPECT_NE(getHandTarget(player), engine::Point()) << "the place is out of sight";
+    player.drag({player.getPlace(mushroom), getHandTarget(player)});
     player.pass(1s);
-    follow(player);
+    followHand(player);
     EXPECT_NE(player.ask([] { return CGameMapHelper::getAreaByObjId(mushroom)->getPosAtServerMap().x; }), 32);
     player.waitFor("Well done!");
     player.tap("OK");
     player.pass(2s);
 
     show(player, TaskGuideRemoveItem);
-    follow(player, 3);
+    followHand(player, 3);
     player.tap("OK");
     EXPECT_FALSE(isGuided(player));
     player.pass(10s);
@@ -142,9 +121,9 @@ TEST(TaskGuidePlay, LeadsFromFeedingToTheMilk)
     openStory(player, "104");
     player.tap("Go there");
     player.pass(3s);
-    follow(player);
+    followHand(player);
     player.look("guide-feeding"); // the hand shows what is quicker
-    follow(player, 2);
+    followHand(player, 2);
     player.waitFor("Well done!");
 }
 
@@ -168,7 +147,7 @@ TEST(TaskGuidePlay, FindsFreeLandForAGift)
                                                              {"itemid": 48, "oid": 2, "x": 8, "y": 34}]}})");
     player.pass(2s);
     show(player, TaskGuideGiftBox, 1001);
-    follow(player);
+    followHand(player);
     player.tap("Use");
     player.tap(MoveRingTag::tick);
     player.saved("add_object");
@@ -180,7 +159,7 @@ TEST(TaskGuidePlay, LetsGoWhenNothingAnswers)
     player.pass(2s);
     player.ask([] { GameScene::sharedInstance()->getGameMapLayer()->setMapEditEnabled(false); });
     show(player, TaskGuideMoveItem);
-    follow(player, 2);
+    followHand(player, 2);
     player.pass(2s);
     player.tap(HUDTag::shop);
     player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
@@ -207,7 +186,7 @@ TEST(TaskGuidePlay, EndsAtWhatIsStillLocked)
 
     // The last cake that the patisserie learns: its panel tells what it takes
     show(player, TaskGuideProduceItem, 2224);
-    follow(player, 3);
+    followHand(player, 3);
     player.look("guide-locked-cake");
     EXPECT_FALSE(isGuided(player));
     EXPECT_TRUE(player.sees("Birthday cake"));
@@ -215,6 +194,7 @@ TEST(TaskGuidePlay, EndsAtWhatIsStillLocked)
 
 TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
 {
+    constexpr int closeShop = 1;
     Player player(R"({"map": {"map": [{"itemid": 48, "oid": 1, "x": 27, "y": 36}, {"itemid": 1001, "oid": 2}],
                               "house": {"decoration": {"2": 1}}}})");
     player.pass(2s);
@@ -237,14 +217,14 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
 
     show(player, TaskGuidePlaceBought);
     EXPECT_TRUE(isGuided(player));
-    player.tap(1140, 46); // closes the shop
+    player.tap(closeShop);
     player.pass(2s);
     EXPECT_FALSE(isGuided(player));
 
     // No cherry tree stands here, but the shop has some
     show(player, TaskGuideFindTree);
     player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
-    player.tap(1140, 46);
+    player.tap(closeShop);
     player.pass(2s);
 
     // The hand still points at the barn when the player leaves for the island
@@ -267,11 +247,11 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
 
     // A popup covers what the hand points at
     show(player, TaskGuideFindObject, 48);
-    EXPECT_NE(getTarget(player), engine::Point());
+    EXPECT_NE(getHandTarget(player), engine::Point());
     player.ask([]
                { controllers()->getNodeQueueManager()->pushNodeToQueue(CRatingLayer::create(), 15, 0, false, true); });
     player.waitFor("Later");
-    EXPECT_EQ(getTarget(player), engine::Point());
+    EXPECT_EQ(getHandTarget(player), engine::Point());
     player.tap("Later");
     player.pass(2s);
 
@@ -285,7 +265,7 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
         });
     player.pass(2s);
     EXPECT_FALSE(player.sees("Do you like your farm?"));
-    follow(player, 2);
+    followHand(player, 2);
     player.waitFor("Do you like your farm?");
 }
 
@@ -318,7 +298,7 @@ TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
     // The board in the mist, and the button above it
     show(player, TaskGuideExpandSecondFarm, 1);
     player.look("guide-land");
-    follow(player, 2);
+    followHand(player, 2);
     player.waitFor("More land");
     EXPECT_FALSE(isGuided(player));
     player.back();
@@ -337,10 +317,10 @@ TEST(TaskGuidePlay, LeadsIntoTheGalleryAndToAFriendAndBack)
     player.pass(2s);
     show(player, TaskGuideGalleryRegister, mushroom);
     player.look("guide-gallery");
-    follow(player);
+    followHand(player);
     player.waitFor("Gallery");
     EXPECT_FALSE(isGuided(player));
-    player.tap(1080, 56);
+    player.tap(closeWindow);
     player.pass(1s);
 
     // The menu, the list, which the player has seen before, and there the friend whom everybody has
@@ -349,18 +329,18 @@ TEST(TaskGuidePlay, LeadsIntoTheGalleryAndToAFriendAndBack)
     player.back();
     player.pass(1s);
     show(player, TaskGuideVisitVavuzu);
-    follow(player, 2);
+    followHand(player, 2);
     player.look("guide-friend");
-    EXPECT_NE(getTarget(player), engine::Point());
-    player.tap(468, 360);
+    EXPECT_NE(getHandTarget(player), engine::Point());
+    player.tapBeside("Old Oakley", "Visit");
     player.waitFor([] { return GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); });
     player.pass(4s);
     player.look("guide-friend-plant");
-    follow(player, 2);
+    followHand(player, 2);
     player.tap("OK");
     player.pass(4s);
     player.look("guide-friend-home");
-    follow(player);
+    followHand(player);
     player.waitForFarm();
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
     EXPECT_FALSE(isGuided(player));

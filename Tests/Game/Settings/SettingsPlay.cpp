@@ -13,8 +13,10 @@
 #include "Game/Settings/NewSettingLayer.h"
 #include "Game/Settings/SettingSwitches.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Game/UI/Text/NewCursorTextFiled.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -80,7 +82,7 @@ TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
     player.tap(SwitchTab);
     player.pass(0.5s);
     player.look("settings-switches");
-    player.tap(956, 282); // joins messages of one kind
+    player.tapBeside("Group similar messages", "On");
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
     player.pass(10s); // until it is saved
     EXPECT_EQ(player.getFarm()["clientInfo"]["Setting_CombineMessage"], "0");
@@ -243,7 +245,7 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
         player.tap(HUDTag::avatarIcon);
         player.pass(1s);
         player.look("farm-name");
-        player.tap(710, 130);
+        tapFirst<NewCursorTextFiled>(player);
         player.type(name);
         player.tap(okButton);
         player.waitFor(question);
@@ -262,7 +264,7 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
 
     player.tap(HUDTag::avatarIcon);
     player.pass(1s);
-    player.tap(710, 130);
+    tapFirst<NewCursorTextFiled>(player);
     player.ask([] { dynamic_cast<CursorTextField*>(engine::TextInput::getAttached())->setText(""); });
     player.type("\u3000"); // the blank of Chinese keyboards
     player.tap(okButton);

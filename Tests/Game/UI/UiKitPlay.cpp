@@ -6,7 +6,10 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
+#include "Game/UI/Text/CDelegatableTextField.h"
+#include "Game/UI/Text/MLCursorTextField.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -78,7 +81,7 @@ TEST(UiKitPlay, AGuideLeadsToAnObjectAndHandsItTheNextTouch)
     player.ask([](int itemId) { leadTo(itemId); }, luckyCoin);
     player.pass(2s);
     player.look("guide-to-object");
-    player.tap(640, 425);
+    player.tapObject(static_cast<int>(player.findObject(luckyCoin)["oid"].number()));
     player.pass(1s);
     EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], player.findObject(luckyCoin)["oid"].number());
     player.look("guide-gone");
@@ -116,10 +119,10 @@ TEST(UiKitPlay, AScriptBuildsAPanelToTurnPagesAndToTypeIn)
     Player player;
     player.pass(1s);
     EXPECT_EQ(player.ask([](const std::string& script) { return run(script); }, std::string(panelScript)), 0);
-    player.tap(855, 181);
+    tapFirst<CDelegatableTextField>(player);
     player.type("Anna");
     player.type("胡萝卜");
-    player.tap(717, 381);
+    tapFirst<MLCursorTextField>(player);
     player.type("My first pumpkins are ripe, and the cow gives milk.");
     player.drag({{500, 200}, {200, 200}});
     player.pass(1s);
@@ -144,14 +147,14 @@ TEST(UiKitPlay, ATouchBesideAPanelClosesIt)
         player.tap(x, y); // its rim
     player.pass(1s);
     EXPECT_TRUE(player.sees("Well done 2"));
-    player.tap(20, 400);
+    player.tap(130, 400);
     player.pass(1s);
     EXPECT_FALSE(player.sees("Well done 2"));
 
     player.ask([] { GameScene::sharedInstance()->showPanel(CSendGiftTipsLayer::create(), "CSendGiftTipsLayer"); });
     player.waitFor("Send a gift");
     player.pass(2s);
-    player.tap(20, 400);
+    player.tap(130, 400);
     player.pass(1s);
     EXPECT_FALSE(player.sees("Send a gift"));
 }

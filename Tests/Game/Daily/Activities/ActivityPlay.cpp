@@ -52,7 +52,7 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
 
     player.tapObject(2);
     player.pass(1s);
-    player.drag({{670, 285}, {700, 345}}); // the sickle
+    player.tapObject(2); // with the sickle
     player.pass(3s);
     player.look("mailbox-with-reward");
     player.tap(400, 500); // puts the sickle away

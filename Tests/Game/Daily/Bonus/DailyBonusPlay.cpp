@@ -1,10 +1,13 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Daily/Bonus/DailyBonusLayer.h"
+#include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -49,9 +52,16 @@ TEST(DailyBonusPlay, EachDayInARowBringsItsReward)
     EXPECT_EQ(findDisagreement(player), "");
 
     // While the window closes, its question mark still answers.
-    player.tap(1117, 76);
+    constexpr int close = 2;
+    const engine::Point questionMark = findPlace(player,
+                                                 []
+                                                 {
+                                                     constexpr int help = 9;
+                                                     return findTagged(findVisible<DailyBonusLayer>(), help);
+                                                 });
+    tapIn<CalendarSignInLayer>(player, close);
     player.pass(33ms);
-    player.tap(950, 245);
+    player.tap(questionMark.x, questionMark.y);
     player.pass(1s);
     player.tap(640, 650); // the answer goes
     player.pass(1s);

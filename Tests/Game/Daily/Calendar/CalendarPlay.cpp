@@ -15,20 +15,16 @@ using namespace std::chrono_literals;
 
 namespace
 {
-CalendarCell* findCell(engine::Node* node, int day)
-{
-    if (auto* const cell = dynamic_cast<CalendarCell*>(node))
-        return cell->getDay() == day ? cell : nullptr;
-    for (engine::Object* const child : *node->getChildren())
-        if (CalendarCell* const cell = findCell(static_cast<engine::Node*>(child), day))
-            return cell;
-    return nullptr;
-}
-
 void tapDay(Player& player, int day)
 {
     tapNode(
-        player, [](int number) { return findCell(GameScene::sharedInstance(), number); }, day);
+        player,
+        [](int number)
+        {
+            return findVisible<CalendarCell>(GameScene::sharedInstance(),
+                                             [number](CalendarCell& cell) { return cell.getDay() == number; });
+        },
+        day);
 }
 
 int getToday(Player& player)
@@ -84,7 +80,8 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     player.pass(1s);
     player.look("calendar-signed-already");
     EXPECT_TRUE(player.sees("You have this one already."));
-    player.tap(1117, 77); // the cross
+    constexpr int close = 2;
+    tapIn<CalendarSignInLayer>(player, close);
     player.pass(1s);
     EXPECT_FALSE(player.sees("The whole month"));
 }

@@ -2,9 +2,11 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Daily/FortuneWheel/CFortuneWheelController.h"
+#include "Game/Daily/FortuneWheel/FortuneWheelLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -13,10 +15,16 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int wheelItem = 34000;
-const engine::Point middle(446, 373); ///< of the wheel, on the surface
+/// Of the wheel.
+engine::Point findMiddle(Player& player)
+{
+    constexpr int wheel = 0;
+    return findPlace(player, [] { return findTagged(findVisible<FortuneWheelLayer>(), wheel); });
+}
 
 void flick(Player& player)
 {
+    const engine::Point middle = findMiddle(player);
     player.drag({{middle.x + 100, middle.y - 100}, {middle.x + 130, middle.y}, {middle.x + 80, middle.y + 110}});
     player.pass(4s);
 }
@@ -45,6 +53,7 @@ TEST(FortuneWheelPlay, TurnsThreeTimesADay)
     EXPECT_EQ(countSpins(player), 1);
     EXPECT_EQ(player.saved("getWheelSpin")["spin_time"], 1);
 
+    const engine::Point middle = findMiddle(player);
     player.tap(middle.x, middle.y);
     player.pass(300ms);
     player.look("wheel-taking");

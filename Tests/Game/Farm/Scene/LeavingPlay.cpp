@@ -13,6 +13,7 @@
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -68,8 +69,7 @@ TEST(LeavingPlay, TheShopStaysClosedForWhoHasLeft)
 {
     Player player;
     player.pass(2s);
-    const auto place = [](int tag) { return Hands::get().waitForPlace(tag); };
-    tapTwo(player, player.ask(place, HUDTag::secondFarm), player.ask(place, HUDTag::shop));
+    tapTwo(player, waitForPlace(player, HUDTag::secondFarm), waitForPlace(player, HUDTag::shop));
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     player.pass(2s);
     expectFree(player);
@@ -83,7 +83,7 @@ TEST(LeavingPlay, WhoTapsIslandAndWharfAtOnceComesToTheIsland)
         player.pass(2s);
         player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
         player.pass(1s);
-        tapTwo(player, player.ask([] { return Hands::get().waitForPlace(HUDTag::secondFarm); }), wharfHut);
+        tapTwo(player, waitForPlace(player, HUDTag::secondFarm), wharfHut);
         player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
         player.pass(2s);
         EXPECT_FALSE(player.ask([] { return CFishingScene::getInstance() != nullptr; })) << isIslandBuilt;
@@ -124,7 +124,6 @@ TEST(LeavingPlay, AWaitingScreenGoesWithItsPanel)
 
 TEST(LeavingPlay, TwoFingersBeginOneVisit)
 {
-    constexpr engine::Point island(1245, 40);
     Player player;
     player.pass(2s);
     player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
@@ -132,16 +131,17 @@ TEST(LeavingPlay, TwoFingersBeginOneVisit)
     player.pass(2s);
     player.tap(NeighbourRewardBanner::collectTag);
     player.pass(2s);
-    const engine::Point next = player.ask([] { return Hands::get().waitForPlace(NeighbourRewardBanner::collectTag); });
+    const engine::Point next = waitForPlace(player, NeighbourRewardBanner::collectTag);
     for (const bool isIslandFirst : {true, false})
     {
+        const engine::Point island = waitForPlace(player, HUDTag::switchFarm);
         tapTwo(player, isIslandFirst ? island : next, isIslandFirst ? next : island);
         player.pass(3s);
         player.waitFor([] { return isOn<SceneTypeDefault, false>() || isOn<SceneTypeSecondFarm, false>(); });
         player.pass(2s);
     }
     // The way home and the way on.
-    tapTwo(player, player.ask([] { return Hands::get().waitForPlace(HUDTag::backHomeItem); }), next);
+    tapTwo(player, waitForPlace(player, HUDTag::backHomeItem), next);
     player.waitFor([] { return isOn<SceneTypeDefault>(); });
     player.pass(2s);
     expectFree(player);
@@ -163,7 +163,8 @@ TEST(LeavingPlay, WhoRemovesTheOnlyFriendFindsTheOwnFarmsAgain)
     player.tap("Visit");
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
     player.pass(2s);
-    player.tap(842, 168); // the bin beside the name
+    constexpr int bin = 22; ///< beside the name
+    tapIn<NeighbourRewardBanner>(player, bin);
     player.pass(1s);
     player.tap("OK");
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });

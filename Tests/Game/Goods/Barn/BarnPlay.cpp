@@ -1,9 +1,13 @@
+#include "Engine/Menu/MenuItem.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Goods/Barn/BarnController.h"
+#include "Game/Goods/Barn/StoreListLayer.h"
+#include "Game/Goods/Barn/StoreSelectPanel.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -72,7 +76,13 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.pass(1s);
     player.tap("24");
     player.pass(1s);
-    player.drag({{504, 333}, {581, 333}});
+    constexpr auto findKnob = []
+    {
+        constexpr int knob = 18;
+        return findTagged(findVisible<StoreSelectPanel>(), knob);
+    };
+    const engine::Point middle = (waitForPlace(player, "1") + waitForPlace(player, "24")) / 2;
+    player.drag({findPlace(player, findKnob), middle});
     player.pass(1s);
     player.look("barn-count");
     player.tap("Sell");
@@ -138,7 +148,7 @@ TEST(BarnPlay, SellsOnlyWhatIsMarked)
     player.look("barn-marked");
     EXPECT_TRUE(player.sees("Sell for 44")) << "the apples";
     player.tap("Corn");
-    player.tap(984, 355); // the carrots' own button
+    player.tapBeside("Carrot", "Sell");
     player.pass(1s);
     player.tap("Sell");
     player.pass(1s);
@@ -151,7 +161,7 @@ TEST(BarnPlay, SellsOnlyWhatIsMarked)
     player.tap(CloseSlides);
     player.pass(1s);
     player.look("barn-marked-small");
-    player.tap(481, 210); // the cross on the corn
+    tapFirst<engine::MenuItem, StoreListLayer>(player); // the cross on the corn
     player.pass(1s);
     EXPECT_TRUE(player.sees("Sell for 44")) << "the apples";
     player.tap(SellChosen);

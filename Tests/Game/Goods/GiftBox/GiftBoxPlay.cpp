@@ -1,3 +1,4 @@
+#include "Engine/Render/Sprite.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -5,6 +6,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -48,7 +50,7 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.tap(TabOthers);
     player.pass(1s);
     player.look("giftbox-others");
-    player.tap(640, 283); // the seashell
+    tapNode(player, [] { return findVisible<engine::Sprite>(findCell<CGiftBoxCell>("Seashell")); });
     player.waitFor("The merchant likes it.");
     player.look("giftbox-description");
     player.tap("Trade");
@@ -84,12 +86,11 @@ TEST(GiftBoxPlay, AQuickSecondTapUsesNoOtherGift)
     player.waitFor("Gifts/");
     player.tap(TabBarn);
     player.pass(1s);
-    const auto useFirst = [&player] { player.tap(640, 392); };
-    useFirst();
-    useFirst();
+    tapFirst<MenuItemLabelImage, CGiftBoxCell>(player);
+    tapFirst<MenuItemLabelImage, CGiftBoxCell>(player);
     EXPECT_EQ(player.ask(countGifts), 3);
     player.pass(1s);
-    useFirst();
+    tapFirst<MenuItemLabelImage, CGiftBoxCell>(player);
     EXPECT_EQ(player.ask(countGifts), 2);
 }
 
@@ -152,16 +153,9 @@ TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
 {
     Player player(R"({"gifts": {"30023": 1, "2611": 1}})");
     player.pass(2s);
-    const auto open = [&player](int gift)
-    {
-        player.ask([](int id) { return GameScene::sharedInstance()->showGiftBoxLayer(id), true; }, gift);
-        player.waitFor("Gifts/");
-        player.pass(1s);
-    };
-    constexpr float buttonOfFirst = 392;
-    open(2611);
+    openGiftBox(player, 2611);
     player.look("giftbox-chosen");
-    player.tap(395, buttonOfFirst);
+    useFirstGift(player);
     player.waitFor("Do you want to buy one?");
     player.look("giftbox-no-stove");
     player.back();
@@ -169,8 +163,8 @@ TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
     player.back();
     player.pass(1s);
 
-    open(30023);
-    player.tap(395, buttonOfFirst);
+    openGiftBox(player, 30023);
+    useFirstGift(player);
     player.waitFor("Use Summer Rain now?");
     player.tap("OK");
     player.pass(2s);
@@ -184,10 +178,8 @@ TEST(GiftBoxPlay, TheFirstTokensLeadToTheTokenStore)
     constexpr int greenTokens = 2811;
     Player player;
     player.pass(2s);
-    player.ask([](int id) { return GameScene::sharedInstance()->showGiftBoxLayer(id), true; }, greenTokens);
-    player.waitFor("Gifts/");
-    player.pass(1s);
-    player.tap(395, 392); // the button of the chosen gift
+    openGiftBox(player, greenTokens);
+    useFirstGift(player);
     player.waitFor("Tokens buy special things");
     player.pass(1s);
     player.look("giftbox-first-tokens");
@@ -242,7 +234,8 @@ TEST(GiftBoxPlay, PackagesPayOnceWhateverBecomesOfTheirRequest)
     player.tap(TabToUse);
     player.tap("Use");
     player.pass(1s);
-    player.tap(482, 416); // one less
+    constexpr int oneLess = 2;
+    player.tap(oneLess);
 
     player.expectInLog("Empty reply from server");
     player.setServer(Player::Server::Away);

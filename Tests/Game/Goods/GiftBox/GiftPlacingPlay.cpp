@@ -4,13 +4,16 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Game/UI/Text/CursorTextField.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -22,11 +25,6 @@ constexpr int hayBale = 100;
 constexpr int sprinkler = 142;
 constexpr int plotWithCorn = 4;
 constexpr int allGifts = 11; ///< the tab
-
-// In the gift box, in pixels
-constexpr engine::Point searchField(830, 74);
-constexpr engine::Point cancelSearch(702, 74);
-constexpr engine::Point searchHistory(997, 68);
 
 void place(Player& player, int itemId)
 {
@@ -248,7 +246,7 @@ TEST(GiftPlacingPlay, GiftsAreFoundByNameAndPlacedFromTheGiftBox)
     player.tap(allGifts);
     player.waitFor("Milk ice");
     player.pass(1s);
-    player.tap(searchField.x, searchField.y);
+    tapFirst<CursorTextField>(player);
     player.type("hay");
     player.pass(1s);
     player.look("giftbox-typing");
@@ -257,9 +255,9 @@ TEST(GiftPlacingPlay, GiftsAreFoundByNameAndPlacedFromTheGiftBox)
     EXPECT_TRUE(player.sees("Hay bale"));
     EXPECT_FALSE(player.sees("Milk ice"));
     player.look("giftbox-found");
-    player.tap(cancelSearch.x, cancelSearch.y);
+    player.tap(CGiftBoxFreeGiftLayer::cancelSearchButton);
     player.waitFor("Milk ice");
-    player.tap(searchHistory.x, searchHistory.y);
+    player.tap(CGiftBoxFreeGiftLayer::searchHistoryButton);
     player.pass(1s);
     player.look("giftbox-history");
     player.tap("hay");

@@ -1,7 +1,9 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/UI/Text/CursorTextField.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -15,7 +17,7 @@ void use(Player& player, const std::string& name)
     player.pass(1s);
     player.tap(HUDTag::giftBox);
     player.pass(1s);
-    player.tap(830, 74); // the field for names
+    tapFirst<CursorTextField>(player);
     player.type(name);
     player.type("\n");
     player.pass(1s);

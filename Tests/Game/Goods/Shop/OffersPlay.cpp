@@ -7,13 +7,16 @@
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/InfoBar/ResourceBars.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -255,7 +258,8 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
     player.pass(1s);
     player.back();
     player.pass(1s);
-    player.tap(845, 48); // the plus beside the gems
+    constexpr int bar = 20160928;
+    tapNode(player, [] { return findNode(findVisible<CRcBar>(), {bar}); });
     player.pass(1s);
     for (const char* const shelf : {"Supplies", "Trees"})
     {

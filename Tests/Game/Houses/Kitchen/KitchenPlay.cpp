@@ -12,6 +12,7 @@
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -68,8 +69,7 @@ void openCookbook(Player& player, const char* dish)
 engine::Point getPicture(Player& player, const std::string& caption)
 {
     constexpr float distance = 80;
-    const auto find = [](const std::string& text) { return Hands::get().waitForPlace(text); };
-    return player.ask(find, caption) - engine::Point(0, distance);
+    return waitForPlace(player, caption) - engine::Point(0, distance);
 }
 
 int countInBarn(Player& player, Item item)

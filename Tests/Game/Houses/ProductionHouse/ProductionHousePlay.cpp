@@ -45,7 +45,7 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     player.tapObject(house);
     player.pass(1s);
     player.look("production-house-hurry");
-    player.tap(850, 160);
+    player.buy("Chair");
     player.pass(2s);
     player.look("production-house-hurried");
     EXPECT_EQ(player.saved("quickFinishProductHouse")["oid"], house);

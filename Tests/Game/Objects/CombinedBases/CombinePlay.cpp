@@ -8,12 +8,15 @@
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/CombinedBases/CCombineDisplayPanel.h"
+#include "Game/Objects/CombinedBases/CPartSelectPanel.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Widget/IconNode.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -87,20 +90,20 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     player.tap(MoveRingTag::combine);
     player.pass(1s);
     player.look("stage-choice");
-    player.tap(580, 360);
+    tapFirst<IconNode, CPartSelectPanel>(player);
     player.pass(1s);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     player.tapObject(Stage);
     player.tap(MoveRingTag::display);
     player.pass(1s);
-    constexpr engine::Point drummer(740, 165);
-    player.tap(drummer.x, drummer.y);
+    constexpr int drummer = 2246;
+    tapIn<CCombineDisplayPanel>(player, drummer);
     player.pass(1s);
-    player.tap(drummer.x, drummer.y);
+    tapIn<CCombineDisplayPanel>(player, drummer);
     player.pass(1s);
     player.look("stage-display");
-    player.tap(1200, 360);
+    player.tap(1160, 360);
     player.pass(1s);
     player.tap("Save");
     player.pass(1s);

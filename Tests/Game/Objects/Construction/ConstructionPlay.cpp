@@ -1,3 +1,4 @@
+#include "Engine/Menu/Menu.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -5,9 +6,14 @@
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/Construction/IncompleteBuilding.h"
+#include "Game/Objects/Construction/IncompleteBuildingCell.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Widget/IconNode.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -33,7 +39,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.waitFor("0 / 2");
     player.pass(1s);
     player.look("construction");
-    player.tap(640, 360); // the nail
+    tapNode(player, [] { return findVisible<IconNode>(findCell<IncompleteBuildingCell>("Nail")); });
     player.waitFor("friends send it");
     player.look("construction-tip");
 
@@ -164,7 +170,13 @@ TEST(ConstructionPlay, CountsDownToTheEndOfAnEvent)
     player.pass(60s);
     EXPECT_TRUE(player.sees("2:45:"));
 
-    player.tap(288, 94); // the question mark
+    tapNode(player,
+            []
+            {
+                constexpr int menu = 0;
+                constexpr int questionMark = 3;
+                return findNode(findTagged<engine::Menu>(findVisible<IncompleteBuilding>(), menu), {questionMark});
+            });
     player.waitFor("before the time is over");
     player.pass(1s);
     player.look("construction-event-help");

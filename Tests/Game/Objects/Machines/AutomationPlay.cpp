@@ -22,7 +22,7 @@ TEST(AutomationPlay, MachinesWorkByThemselvesWhileTheyArePaid)
     player.tap(HUDTag::automation);
     player.pass(1s);
     player.look("automation");
-    tapNode(player, [] { return findVisible<LayerButton>(); }); // the question mark
+    tapFirst<LayerButton>(player); // the question mark
     player.waitFor("Machines that work by themselves");
     player.pass(1s);
     player.look("automation-explained");

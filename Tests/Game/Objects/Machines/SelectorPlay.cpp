@@ -10,6 +10,7 @@
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Game/Objects/Machines/ChooseProduct.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
@@ -21,7 +22,14 @@ namespace
 {
 constexpr int popcornStand = 2120;
 constexpr const char* honey = "46";
-constexpr const char* honeySweet = "2122";
+
+enum Product : int
+{
+    Sweet = 2122,
+    Cupcake = 2221,
+    HoneyCake = 2222,
+    ApplePie = 2223
+};
 
 GameMap* getMap()
 {
@@ -39,10 +47,6 @@ engine::Point getPlaceOfChoice(Player& player)
             return Hands::toSurface(icon->convertToWorldSpaceAR({})).value_or(engine::Point());
         });
 }
-
-/// So far it is from one product of the panel to the next.
-constexpr float step = 162;
-constexpr engine::Point frame{640, 308};
 
 /// Honey sweets are on offer until somebody ends it.
 constexpr const char* offer = R"(
@@ -78,13 +82,12 @@ TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
     player.waitFor("Popcorn stand");
     player.pass(1s);
     player.look("selector");
-    player.tap(frame.x + step, frame.y);
+    tapNode(player, [] { return findProduct(Sweet); });
     player.pass(0.5s);
     player.look("selector-tip");
     player.pass(4s);
 
-    player.drag({frame, {frame.x - step, frame.y}});
-    player.pass(1s);
+    chooseProduct(player, Sweet);
     player.look("selector-chosen");
     EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
     player.back();
@@ -98,8 +101,8 @@ TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
     player.pass(50s);
     player.tapObject(stand);
     player.pass(5s);
-    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], honeySweet);
-    EXPECT_EQ(player.getFarm()["storage"][honeySweet].number(), 1);
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], Sweet);
+    EXPECT_EQ(player.getFarm()["storage"][std::to_string(Sweet).c_str()].number(), 1);
 }
 
 TEST(SelectorPlay, AChoiceOutlastsTheWarehouse)
@@ -112,8 +115,7 @@ TEST(SelectorPlay, AChoiceOutlastsTheWarehouse)
     player.tap(choice.x, choice.y);
     player.waitFor("Popcorn stand");
     player.pass(1s);
-    player.drag({frame, {frame.x - step, frame.y}});
-    player.pass(1s);
+    chooseProduct(player, Sweet);
     player.back();
     player.pass(1s);
 
@@ -143,7 +145,6 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
 {
     constexpr int patisserie = 1;
     constexpr int explanation = 1; ///< the button with the star
-    constexpr const char* honeyCake = "2222";
     // It takes 2 points for the honey cake, and 5 for the apple pie.
     Player player(farmAround(R"({"oid": 1, "itemid": 2205, "x": 12, "y": 24, "products": ["2221"]})",
                              R"("storage": {"46": 2}, "machine_mastery": {"2205": 1})"));
@@ -167,16 +168,14 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
     player.waitFor("2/5");
     player.pass(1s);
     player.look("selector-mastery-explained");
-    player.tap(frame.x, 600);
+    player.tap(640, 600); // beside it
     player.pass(1s);
 
-    player.drag({frame, {frame.x - 2 * step, frame.y}});
-    player.pass(1s);
+    chooseProduct(player, ApplePie);
     player.look("selector-locked");
-    player.drag({frame, {frame.x + step, frame.y}});
-    player.pass(1s);
+    chooseProduct(player, HoneyCake);
     EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
-    player.tap(frame.x, 600);
+    player.tap(640, 600); // beside it
     player.pass(1s);
     player.restart();
 
@@ -185,15 +184,14 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
     player.look("selector-cake");
     player.tapObject(patisserie);
     player.pass(8s);
-    EXPECT_EQ(player.getFarm()["storage"][honeyCake].number(), 1);
+    EXPECT_EQ(player.getFarm()["storage"]["2222"].number(), 1);
 
     // Nobody can choose for a machine that was sold meanwhile.
     player.tap(choice.x, choice.y);
     player.waitFor("Patisserie");
     player.pass(1s);
     player.ask([] { getMap()->sellObject(getMap()->getSpecifiedIndexObjects(0, 2205), true); });
-    player.drag({frame, {frame.x + step, frame.y}});
-    player.pass(1s);
+    chooseProduct(player, Cupcake);
     player.back();
     player.pass(1s);
     EXPECT_FALSE(player.sees("Patisserie"));
@@ -211,8 +209,8 @@ TEST(SelectorPlay, ASimplePopupOffersTheSame)
     player.ask(show);
     player.pass(1s);
     player.look("selector-simple");
-    constexpr engine::Point second{706, 246};
-    player.tap(second.x, second.y);
+    constexpr int second = 1;
+    tapIn<MachineMultiSelectorPopup>(player, second);
     player.waitFor("Honey sweet:");
     player.look("selector-simple-chosen");
     EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);

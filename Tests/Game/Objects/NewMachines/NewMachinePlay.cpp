@@ -7,6 +7,7 @@
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Game/Objects/Machines/ChooseProduct.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -147,11 +148,9 @@ TEST(NewMachinePlay, LearnsARecipeFromTheGiftBox)
     player.tap(choice.x, choice.y);
     player.pass(2s);
     player.look("recipe-offered");
-    constexpr engine::Point frame{640, 308};
-    constexpr float twoProducts = 324;
-    player.drag({frame, {frame.x - twoProducts, frame.y}});
+    constexpr int honeyCream = 2238;
+    chooseProduct(player, honeyCream);
     player.waitFor("Honey cream");
-    player.pass(1s);
     player.back();
     player.pass(1s);
     player.tapObject(machine);

@@ -2,9 +2,11 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Warehouse/CPlugUsagePanel.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
+#include "Game/Objects/NewMachines/NewMachineByproductPlugIn.h"
 #include "Game/Objects/NewMachines/NewMachinePlugIn.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -41,8 +43,7 @@ TEST(PlugInPlay, ATubKeepsWhatAMachineLeavesOver)
     player.pass(1s);
     player.look("plug-in-attached");
 
-    constexpr engine::Point tray{686, 373};
-    player.tap(tray.x, tray.y);
+    tapFirst<engine::MenuItem, NewMachineByproductPlugIn>(player);
     player.pass(3s);
     Json collected = player.saved("collect_extra_product")["items"][0];
     EXPECT_EQ(collected["last_product"], whey);

@@ -4,6 +4,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/CGarden.h"
 #include "Game/Objects/OuterMap/CHeliport.h"
+#include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Game/Goods/Shop/OpenTokenStore.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
@@ -65,10 +66,8 @@ TEST(GardenPlay, FlowersFromTheTokenStoreBloomInItsPots)
     player.saved("mysteryStoreTrade");
     EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"][yellowTokens], 8);
 
-    player.ask([] { GameScene::sharedInstance()->showGiftBoxLayer(1822); });
-    player.waitFor("Gifts/");
-    player.pass(1s);
-    player.tap(395, 392); // the button of the chosen gift
+    openGiftBox(player, 1822);
+    useFirstGift(player);
     player.saved("plantFlower");
     player.pass(2s);
     player.look("garden-planted");

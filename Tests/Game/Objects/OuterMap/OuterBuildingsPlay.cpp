@@ -15,11 +15,10 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
+#include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
-
-#include <array>
 
 using namespace std::chrono_literals;
 
@@ -41,15 +40,9 @@ void goTo(Player& player, int tag)
 
 void tapBuilding(Player& player, int tag)
 {
-    const auto place = player.ask(
-        [](int building)
-        {
-            const engine::Point point = findBuilding(building)->convertToWorldSpaceAR({});
-            const engine::Size& window = engine::Director::instance()->getWindowSize();
-            return std::array{point.x / window.width, 1 - point.y / window.height};
-        },
-        tag);
-    player.tap(1280 * place[0], 720 * place[1]);
+    const engine::Point place = player.ask(
+        [](int building) { return Hands::toSurface(findBuilding(building)->convertToWorldSpaceAR({})).value(); }, tag);
+    player.tap(place.x, place.y);
     player.pass(1s);
 }
 }
@@ -75,7 +68,7 @@ TEST(OuterBuildingsPlay, TheFirstAchievementLeadsToTheHouse)
     player.tap("OK");
     player.pass(3s);
     player.look("achievement-guide-hand");
-    player.tap(512, 432);
+    followHand(player);
     player.waitFor("Corn farmer 1");
 }
 
@@ -210,7 +203,7 @@ TEST(OuterBuildingsPlay, AFestivalTradesWhatTurnsUpAtHarvests)
     player.pass(2s);
     player.tapObject(2);
     player.pass(1s);
-    player.drag({{670, 285}, {700, 345}}); // the sickle
+    player.tapObject(2); // with the sickle
     player.pass(500ms);
     player.look("festival-balloon");
     player.saved("limitActivityAddDropMaterial");

@@ -1,4 +1,4 @@
-#include "Game/Farm/Scene/GameScene.h"
+#include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -41,10 +41,8 @@ TEST(PetsPlay, EatGrowAndFindTreasures)
     player.saved("digPetChest");
     EXPECT_TRUE(player.sees("Rex, level 2"));
     player.back();
-    player.ask([] { GameScene::sharedInstance()->showGiftBoxLayer(650021); });
-    player.waitFor("Gifts/");
-    player.pass(1s);
-    player.tap(395, 392); // the button of the chosen gift
+    openGiftBox(player, 650021);
+    useFirstGift(player);
     player.saved("use_gift");
     player.look("pets-gift");
     EXPECT_EQ(player.getFarm()["storage"][biscuit], 2 + 5);

@@ -1,3 +1,4 @@
+#include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -35,11 +36,12 @@ TEST(CloseFriendTreePlay, IsBuiltAndGrowsWithCare)
     player.tap("Use");
     player.waitFor("Gifts/");
     player.pass(1s);
-    player.tap(395, 392); // the button of the chosen gift
+    useFirstGift(player);
     player.waitFor("Which tree is it for?");
     player.pass(1s);
     player.look("friend-tree-tonic");
-    player.tap(695, 421); // there is only this one
+    constexpr int target = 2;
+    player.tap(target); // there is only this one
     player.waitFor("Your friendship tree has reached level 2!");
     player.pass(1s);
 

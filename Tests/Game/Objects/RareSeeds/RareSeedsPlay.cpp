@@ -18,6 +18,7 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -110,8 +111,7 @@ TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
     player.tapObject(crop);
     player.pass(1s);
     player.look("rare-plants-panel");
-    player.drag({player.ask([](int pot) { return *Hands::get().find(pot); }, RareSeedsTakeCareUI::potTag),
-                 player.getPlace(crop), player.getPlace(tree)});
+    player.drag({waitForPlace(player, RareSeedsTakeCareUI::potTag), player.getPlace(crop), player.getPlace(tree)});
     player.pass(3s);
     player.look("rare-plants-watered");
     const Json rareSeeds = player.getFarm()["rare_seeds"];
@@ -236,11 +236,11 @@ TEST(RareSeedsPlay, AFriendsSeedHouseTakesPotionUntilTheDaysLimit)
         });
     player.pass(1s);
     player.look("rare-friend-house");
-    player.tap(640, 255); // the bubble
+    tapFirst<engine::MenuItem, RareSeedBuilding>(player); // the bubble
     player.pass(0.4s);
     player.look("rare-friend-house-helped");
     player.pass(2s);
-    player.tap(640, 255); // the bubble
+    tapFirst<engine::MenuItem, RareSeedBuilding>(player); // the bubble
     player.saved("helpRareSeedHouse");
     player.pass(2s);
     player.look("rare-friend-house-done");

@@ -6,6 +6,7 @@
 #include "Game/Objects/OuterMap/CPetSlotLevelupController.h"
 #include "Game/Objects/OuterMap/CruiserLevelupController.h"
 #include "Game/Objects/Sprinklers/CSprinklerLevelUpController.h"
+#include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -90,14 +91,13 @@ TEST(FeatureLevelsPlay, RisesByGiftsThoughItsPanelWasNeverOpen)
         R"("level": 9, "experience": 1900, "gifts": {"3201": 2}, "feature_levels": {"data": {"pet_house": {"level": 3}, "pet_slots": {"level": 3}, "cruiser": {"level": 2}}})"));
     const auto level = [] { return CNpcLevelUpController::sharedInstance()->getLevelupContext()->getCurrentLevel(); };
     player.pass(2s);
-    player.ask([] { return GameScene::sharedInstance()->showGiftBoxLayer(3201), true; });
-    player.waitFor("Gifts/");
-    player.pass(1s);
+    openGiftBox(player, 3201);
     player.look("feature-gift");
-    player.tap(395, 392); // the button of the chosen gift
+    useFirstGift(player);
     player.pass(1s);
     player.look("feature-gift-target");
-    player.tap(763, 422); // the balloon of the guest centre
+    constexpr int target = 2;
+    player.tap(target); // the last one: the balloon of the guest centre
     player.pass(2s);
     player.look("feature-gift-used");
     player.saved("npcLevelUpgrade");

@@ -1,8 +1,10 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Players/Inbox/MessageLayer.h"
 #include "Game/Players/Inbox/MessageWindowParts.h"
 #include "Game/Session/Application/CDeepLinkHandler.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 using namespace std::chrono_literals;
 
@@ -73,7 +75,8 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.pass(1s);
     for (int i = 0; i < 3; ++i)
     {
-        player.tap(941, 330); // from the garden, the mine and the game itself
+        constexpr int accept = 11;
+        tapIn<MessageLayer>(player, accept); // from the garden, the mine and the game itself
         player.pass(1s);
     }
     player.tap("Thank you!");

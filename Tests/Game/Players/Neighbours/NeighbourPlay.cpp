@@ -2,6 +2,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Script/LuaEngine.h"
+#include "Engine/Scroll/EditBox.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -16,7 +17,9 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Plants/Tree.h"
 #include "Game/Photos/WechatShareWindow.h"
+#include "Game/Players/Neighbours/Adding/AddCloseFriendCell.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
+#include "Game/Players/Neighbours/ListPanel/NeighborCellNormal.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
 #include "Game/Players/Neighbours/NeighborDriftBottle.h"
 #include "Game/Players/SocialNetwork/LogIn/CFacebookLoginReminderLayer.h"
@@ -25,9 +28,11 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gmock/gmock.h>
 
@@ -36,17 +41,23 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int corn = 4;
+constexpr int sunflower = 18;
 constexpr int pumpkin = 24;
 constexpr int grapes = 29;
 constexpr int closeFriendsTab = 24;
 constexpr int neighborsTab = 22;
 
+/// Of the first object of an item at home. The neighbours' objects have the same numbers.
+int findNumber(Player& player, int itemId)
+{
+    return findObjects(player.getFarm(), itemId).front();
+}
+
 /// On the card of a neighbour whom the list shows.
 engine::Point findPortrait(Player& player, const std::string& name)
 {
     constexpr float belowTheName = 67;
-    const auto find = [](const std::string& text) { return *Hands::get().find(text); };
-    return player.ask(find, name) + engine::Point(0, belowTheName);
+    return waitForPlace(player, name) + engine::Point(0, belowTheName);
 }
 }
 
@@ -88,11 +99,12 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(grapes); }));
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
 
-    // Its objects have the same numbers as those at home.
-    for (const engine::Point& place : {engine::Point(400, 360), engine::Point(860, 400), engine::Point(640, 510),
-                                       engine::Point(570, 190), engine::Point(540, 490)})
+    constexpr int dairy = 2201;
+    constexpr int cow = 5;
+    constexpr int snail = 45;
+    for (const int item : {corn, dairy, cow, snail})
     {
-        player.tap(place.x, place.y);
+        player.tapObject(findNumber(player, item));
         player.pass(1s);
     }
     player.look("neighbour-tapped");
@@ -180,15 +192,18 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
-    player.tap(766, 168); // the heart beside the name
+    constexpr int like = 23;
+    player.tap(like);
     player.pass(1s);
     player.look("neighbour-liked");
     EXPECT_EQ(player.saved("doit")["tosnsid"], "juniper");
-    player.tap(330, 370); // growing grapes
+    player.tapObject(findNumber(player, corn)); // Juniper grows grapes there.
     player.pass(2s);
     player.look("neighbour-fertilized");
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["friend_id"], "juniper");
-    player.tap(90, 440); // a ripe sunflower
+    player.drag({{640, 560}, {840, 560}}); // a tablet shows less of the farm
+    player.pass(1s);
+    player.tapObject(findNumber(player, sunflower)); // a ripe one
     player.pass(2s);
     player.look("neighbour-harvested");
     player.waitFor("as much as you can");
@@ -196,7 +211,13 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.tap("OK");
     EXPECT_EQ(player.saved("neighbor_harvest")["friend_id"], "juniper");
 
-    player.tap(926, 168); // the yellow heart
+    tapNode(player,
+            []
+            {
+                constexpr int menu = 13;
+                constexpr int yellowHeart = 0;
+                return findNode(findVisible<NeighbourRewardBanner>(), {menu, yellowHeart});
+            });
     player.waitFor("Become close friends?");
     player.look("neighbour-close-friend");
     player.tap("OK");
@@ -246,8 +267,12 @@ TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveNeighbours)
                  {"Sage", "sage", "removeMobileNeighbor", "nuid"}};
     for (const auto& [name, uid, request, parameter] : cases)
     {
-        const engine::Point place = findPortrait(player, name);
-        player.tap(place.x + 65, place.y - 41); // the cross on the card
+        constexpr int cross = 3;
+        tapNode(
+            player,
+            [](const std::string& friendsName)
+            { return findTagged<engine::MenuItem>(findCell<NeighborCellNormal>(friendsName), cross); },
+            std::string(name));
         player.waitFor(std::string("Remove ") + name);
         player.tap("OK");
         player.pass(1s);
@@ -300,7 +325,7 @@ TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
     player.waitFor("Find friends");
     player.pass(1s);
     player.look("add-neighbour");
-    player.tap(520, 275); // the field for the number
+    tapFirst<engine::EditBox>(player);
     player.type("2000004\n");
     player.pass(1s);
     player.look("add-neighbour-typed");
@@ -323,8 +348,9 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     player.waitFor("Clover");
     player.tap("Add");
     player.waitFor("Ask them");
-    player.tap(579, 198); // the boxes beside Juniper and Basil
-    player.tap(998, 198);
+    constexpr int box = 41;
+    tapIn<AddCloseFriendCell>(player, box); // Juniper's
+    player.tap(box);                        // Basil's
     player.look("add-close-friend");
     player.tap("Ask them");
     player.pass(1s);
@@ -367,7 +393,8 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.pass(2s);
     player.tap(HUDTag::neighbor);
     player.waitFor("Basil");
-    player.tap(640, 330); // the portrait in the middle
+    const engine::Point portrait = findPortrait(player, "Juniper");
+    player.tap(portrait.x, portrait.y);
     player.waitFor("Favourite");
     player.pass(1s);
     player.look("neighbour-bubble");
@@ -379,9 +406,11 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
     player.tap(640, 560); // takes the bubble away
     player.pass(1s);
-    player.tap(1027, 112); // the question mark
+    constexpr int questionMark = 13;
+    player.tap(questionMark);
     player.waitFor("1/5");
-    player.tap(1054, 342); // the next page
+    constexpr int nextPage = 10;
+    player.tap(nextPage);
     player.pass(1s);
     player.look("neighbour-guide");
     player.back();
@@ -454,11 +483,11 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     EXPECT_TRUE(player.ask(isAbove));
 
     // "New friends" lies over the button for a visit. The second time it is the present rule.
-    for (int i = 0; i < 2; ++i)
+    for (const char* const present : {"Level", "New friends"})
     {
-        player.tap(600, 112);
+        player.tap(present);
         player.pass(1s);
-        player.tap(660, 343);
+        player.tap("New friends");
         player.pass(1s);
     }
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
@@ -531,7 +560,8 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
     player.waitFor("Connect");
     player.pass(1s);
     player.look("login-reminder");
-    player.tap(392, 522); // the question mark
+    constexpr int questionMark = 1;
+    player.tap(questionMark);
     player.waitFor("Why log in?");
     player.pass(1s);
     player.look("login-tips");
@@ -603,11 +633,12 @@ TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-own-help");
-    player.tap(230, 485); // growing
+    constexpr int tomatoes = 15;
+    player.tapObject(findNumber(player, tomatoes)); // growing
     player.pass(1s);
     player.look("neighbour-own-fertilizer");
     EXPECT_TRUE(player.sees("77")) << "the packs that stand here are Clover's";
-    player.tap(195, 390);
+    player.tap("77");
     player.pass(2s);
     player.look("neighbour-own-fertilized");
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["kind"], "fertilizer");

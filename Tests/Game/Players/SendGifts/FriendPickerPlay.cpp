@@ -1,8 +1,10 @@
+#include "Engine/Scroll/EditBox.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 #include "Game/Players/SendGifts/SelectFriendLayer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -51,7 +53,7 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     player.waitFor("Chosen: 3");
     player.tap("None");
     player.waitFor("Friends: 3");
-    player.tap(400, 165); // the field for names
+    tapFirst<engine::EditBox>(player); // for names
     player.type("JUN ");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Clover"));
@@ -76,7 +78,8 @@ TEST(FriendPickerPlay, SendsAPresentToAllFriends)
     player.waitFor("Gifts for friends");
     player.pass(1s);
     player.look("free-gifts");
-    player.tap(1041, 364); // the arrow to the next ones
+    constexpr int nextGifts = 1;
+    player.tap(nextGifts);
     player.waitFor("Plank");
     player.pass(1s);
     player.look("free-gifts-next");
@@ -111,12 +114,13 @@ TEST(FriendPickerPlay, ASearchLeavesTheOrderOfCloseFriends)
     Player player(R"({"server": {"closeFriends": {"basil": true}}})"); // who hasn't reached the level
     player.pass(1s);
     open(player, kFromTypeSendSpecialGift, 1);
-    player.tap(400, 165); // the field for names
+    tapFirst<engine::EditBox>(player); // for names
     player.type("CLO");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Basil"));
     player.look("friend-picker-special-search");
-    player.tap(606, 165); // the cross beside it
+    constexpr int cross = 1;
+    tapIn<SelectFriendLayer>(player, cross); // beside the field
     player.waitFor("Basil");
     player.tap("All");
     player.waitFor("Chosen: 1");

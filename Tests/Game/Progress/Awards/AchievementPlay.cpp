@@ -1,10 +1,13 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Progress/Awards/AchievementCell.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Awards/CAchievementData.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -23,12 +26,15 @@ TEST(AchievementPlay, PaysForEachPhaseOnce)
     player.waitFor("Corn farmer 1");
     player.pass(2s);
     player.look("achievements");
-    player.tap(800, 283);
-    player.tap(800, 283); // the same button once more
+    const engine::Point take =
+        findPlace(player, [] { return findVisible<MenuItemLabelImage>(findVisible<AchievementCell>()); });
+    for (int i = 0; i < 2; ++i)
+        player.tap(take.x, take.y);
     player.pass(3s);
     player.look("achievement-claimed");
     EXPECT_EQ(player.saved("achievement_reward")["id"], 11);
-    player.tap(1010, 283); // what the next phases pay
+    constexpr int nextPhases = 1;
+    tapIn<AchievementCell>(player, nextPhases); // what they pay
     player.pass(1s);
     player.look("achievement-rewards");
     player.tap(640, 600); // closes the tip

@@ -1,3 +1,4 @@
+#include "Engine/Scroll/ScrollView.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -6,19 +7,17 @@
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Objects/CombinedBases/CRegisterPartSelectPanel.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/ScriptWindow.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
-
-namespace
-{
-constexpr int windowsCloseButton = 650000;
-}
 
 TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
 {
@@ -50,7 +49,7 @@ TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
     player.look("gallery-registering");
     EXPECT_EQ(player.saved("galleryRegister")["item_id"], lantern);
 
-    player.tap(windowsCloseButton);
+    player.tap(closeWindow);
     player.ask([] { sceneMoveToNode(CCollectionHouse::sharedInstance(), 0.5f, 0.5f, 0, 0); });
     player.pass(1s);
     player.look("gallery-at-work");
@@ -83,13 +82,18 @@ TEST(GalleryPlay, APartOfAStageIsRegisteredAlone)
     player.tapObject(stage);
     player.pass(1s);
     player.look("gallery-parts");
-    player.tap(718, 362);
+    tapNode(player,
+            []
+            {
+                auto* const strip = findVisible<engine::ScrollView>(findVisible<CRegisterPartSelectPanel>());
+                return static_cast<engine::Node*>(strip->getContainer()->getChildren()->last());
+            });
     player.waitFor("Show Drummer in the gallery?");
     player.tap("OK");
     player.waitFor("9:5");
     EXPECT_EQ(player.saved("galleryRegister")["item_id"], drummer);
 
-    player.tap(windowsCloseButton);
+    player.tap(closeWindow);
     player.tap(HUDTag::tools);
     player.tap(HUDTag::gallery);
     player.waitFor("still at work on something");

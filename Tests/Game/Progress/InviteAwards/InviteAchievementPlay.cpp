@@ -1,9 +1,28 @@
+#include "Engine/Scroll/EditBox.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Progress/InviteAwards/InviteAchievementCell.h"
+#include "Game/Progress/InviteAwards/InviteAchievementLayer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
+
+namespace
+{
+void tapField(Player& player, const std::string& placeHolder)
+{
+    tapNode(
+        player,
+        [](const std::string& wanted)
+        {
+            return findVisible<engine::EditBox>(findVisible<InviteAchievementLayer>(), [&](engine::EditBox& field)
+                                                { return field.getPlaceHolder() == wanted; });
+        },
+        placeHolder);
+}
+}
 
 TEST(InviteAchievementPlay, BringsFriendsTogetherAndPaysOnce)
 {
@@ -14,18 +33,20 @@ TEST(InviteAchievementPlay, BringsFriendsTogetherAndPaysOnce)
     player.waitFor("Friends who came");
     player.pass(2s);
     player.look("invite");
-    player.tap(331, 412); // the friend who invited this player
+    tapField(player, "Who invited you?");
     player.type("sage777");
     player.tap("Thank you!");
     player.pass(2s);
     player.look("invite-thanked");
     EXPECT_EQ(player.getFarm()["coins"], 1000 + 500) << "the player may leave now";
-    player.tap(620, 490); // the reward for two friends
-    player.tap(620, 490); // and once more
+    constexpr auto findReward = [] { return findVisible<engine::MenuItem>(findVisible<InviteAchievementCell>()); };
+    const engine::Point reward = findPlace(player, findReward);
+    for (int i = 0; i < 2; ++i)
+        player.tap(reward.x, reward.y);
     player.pass(2s);
 
     // A new neighbour
-    player.tap(331, 360);
+    tapField(player, "A friend's farm ID");
     player.type("sage777");
     player.tap("Add");
     player.waitFor("Your invitation is on its way.");

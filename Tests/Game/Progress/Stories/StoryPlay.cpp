@@ -6,11 +6,15 @@
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Progress/Stories/Mission/CTLMissionTableLayer.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Fishing/GoFishing.h"
+#include "Tests/Game/Objects/Machines/ChooseProduct.h"
 #include "Tests/Game/Progress/Stories/OpenStory.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -37,13 +41,17 @@ TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
     player.waitFor("Fertilize plots");
     player.pass(1s);
     player.look("story-details");
+    const engine::Point goThere = player.ask(
+        [] {
+            return Hands::get().waitForPlace(Hands::ButtonOf{"Fertilize plots", "Go there"});
+        });
     for (int i = 0; i < 2; ++i)
-        player.tap(789, 347); // go there
+        player.tap(goThere.x, goThere.y);
     player.pass(2s);
     player.look("story-guide-plot");
     EXPECT_TRUE(player.ask([] { return CTaskGuideLayer::instance() != nullptr; }));
-    player.tap(640, 396); // the plot
-    player.pass(3s);
+    followHand(player); // to the plot
+    player.pass(1s);
     player.look("story-guide-fertilizer");
 }
 
@@ -79,15 +87,14 @@ TEST(StoryPlay, LeadsToATreeAndToTheWateringCan)
     player.look("story-trees");
     player.tap("Go there");
     player.pass(2s);
-    player.tap(640, 430); // its apples come first
-    player.pass(3s);
+    followHand(player); // its apples come first
+    player.pass(1s);
     openStory(player, "121");
     player.tap("Go there");
     player.pass(2s);
-    player.tap(640, 465);
-    player.pass(2s);
+    followHand(player);
     player.look("story-guide-can");
-    player.tap(706, 358);
+    followHand(player);
     player.waitFor("Your plants stand in the best of soil.");
 }
 
@@ -153,12 +160,13 @@ TEST(StoryPlay, LeadsToTheChoiceOfAProduct)
     player.tap("Go there");
     player.pass(3s);
     player.look("story-guide-choice");
-    player.tap(640, 400);
-    player.pass(3s);
-    player.look("story-guide-products");
-    player.tap(800, 309); // what a honey cake needs
+    followHand(player);
     player.pass(1s);
-    player.tap(800, 309); // chosen
+    player.look("story-guide-products");
+    constexpr auto findCake = [] { return findProduct(2222); };
+    tapNode(player, findCake); // what a honey cake needs
+    player.pass(1s);
+    tapNode(player, findCake); // chosen
     player.pass(3s);
     player.look("story-guide-chosen");
     EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], "46");
@@ -273,7 +281,8 @@ TEST(StoryPlay, CollectsForTheFair)
     player.tap(HUDTag::collectStory);
     player.pass(2s);
     player.look("fair");
-    player.tap(285, 310); // what a dish needs
+    constexpr int firstDish = 111;
+    tapIn<CTLMissionTableLayer>(player, firstDish); // what it needs
     player.waitFor("Corn is wanted.");
     player.pass(1s);
     player.look("fair-guide");
@@ -282,7 +291,8 @@ TEST(StoryPlay, CollectsForTheFair)
     player.tap("OK");
     player.pass(1s);
     player.look("fair-complete");
-    player.tap(914, 584); // the button pulses
+    constexpr int take = 31;
+    tapIn<CTLMissionTableLayer>(player, take); // it pulses
     EXPECT_EQ(player.saved("jumpstory")["story_id"], 401);
     player.pass(3s);
     player.look("fair-paid");

@@ -11,9 +11,11 @@
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -129,7 +131,7 @@ TEST(WaysPlay, WhoCannotReachTheIslandComesHome)
 
 TEST(WaysPlay, AnIslandThatCannotBeReadTakesNothingAlong)
 {
-    constexpr engine::Point cross(953, 171);
+    constexpr int cross = 0;
     Player player;
     player.pass(2s);
     // By then the gifts and stories of the home farm have gone.
@@ -138,7 +140,7 @@ TEST(WaysPlay, AnIslandThatCannotBeReadTakesNothingAlong)
                "decoration_warehouse": {}})"});
     goToIsland(player);
     player.waitFor("The island can't be reached");
-    player.tap(cross.x, cross.y);
+    tapIn<QMAlertWindow>(player, cross);
     waitForHome(player);
     EXPECT_EQ(findDisagreement(player), "");
 }

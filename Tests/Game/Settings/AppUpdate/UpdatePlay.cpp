@@ -1,6 +1,8 @@
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Settings/AppUpdate/CForceUpdateLayer.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -11,7 +13,7 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr engine::Point updateCross(1018, 94);
+constexpr int updateCross = 0;
 constexpr int playButton = 4;
 
 /// From the least version that its server serves, while 9.0 is out.
@@ -76,7 +78,8 @@ TEST(UpdatePlay, AVersionWithoutAServerCanOnlyBeUpdated)
     player.pass(1s);
     player.look("update-forced");
     player.back();
-    player.tap(updateCross.x, updateCross.y); // where an offer has it
+    EXPECT_FALSE(player.ask(
+        [] { return findTagged<engine::MenuItem>(findVisible<CForceUpdateLayer>(), updateCross) != nullptr; }));
     player.leave(10min);
     player.pass(2s);
     player.takeCalls();
@@ -96,7 +99,7 @@ TEST(UpdatePlay, ANewerVersionIsOfferedAsOftenAsItsDocumentSays)
     player.waitFor("There is a new version");
     player.pass(1s);
     player.look("update-offered");
-    player.tap(updateCross.x, updateCross.y);
+    tapIn<CForceUpdateLayer>(player, updateCross);
     player.pass(1s);
     player.tap(playButton);
     player.waitForFarm();

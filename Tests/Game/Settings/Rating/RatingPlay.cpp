@@ -4,6 +4,7 @@
 #include "Game/Settings/Rating/CRatingController.h"
 #include "Game/Settings/Rating/ReviewLayer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -21,7 +22,8 @@ TEST(RatingPlay, StarsAreAskedForOnce)
     player.ask(ask);
     player.waitFor("Do you like your farm?");
     player.pass(1s);
-    player.tap(722, 378);
+    constexpr int fourthStar = 4;
+    tapIn<ReviewLayer>(player, fourthStar);
     player.look("review-stars");
     player.tap("Confirm");
     player.waitFor("Would you tell others?");

@@ -14,7 +14,6 @@ TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
 {
     const auto check = [] { return GameScene::sharedInstance()->getGameMapLayer()->canPerformRain(); };
     const auto weather = [] { return Zentik::CSingleton<WeatherLayer>::instance()->getSubType(); };
-    constexpr engine::Point priceOfTheRainbowRain(451, 607);
     Player player;
     player.pass(1s);
     player.tap(HUDTag::shop);
@@ -25,7 +24,7 @@ TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
     player.pass(2s);
     player.look("weather-shop");
     EXPECT_EQ(player.ask(check), OKForRain);
-    player.tap(priceOfTheRainbowRain.x, priceOfTheRainbowRain.y);
+    player.buy("Rainbow Rain");
     player.tap("OK");
     player.waitFor([] { return Zentik::CSingleton<WeatherLayer>::instance()->getSubType() == "CloudyDayEnter"; });
     EXPECT_EQ(player.ask(check), WaitRainOver);

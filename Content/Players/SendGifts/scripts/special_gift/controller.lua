@@ -33,7 +33,7 @@ local function showGifts(first)
         local following = first + places < count and first + places or 0
         local arrow = MenuItemSprite:create(window.sprite("free_gifts_next.png"), nil, nil, function() showGifts(following) end)
         arrow:setPosition(size.width - 54, middle)
-        menu:addChild(arrow)
+        menu:addChild(arrow, 0, 1)
     end)
 end
 

@@ -1,6 +1,7 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Game/Farm/Map/AreaItem.h"
+#include "Game/Farm/Map/Editor/MapEditChooseMirror.h"
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -39,6 +40,13 @@ void openLayouts(Player& player)
     player.pass(1s);
     player.tap(HUDTag::mapEditor);
     player.pass(1s);
+}
+
+/// In the list, by its number.
+void tapLayout(Player& player, int number)
+{
+    constexpr int first = 6;
+    tapIn<MapEditChooseMirror>(player, first + number - 1);
 }
 
 void openEditor(Player& player)
@@ -129,13 +137,13 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     player.tap("Copy");
     player.pass(500ms);
     player.look("layouts-copying");
-    player.tap(900, 350); // the third layout
+    tapLayout(player, 3);
     player.tap("OK");
     player.pass(1s);
     player.look("layouts-copied");
     EXPECT_EQ(player.getFarm()["server"]["layouts"]["first"]["3"]["map"]["1"]["x"].number(), first);
 
-    player.tap(640, 350); // the second layout
+    tapLayout(player, 2);
     player.pass(500ms);
     openEditor(player);
     carry(player, Fountain, -240);
@@ -144,7 +152,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     player.waitFor("Farm layouts");
     EXPECT_EQ(placeOf(player, Fountain), first) << "the farm itself stays as it is";
 
-    player.tap(640, 350);
+    tapLayout(player, 2);
     player.pass(500ms);
     player.tap("Use");
     player.pass(2s);
@@ -237,7 +245,7 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
         {"oid": 2, "itemid": 2403, "x": 26, "y": 26}]},
         "server": {"layouts": {"first": {"2": {"map": {"1": {"x": 26, "y": 26, "f": 0}}, "house": {}}}}}})");
     openLayouts(player);
-    player.tap(640, 350); // the second layout
+    tapLayout(player, 2);
     player.pass(500ms);
     player.tap("Use");
     player.waitFor("Something has no place");
@@ -249,7 +257,7 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     player.pass(1s);
     player.tap("Save");
     player.waitFor("Farm layouts");
-    player.tap(640, 350);
+    tapLayout(player, 2);
     player.pass(500ms);
     player.tap("Use");
     player.pass(2s);

@@ -34,13 +34,7 @@ void tapBoard(Player& player, int piece)
     player.ask([](int id) { return block()->showArrowToTile(id); }, piece);
     player.pass(2s);
     const engine::Point board = player.ask(
-        [](int id)
-        {
-            const engine::Size window = engine::Director::instance()->getWindowSize();
-            const engine::Point foot = block()->getTile(id)->getWoodPanelPosition();
-            return engine::Point(1280 * foot.x / window.width, 720 - 720 * foot.y / window.height);
-        },
-        piece);
+        [](int id) { return Hands::toSurface(block()->getTile(id)->getWoodPanelPosition()).value(); }, piece);
     constexpr float aboveItsFoot = 25;
     player.tap(board.x, board.y - aboveItsFoot);
 }

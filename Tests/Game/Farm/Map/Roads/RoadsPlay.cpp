@@ -22,6 +22,8 @@ using namespace std::chrono_literals;
 
 namespace
 {
+constexpr int path = 1008;
+
 /// The middle of a piece, by its near corner.
 engine::Point findPiece(Player& player, int x, int y)
 {
@@ -72,10 +74,10 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.waitFor("Lay this line for 20 coins?");
     player.tap("OK");
     player.pass(2s);
-    player.tap(424, 601); // what the first path is like
+    player.tap(path); // tells what it is like
     player.pass(1s);
     player.look("roads-tip");
-    player.tap(424, 601);
+    player.tap(path);
 
     player.tap(0); // closes the strip of paths
     player.pass(1s);
@@ -108,7 +110,6 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 
 TEST(RoadsPlay, ALineCostsWhatItSays)
 {
-    constexpr int path = 1008;
     constexpr auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     // The fourth path costs more.
     Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})",
