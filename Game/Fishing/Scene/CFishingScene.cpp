@@ -164,6 +164,7 @@ void CFishingScene::fadeOutToExit()
 {
     constexpr float untilItIsGone = 1;
     m_isLeaving = true;
+    closePanels();
     holdPopups(false);
     onRequestUpdateFishPoolSuccessed(); // the answer may come when nobody is here to end the waiting
     moveCameraBack();
@@ -177,6 +178,15 @@ void CFishingScene::fadeOutToExit()
     for (engine::Object* const child : *getChildren())
         FX::setRecursiveShaderOpacity(static_cast<Node*>(child), leavingTime, 0);
     scheduleOnce({this, &CFishingScene::leaveStage}, untilItIsGone);
+}
+
+/// What they offer needs the cast, which has ended.
+void CFishingScene::closePanels()
+{
+    const engine::Ref<engine::Array> children = engine::Array::create(m_root->getChildren());
+    for (engine::Object* const child : *children)
+        if (auto* const panel = dynamic_cast<CBaseLayer*>(child))
+            panel->removeFromParent();
 }
 
 void CFishingScene::moveCameraBack()

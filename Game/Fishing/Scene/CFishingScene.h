@@ -198,6 +198,7 @@ private:
     // The farm behind
 
     void enterFromFarm();
+    void closePanels();
     void moveCameraBack();
     void leaveStage(float = 0);
     /// Popups wait while a fish is on the line.

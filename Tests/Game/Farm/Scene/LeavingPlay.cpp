@@ -5,6 +5,7 @@
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
@@ -90,6 +91,19 @@ TEST(LeavingPlay, WhoTapsIslandAndWharfAtOnceComesToTheIsland)
         expectFree(player);
         goHome(player);
     }
+}
+
+TEST(LeavingPlay, ThePanelsOfTheSeaGoWithIt)
+{
+    Player player;
+    player.pass(2s);
+    goFishing(player);
+    const auto place = [](int tag) { return Hands::get().waitForPlace(tag); };
+    tapTwo(player, player.ask(place, FishingSceneTagHookButton), player.ask(place, HUDTag::backHomeItem));
+    EXPECT_FALSE(player.sees("Use")) << "there is no cast any more for which the player could choose";
+    player.pass(2s);
+    player.look("leaving-sea");
+    expectFree(player);
 }
 
 TEST(LeavingPlay, WhatHoversDoesNotWaitForThePlayersReturn)
