@@ -3,7 +3,7 @@ find_package(PkgConfig REQUIRED)
 find_package(Threads REQUIRED)
 find_package(GTest REQUIRED)
 find_package(benchmark REQUIRED)
-find_package(JNI REQUIRED)
+find_package(JNI REQUIRED COMPONENTS JVM)
 
 pkg_check_modules(ENGINE REQUIRED IMPORTED_TARGET
     sdl2 SDL2_mixer SDL2_image glesv2 egl freetype2 harfbuzz raqm pugixml minizip zlib lua5.1 libpng)
