@@ -175,7 +175,7 @@ void CGuideTipLayer::setTipPositionY(float y)
 void CGuideTipLayer::makeWay(float)
 {
     const HUDLayer* const hud = hudOnScreen();
-    if (!hud || !m_pPanel)
+    if (!hud || !hud->isOnStage() || !m_pPanel)
         return;
     const Point& place = m_pPanel->getPosition();
     const Point way = findFreePlace(*hud, m_pPanel->getContentSize(), place) - place;

@@ -231,7 +231,7 @@ AreaBase* AreaBaseManager::objFactory(AreaData* record)
         introduce(object, map);
     Zentik::CPerfTrace::getInstance()->trace("end of GameMap::objFactory");
     // It also ends what ran out while the game was closed.
-    if (object && !map->getFloatingObjData() && object->isLimitedTimeItem())
+    if (object && GlobalData::instance()->isMyFarm() && !map->getFloatingObjData() && object->isLimitedTimeItem())
         object->showTimeLimitedStatusUI();
     textures->setHoldLevel(keepAsUsual);
     return object;

@@ -190,10 +190,11 @@ void NeighbourRewardBanner::initBoard()
     m_message = isStranger() ? askMarket("getStrangeBoardMessage") : visited().getBoardMessage();
     if (m_message.empty())
         m_message = Zentik::localized("default_message_status_message_board");
-    if (Node* const label = makeBoardLabel({0.8f * size.width, 0.9f * size.height}, true))
+    // Between the portrait and the arrow of a long message.
+    if (Node* const label = makeBoardLabel({0.74f * size.width, 0.9f * size.height}, true))
     {
         label->setAnchorPoint({0.5f, 0.5f});
-        label->setPosition(0.6f * size.width, size.height / 2);
+        label->setPosition(0.57f * size.width, size.height / 2);
         label->setScale(0.9f);
         m_background->addChild(label, 0, TagMessage);
     }

@@ -278,7 +278,9 @@ void TipUiUtils::buildGuideLook(int buttonMode)
 {
     getApp()->getTextureManager()->loadTextureSheet("Guide.plist");
     getApp()->getTextureManager()->loadTextureSheet("questui.plist");
-    Sprite* const speech = makePicture("noviceguide_4.png");
+    // Higher than for words alone: the buttons stand on it, too.
+    engine::NineSliceSprite* const speech = makeNineSlice("noviceguide_4.png");
+    speech->setContentSize({speech->getContentSize().width, 1.4f * speech->getContentSize().height});
     Sprite* const face = makePicture("noviceguide_panel_face.png");
     Sprite* const head = makePicture("quest_head_farmhand.png");
     const Size& speechSize = speech->getContentSize();
