@@ -243,6 +243,16 @@ void LayoutSketch::addTitle(Json& children, const Json& title)
         words.set("kind", "label");
         words.set("fontSize", double(titleSize / m_fontScale));
         words.set("font", "HelveticaNeue-Bold");
+        if (letters != "dark" && !title.has("member") && !title.has("tag"))
+        {
+            // Light letters have a shadow that sets them off.
+            constexpr float offset = 1.5f;
+            Json shadow = words;
+            shadow.set("text", title.at("text"));
+            shadow.set("color", Json::list({74, 44, 18}));
+            shadow.set("position", pair(x + offset / m_scale, y + (4 - offset) / m_scale));
+            children.add(shadow);
+        }
         words.set("color", Json::list({ribbon->color.red, ribbon->color.green, ribbon->color.blue}));
     }
     else

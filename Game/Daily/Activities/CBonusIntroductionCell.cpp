@@ -107,7 +107,7 @@ void CBonusIntroductionCell::highlightCell(bool on)
     const bool isShown = on || m_isSelected;
     m_highlight->setVisible(isShown);
     if (m_title)
-        m_title->setColor(isShown ? chosenColor : plainColor);
+        setLetterColor(*m_title, isShown ? chosenColor : plainColor);
 }
 
 void CBonusIntroductionCell::onEnter()

@@ -1,5 +1,7 @@
 #include "Game/HUD/InfoBar/CExpsBar.h"
 
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -9,6 +11,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Widget/Pieces.h"
 
 namespace
 {
@@ -51,8 +54,13 @@ void CExpsBar::addLabel()
 {
     CInfoBar::addLabel();
     m_levelLabel = addLevel(player().getLevel());
-    if (m_levelLabel)
-        m_levelLabel->enableStroke({144, 38, 172}, 0);
+    if (!m_levelLabel)
+        return;
+    m_levelLabel->enableStroke({144, 38, 172}, 0);
+    m_levelLabel->setZOrder(1);
+    engine::Sprite* const ground = makeSprite("level_ground.png"); // the star is too light for the number
+    ground->setPosition(middleOf(*icon));
+    icon->addChild(ground);
 }
 
 void CExpsBar::initVal()

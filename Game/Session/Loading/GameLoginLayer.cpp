@@ -1,6 +1,7 @@
 #include "Game/Session/Loading/GameLoginLayer.h"
 
 #include "Engine/Input/Touches.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -13,6 +14,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
 using engine::Label;
@@ -220,6 +222,7 @@ void GameLoginLayer::addAgreement(engine::Menu* menu)
     const Size window = engine::Director::instance()->getWindowSize();
     const float boxWidth = m_agreementBox->getContentSize().width;
     m_agreementLine->setContentSize(line);
+    m_agreementLine->addChild(makeStrip(engine::Rect(-boxWidth, 0, line.width + boxWidth, line.height)), -1);
     m_agreementLine->setAnchorPoint({0.5f, 0.5f});
     m_agreementLine->setPosition((window.width + boxWidth) / 2, window.height * 0.1f);
     addChild(m_agreementLine, 10);

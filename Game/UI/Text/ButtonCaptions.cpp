@@ -43,7 +43,7 @@ void scaleLabels(void* item, float scale)
 
 Label* add(Label* label, Node* node, const Point& position, const Color3B& color)
 {
-    label->setColor(color);
+    setLetterColor(*label, color);
     label->setPosition(position);
     node->addChild(label);
     return label;

@@ -131,5 +131,6 @@ void setFittedText(Label* label, const std::string& text, const CFontManager::fo
         return;
     label->setFontSize(static_cast<float>(
         Zentik::getEngine()->getUIContext()->autofitString(text.c_str(), width, font.fontFile, font.size)));
+    setLetterColor(*label, label->getColor());
     label->setString(text);
 }

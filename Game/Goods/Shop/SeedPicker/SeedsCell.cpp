@@ -66,7 +66,7 @@ void place(Node* child, Node* parent, float x, float y, float scale = 1)
 Label* addText(Node* parent, const std::string& text, const CFontManager::fontConfig& font, float x, float y)
 {
     Label* const label = Label::create(text, font.fontFile, static_cast<float>(font.size));
-    label->setColor(font.color);
+    setLetterColor(*label, font.color);
     place(label, parent, x, y);
     return label;
 }
