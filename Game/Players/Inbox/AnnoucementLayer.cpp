@@ -1,7 +1,6 @@
 #include "Game/Players/Inbox/AnnoucementLayer.h"
 
 #include "Engine/Input/Touches.h"
-#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Framework/Device/IWebViewUtility.h"
@@ -60,10 +59,7 @@ bool AnnoucementLayer::init(MessageLayer* window)
         background->setPosition(0, 0);
         m_page->addChild(background);
     }
-    // Until the web page has come, and where the phone can't show one.
-    engine::Sprite* const newspaper = makeSprite("message_newspaper.png");
-    newspaper->setPosition(middleOf(*m_page));
-    m_page->addChild(newspaper);
+    addPagePicture(*m_page);
     m_table->reloadData();
     return true;
 }

@@ -18,6 +18,7 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Platform/IApplication.h"
 
 #include <string_view>
@@ -73,6 +74,8 @@ bool CLoadingNoticeBoard::init()
 
     if (!addPanelLayout(*this, "community.ccbi", m_animations))
         return false;
+    if (m_page)
+        addPagePicture(*m_page);
     addTitle();
     addButtons();
     addCheckBox();

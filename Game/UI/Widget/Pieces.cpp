@@ -21,6 +21,13 @@ engine::NineSliceSprite* makeNineSlice(const char* frame, const engine::Rect& ca
     return picture ? picture : NineSliceSprite::create();
 }
 
+void addPagePicture(engine::Node& page)
+{
+    engine::Sprite* const newspaper = makeSprite("web_page.png");
+    newspaper->setPosition(middleOf(page));
+    page.addChild(newspaper);
+}
+
 float adjusted(float length)
 {
     return getApp()->getGraphicsContext()->adjustedScale(length);

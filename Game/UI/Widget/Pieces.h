@@ -15,6 +15,8 @@ class Sprite;
 engine::Sprite* makeSprite(const char* frame);
 /// The same, stretched.
 engine::NineSliceSprite* makeNineSlice(const char* frame, const engine::Rect& capInsets = {});
+/// What a web page covers as soon as it has come, and where the phone can't show one.
+void addPagePicture(engine::Node& page);
 /// A length of the design on this screen.
 float adjusted(float length);
 /// In points.
