@@ -106,7 +106,8 @@ TEST(PromotionPlay, WhoLacksGemsIsLedToThemAlsoWhileTheyAreOnSale)
 
 TEST(PromotionPlay, ThePanelLeafsThroughAllOffers)
 {
-    constexpr const char* withAGoat = R"({"discountdata": {"onsalepackage": {"7001": {"store_ids": [{"20037": 1}]}}}})";
+    constexpr const char* withAGoat =
+        R"({"discountdata": {"onsalepackage": {"7001": {"store_ids": [{"20037": 1}, {"3201": 10}, {"3301": 1}]}}}})";
     Player player(withAGoat);
     player.waitFor(HUDTag::specialPromotion);
     player.pass(1s);
