@@ -17,7 +17,7 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
     player.pass(2s);
     player.ask([] { GlobalData::instance()->getConfigData()->setAlwaysAutoParticipateFarmCom(true); });
     player.tap(HUDTag::menu);
-    player.tap("Farm contest");
+    player.tap("Contest");
     player.waitFor("Charm: 610");
     player.pass(1s);
     EXPECT_TRUE(player.sees("Rosalie"));
