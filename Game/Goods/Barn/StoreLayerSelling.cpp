@@ -337,7 +337,7 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
         m_products->removeObject(shown);
         m_needResetOffset = true;
         const Point offset = m_table->getContentOffset();
-        m_table->reloadData();
+        reloadList();
         m_table->setContentOffset(calculateContentOffset(offset));
     }
     updateSelect(shown && chosen);

@@ -82,7 +82,7 @@ void BuildingAreaTipsLayer::addContents()
     view->setTouchEnabled(wanted > size.height);
 
     text->setAnchorPoint({});
-    float y = height - textHeight - graphics->adjustedScale(5);
+    float y = height - (height - wanted) / 2 - textHeight - graphics->adjustedScale(5);
     text->setPosition(0, y);
     for (size_t i = 0; i < items.size(); ++i)
     {
