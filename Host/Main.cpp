@@ -301,6 +301,11 @@ int main(int argc, char** argv)
     static Window* const window = Window::open("Meadowrun", width, height, argc > 4).release();
     if (!window)
         return 1;
+    if (window->isOffscreen() && argc == 4)
+    {
+        SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy"); // nor is there a sound card, mostly
+        std::fputs("There is no display: the game plays by itself for half a minute, and leaves pictures.\n", stderr);
+    }
     // All that the game asks for goes to the one server, whatever host it names.
     JavaVM* const machine = startVirtualMachine(
         {"java.library.path=" LIBRARY_FOLDER, "meadowrun.content=" + std::string(argv[1]),

@@ -75,7 +75,8 @@ bool payPetCookies(int count)
 }
 
 /// A new kind takes an entry here, its picture and text, and a word in Content/Common/server/rules.lua, where the
-/// sample's server keeps it. The shortest is a new token, which needs a type, a name, a title, an icon and its number.
+/// sample's server keeps it. The shortest is a new token, which needs a type, a name, a title, an icon and its number,
+/// and the text "Giftbox_NAME_got" when gifts bring it.
 constexpr RewardKind kinds[] = {
     {.type = IconType_Dice,
      .name = "dice",

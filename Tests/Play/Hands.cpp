@@ -474,7 +474,9 @@ void Hands::reportRawKeys()
         if (!isRawKey(text) || std::find(m_rawKeys.begin(), m_rawKeys.end(), text) != m_rawKeys.end())
             continue;
         m_rawKeys.push_back(text);
-        logLine(LogLevel::Error, "play", "a key stands in place of its text: %s", text.c_str());
+        std::string line = text;
+        std::ranges::replace(line, '\n', ' ');
+        logLine(LogLevel::Error, "play", "the player reads a key or an unfilled parameter: %s", line.c_str());
     }
 }
 

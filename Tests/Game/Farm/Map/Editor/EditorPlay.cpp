@@ -281,6 +281,7 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["cur_mirror"], 2);
     tapFirstWaiting(player);
+    player.pass(1s);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     tapFirstWaiting(player);
