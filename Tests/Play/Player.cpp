@@ -4,6 +4,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Session/Loading/NewLoadingSceneV2.h"
@@ -128,7 +129,15 @@ engine::Point findObject(int id, bool isToBeTouched)
     AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
     if (!object)
         throw std::runtime_error("there is no object " + std::to_string(id) + " on the farm");
-    const auto place = Hands::toSurface(isToBeTouched ? chooseSeenPlace(*object) : object->convertToWorldSpace({}));
+    const auto find = [&]
+    { return Hands::toSurface(isToBeTouched ? chooseSeenPlace(*object) : object->convertToWorldSpace({})); };
+    if (isToBeTouched && !find())
+    {
+        // On a smaller screen the player moves the farm.
+        sceneMoveToNode(object, 0.5f, 0.5f, 0, 0);
+        Hands::get().runFrame();
+    }
+    const auto place = find();
     return place ? *place : throw std::runtime_error("object " + std::to_string(id) + " isn't on the screen");
 }
 }

@@ -4,6 +4,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -39,9 +40,7 @@ TEST(FirstHarvestPlay, FromTheFirstPlotToTheBarn)
     player.tap(HUDTag::roadsSelect);
     player.pass(2s);
     player.look("first-plow");
-    const engine::Point soil = player.ask(
-        [] { return *Hands::find(*GameScene::sharedInstance()->getGameMapLayer()->getFloatingObj()->m_baseSprite); });
-    player.tap(soil.x, soil.y);
+    tapNode(player, [] { return GameScene::sharedInstance()->getGameMapLayer()->getFloatingObj()->m_baseSprite; });
     player.pass(1s);
     player.tap(HUDTag::state);
     player.pass(1s);

@@ -6,7 +6,9 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/AreaBase.h"
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -315,6 +317,8 @@ TEST(IslandPlay, TheBayTellsThatItsHarbourOpensSoon)
     Player player("{" + allGiftsTaken + "}");
     player.pass(2s);
     goToIsland(player);
+    player.ask([] { sceneMoveToNode(CGameMapHelper::getArea(bay), 0.5f, 0.5f, 0, 0); });
+    player.pass(1s);
     player.tapObject(findObjects(player.getFarm()["second_farm"], bay).at(0));
     player.pass(0.3s);
     EXPECT_TRUE(player.sees("The harbour opens soon."));

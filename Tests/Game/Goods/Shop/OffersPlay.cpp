@@ -6,6 +6,7 @@
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopLayer.h"
+#include "Game/Goods/Shop/TokenStore/MysteryShopLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/ResourceBars.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
@@ -259,7 +260,7 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
     player.back();
     player.pass(1s);
     constexpr int bar = 20160928;
-    tapNode(player, [] { return findNode(findVisible<CRcBar>(), {bar}); });
+    tapNode(player, [] { return findNode(findVisible<CRcBar>(findVisible<MysteryShopLayer>()), {bar}); });
     player.pass(1s);
     for (const char* const shelf : {"Supplies", "Trees"})
     {

@@ -3,6 +3,7 @@
 #include "Game/Houses/DishTable/CDishTable.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -19,14 +20,13 @@ TEST(DishTablePlay, AGuestEatsOnceAndTakesADishHome)
     player.ask([] { sceneMoveToNode(CDishTable::getInstanceIfExist(), 0.5f, 0.5f, 0, 0); });
     player.pass(1s);
     player.look("dish-table-visit");
-    const auto tapTable = [] { Hands::get().tap(Hands::find(*CDishTable::getInstanceIfExist()).value()); };
-    player.ask(tapTable);
+    tapFirst<CDishTable>(player);
     player.pass(2s);
     player.look("dish-table-eaten");
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1);
     EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nCurrEatCount; }), 1);
     EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nTotalCanEatCount; }), 11);
-    player.ask(tapTable);
+    tapFirst<CDishTable>(player);
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1) << "one dish a day";
 }

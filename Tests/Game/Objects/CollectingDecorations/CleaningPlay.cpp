@@ -6,6 +6,7 @@
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -106,13 +107,12 @@ TEST(CleaningPlay, AHornTellsAnAbsentNeighbourOfTheVisit)
     EXPECT_EQ(player.saved("getRedheartReward")["id"], "juniper");
     EXPECT_EQ(player.saved("collectable_decoration_notification")["type"], "push_notification");
 
-    const auto findLitQuestionMark = []
+    constexpr auto findLitQuestionMark = []
     {
         CInfoBarGroup* const counters = hudOnScreen()->getInfoBarGroup();
-        return Hands::find(*findNode(counters->getInfoBar(kPropertyCleanDeco), {7, 1})).value();
+        return findNode(counters->getInfoBar(kPropertyCleanDeco), {7, 1});
     };
-    const engine::Point questionMark = player.ask(findLitQuestionMark);
-    player.tap(questionMark.x, questionMark.y);
+    tapNode(player, findLitQuestionMark);
     player.waitFor("Tap a loudspeaker");
     player.pass(1s);
     player.look("cleaning-hint");

@@ -11,6 +11,7 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -29,15 +30,17 @@ engine::Node* getDrawer()
 
 void tapHandle(Player& player)
 {
-    const engine::Point place = player.ask([] { return Hands::find(*findNode(getDrawer(), {2})).value(); });
-    player.tap(place.x, place.y);
+    tapNode(player, [] { return findNode(getDrawer(), {2}); });
 }
 
 void tapButton(Player& player, int tag)
 {
-    const auto find = [](int button) { return Hands::find(*findNode(getDrawer(), {10, button})).value(); };
-    const engine::Point place = player.ask(find, tag);
-    player.tap(place.x, place.y);
+    tapNode(
+        player,
+        [](int button) {
+            return findNode(getDrawer(), {10, button});
+        },
+        tag);
 }
 
 /// The drawer explains itself.

@@ -8,6 +8,7 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gmock/gmock.h>
 
@@ -27,7 +28,7 @@ void goToIsland(Player& player)
 
 void tapHeliport(Player& player)
 {
-    player.ask([] { Hands::get().tap(*Hands::find(*CHeliport::sharedInstance()->getBuildingNode())); });
+    tapNode(player, [] { return CHeliport::sharedInstance()->getBuildingNode(); });
 }
 }
 
@@ -76,7 +77,7 @@ TEST(HeliportPlay, ComesWithTheLandThatItIsBoundTo)
 {
     Player player;
     goToIsland(player);
-    player.ask([] { CHeliport::sharedInstance()->setBindingTile(1); });
+    player.ask([] { CHeliport::sharedInstance()->setBindingTile(2); });
     tapHeliport(player);
     player.waitFor("The helicopter comes later.");
     player.pass(2s);
@@ -100,8 +101,7 @@ TEST(AirShipPlay, CarriesGoodsToTheOtherFarm)
         player.ask([] { sceneMoveToNode(AirShipTrigger::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
         player.pass(1s);
     };
-    const auto tapStation = [](Player& player)
-    { player.ask([] { Hands::get().tap(*Hands::find(*AirShipTrigger::sharedInstance())); }); };
+    const auto tapStation = [](Player& player) { tapNode(player, [] { return AirShipTrigger::sharedInstance(); }); };
     Player player(R"({"storage": {"2003": 12, "2004": 24, "2048": 0}})");
     player.pass(2s);
     goToStation(player);

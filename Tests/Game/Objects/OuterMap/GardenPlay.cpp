@@ -27,11 +27,12 @@ void goToGarden(Player& player)
 
 void tapPot(Player& player, int number)
 {
-    player.ask(
+    tapNode(
+        player,
         [](int place)
         {
             auto* const pots = GameScene::sharedInstance()->getGardenLayer()->getChildren();
-            Hands::get().tap(*Hands::find(*static_cast<engine::Node*>(pots->objectAtIndex(place - 1))));
+            return static_cast<engine::Node*>(pots->objectAtIndex(place - 1));
         },
         number);
 }

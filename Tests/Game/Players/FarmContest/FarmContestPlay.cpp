@@ -39,10 +39,9 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
     player.look("contest-farm");
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isMyFarm(); }));
     // Nothing there is the player's to take.
-    for (const engine::Point& place : {engine::Point(330, 480), engine::Point(300, 380), engine::Point(505, 585),
-                                       engine::Point(420, 690), engine::Point(1230, 612), engine::Point(620, 440)})
+    for (const int item : {4, 13, 5, 45, 2201})
     {
-        player.tap(place.x, place.y);
+        player.tapObject(findObjects(player.getFarm(), item).front());
         player.pass(1s);
     }
     player.look("contest-tapped");

@@ -1,4 +1,6 @@
 #include "Engine/Base/Dictionary.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/View.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -12,11 +14,13 @@
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Plants/BeesSprite.h"
 #include "Game/Progress/Skills/SkillManager.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Host/GameServer.h"
 #include "Host/Phone.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -29,9 +33,6 @@ constexpr int firstButton = 20160400;
 constexpr int labButton = 20160321;
 constexpr int stopButton = 20160319;
 constexpr int fromGiftBox = 3; ///< the button beside a material that the gift box has
-
-constexpr float middleX = 640;
-constexpr float middleY = 360;
 
 bool isIdle()
 {
@@ -58,12 +59,18 @@ void lookAt(Player& player, int objectId, float x = 0.5f, float y = 0.5f)
     player.pass(1s);
 }
 
-/// Moves the farm until the object lies below this pixel.
-void putBelow(Player& player, int objectId, float x, float y)
+/// Moves the farm until the object lies below this place.
+void putBelow(Player& player, int objectId, const engine::Point& wanted)
 {
     lookAt(player, objectId);
-    const engine::Point place = player.getPlace(objectId);
-    lookAt(player, objectId, (middleX + x - place.x) / (2 * middleX), (middleY + place.y - y) / (2 * middleY));
+    const engine::Point way = wanted - player.getPlace(objectId);
+    const engine::Point screen = player.ask(
+        []
+        {
+            const engine::Size window = getWindow();
+            return *Hands::toSurface({window.width - 1, 1}) - *Hands::toSurface({1, window.height - 1});
+        });
+    lookAt(player, objectId, 0.5f + way.x / screen.x, 0.5f - way.y / screen.y);
 }
 
 void touchMiddle(Player& player, phone::TouchPhase phase)
@@ -71,7 +78,8 @@ void touchMiddle(Player& player, phone::TouchPhase phase)
     player.ask(
         [](phone::TouchPhase now)
         {
-            phone::touch(now, 0, middleX, middleY);
+            const engine::Size& surface = engine::Director::instance()->getView()->getFrameSize();
+            phone::touch(now, 0, surface.width / 2, surface.height / 2);
             return true;
         },
         phase);
@@ -410,9 +418,7 @@ TEST(SkillPlay, WhatLiesOverTheFarmKeepsItsTouchesWhileASkillWaits)
     } cases[] = {{SkillIdBees, 45},        {SkillIdInstantProduce, 10}, {SkillIdFrugalPowder, emptySoil},
                  {SkillIdTreeZapper, 48},  {SkillIdRipeningGas, 15},    {SkillIdWildHunger, 5},
                  {SkillIdOutOfNowhere, 10}};
-    constexpr engine::Point basket{58, 658}; // opens the barn
-    constexpr engine::Point barn{464, 280};  // between two kinds of goods
-    constexpr engine::Point cross{1120, 360};
+    constexpr engine::Point barn{464, 280}; // between two kinds of goods
     Player player;
     const auto getEssence = [] { return SkillManager::sharedInstance()->getEssencePoints(); };
     const int essence = player.ask(getEssence);
@@ -422,18 +428,21 @@ TEST(SkillPlay, WhatLiesOverTheFarmKeepsItsTouchesWhileASkillWaits)
         const int oid = getOid(player, target);
         lookAt(player, oid);
         cast(player, skill);
-        putBelow(player, oid, basket.x, basket.y);
+        putBelow(player, oid, waitForPlace(player, HUDTag::barn));
         player.tap(HUDTag::barn);
         player.pass(1s);
-        putBelow(player, oid, barn.x, barn.y);
+        putBelow(player, oid, barn);
         player.hold(barn.x, barn.y, 3s);
         player.look("skill-under-barn-" + std::to_string(skill));
         EXPECT_EQ(player.ask(getEssence), essence) << "in the barn";
         player.tap(stopButton);
         EXPECT_FALSE(player.ask([] { return isIdle(); })) << "the barn covers the cross";
-        player.back();
-        player.pass(1s);
-        putBelow(player, oid, cross.x, cross.y);
+        while (player.sees("Your barn")) // and may show what was tapped there
+        {
+            player.back();
+            player.pass(1s);
+        }
+        putBelow(player, oid, waitForPlace(player, stopButton));
         player.look("skill-under-cross-" + std::to_string(skill));
         player.tap(stopButton);
         player.pass(1s);

@@ -2,6 +2,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Farm/Map/Expansion/CMapExpandSF.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
@@ -12,6 +13,7 @@
 #include "Game/Progress/Stories/Story/SubTaskData.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -19,9 +21,6 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr engine::Point hammer(256, 180);
-constexpr engine::Point land(256, 480);
-
 GameMapExpandBlock* block()
 {
     constexpr int farmOnScreen = -1;
@@ -37,6 +36,14 @@ void tapBoard(Player& player, int piece)
         [](int id) { return Hands::toSurface(block()->getTile(id)->getWoodPanelPosition()).value(); }, piece);
     constexpr float aboveItsFoot = 25;
     player.tap(board.x, board.y - aboveItsFoot);
+}
+
+/// Drags it down to the land.
+void useHammer(Player& player)
+{
+    constexpr int hammer = 21;
+    const engine::Point place = findPlace(player, [] { return findTagged(findVisible<CMapExpandSF>(), hammer); });
+    player.drag({place, place + engine::Point(0, 300)});
 }
 
 const auto countCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
@@ -88,7 +95,7 @@ TEST(ExpansionPlay, MistLiftsFromTheIslandPieceByPiece)
     player.tap(640, 360); // a double tap
     player.pass(2s);
     player.look("expand-hammer");
-    player.drag({hammer, land});
+    useHammer(player);
     player.pass(600ms);
     player.look("expand-mist-lifts");
     EXPECT_EQ(player.saved("sf_expand")["expandid"], 1);
@@ -110,7 +117,7 @@ TEST(ExpansionPlay, GemsFillWhatLandForBuildingsLacks)
     player.tap("OK");
     player.pass(1s);
     player.look("expand-skipped");
-    player.drag({hammer, land});
+    useHammer(player);
     EXPECT_EQ(player.saved("build_area_expand")["expandid"], 3);
     player.pass(3s);
     player.look("expand-building-area");
