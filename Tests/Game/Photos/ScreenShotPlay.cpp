@@ -1,13 +1,17 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Input/TextInput.h"
 #include "Engine/Render/Image.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Script/LuaEngine.h"
+#include "Engine/Scroll/ScrollView.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Photos/CScreenShotEditorLayer.h"
 #include "Game/Photos/CScreenShotLayer.h"
 #include "Host/Phone.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -114,7 +118,11 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
     player.tap(EmojiTool);
     player.pass(0.5s);
     player.look("photo-emoji");
-    const Point emoji(554, 619);
+    const Point emoji = findPlace(player,
+                                  [] {
+                                      return findVisible<engine::Sprite>(
+                                          findVisible<engine::ScrollView>(findVisible<CScreenShotEditorLayer>()));
+                                  });
     player.drag({emoji, emoji, emoji, emoji, {563, 270}});
     player.look("photo-editor");
     const Ref<Image> decorated = save(player);

@@ -158,9 +158,14 @@ TEST(SettingsPlay, ScrollingTheSwitchesTurnsNoneOfThem)
     player.tap(SwitchTab);
     player.pass(0.5s);
     const std::string state = getSwitchStates(player);
-    for (const float y : {415.f, 425.f, 435.f, 445.f, 455.f})
+    const engine::Point toggle = player.ask(
+        [] {
+            return Hands::get().waitForPlace(Hands::ButtonOf{"Show where to get materials", "On"});
+        });
+    for (const int below : {0, 10, 20, 30, 40})
     {
-        player.drag({{956, y}, {956, y - 40}, {956, y - 80}});
+        const engine::Point start = toggle + engine::Point(0, static_cast<float>(below));
+        player.drag({start, start - engine::Point(0, 40), start - engine::Point(0, 80)});
         player.pass(1s);
     }
     player.look("settings-switches-scrolled");

@@ -7,6 +7,7 @@
 #include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Game/Goods/Shop/OpenTokenStore.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -108,6 +109,6 @@ TEST(GardenPlay, ScriptsShowTheWayThere)
     player.ask([] { CTaskGuideLayer::show(TaskGuideGarden, 1, 0, 0, 0, 640, 360, "", 1); });
     player.pass(3s);
     player.look("garden-guide");
-    player.tap(640, 360);
+    followHand(player);
     player.waitFor("Flowers in these pots bloom again and again.");
 }

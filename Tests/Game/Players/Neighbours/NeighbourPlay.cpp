@@ -201,8 +201,6 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.pass(2s);
     player.look("neighbour-fertilized");
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["friend_id"], "juniper");
-    player.drag({{640, 560}, {840, 560}}); // a tablet shows less of the farm
-    player.pass(1s);
     player.tapObject(findNumber(player, sunflower)); // a ripe one
     player.pass(2s);
     player.look("neighbour-harvested");
