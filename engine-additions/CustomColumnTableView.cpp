@@ -158,5 +158,4 @@ static const auto binding = ScriptClass<CustomColumnTableView, TableView>("Game"
                                 .method("getCellsOffset", &CustomColumnTableView::getCellsOffset)
                                 .method("setColumns", &CustomColumnTableView::setColumns)
                                 .method("getColumns", &CustomColumnTableView::getColumns)
-                                .method("fillArea", &CustomColumnTableView::fillArea)
                                 .method("getRealContentSize", &CustomColumnTableView::getRealContentSize);
