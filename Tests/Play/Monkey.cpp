@@ -11,6 +11,9 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Fishing/Scene/CFishingCatchFishLayer.h"
+#include "Game/Fishing/Scene/CFishingLayer.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/FirstUse/FarmSpotGuide.h"
 #include "Game/Guides/Tutorial/TutorialService.h"
@@ -233,13 +236,18 @@ std::string takeSteps(unsigned seed, int first)
     return "";
 }
 
-/// A guide lights a spot of the farm, and waits for a tap on it.
-bool isGuided(engine::Node& farm)
+template <class T> bool hasChild(const engine::Node& parent)
 {
-    for (engine::Object* const child : *farm.getChildren())
-        if (dynamic_cast<FarmSpotGuide*>(child))
+    for (engine::Object* const child : *parent.getChildren())
+        if (dynamic_cast<T*>(child))
             return true;
     return false;
+}
+
+bool isFishOnTheLine()
+{
+    const CFishingScene* const sea = CFishingScene::getInstance();
+    return sea && hasChild<CFishingCatchFishLayer>(*sea->getFishingLayer());
 }
 
 /// Whether it follows the fingers anywhere: where something takes them for itself, they try elsewhere.
@@ -278,8 +286,11 @@ std::string leaveScreens()
         // No way leads past what has failed.
         if (const std::optional<Point> again = Hands::get().find(Zentik::localized("RETRY")))
             Hands::get().tap(*again);
-        // Some ask back, and a fish on the line wants to be caught.
-        if (i % 4 == 3 && !timesOut)
+        // A fish on the line wants to be caught, and gets its strength back between rare taps.
+        if (isFishOnTheLine())
+            Hands::get().tap(middle);
+        // Some ask back.
+        else if (i % 4 == 3 && !timesOut)
         {
             engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", Hands::getPanels().c_str());
             if (const std::optional<Point> yes = Hands::get().find(Zentik::localized("yes_button")))
@@ -304,7 +315,8 @@ std::string leaveScreens()
     // The farm follows the fingers, unless a guide holds it.
     GameScene* const farm = GameScene::sharedInstance();
     GameMap* const map = farm->getGameMapLayer();
-    if (!farm->isOnStage() || !map || farm->isFishing() || findHand(farm) || isGuided(*farm))
+    if (!farm->isOnStage() || !map || farm->isFishing() || findHand(farm) ||
+        hasChild<FarmSpotGuide>(*farm)) // which waits for a tap on a spot that it lights
         return "";
     if (canMove(*map))
         return "";
