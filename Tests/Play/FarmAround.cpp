@@ -1,5 +1,8 @@
 #include "Tests/Play/FarmAround.h"
 
+#include <cstdlib>
+#include <regex>
+
 namespace
 {
 struct Thing
@@ -15,21 +18,36 @@ constexpr Thing others[] = {
     {2205, 1, 2},   {2201, 1, 12},  {2202, 1, 21}, {2431, 38, 26}, {2401, 41, 28}, {2402, 43, 28}, {2404, 42, 34},
     {2401, 34, 40}, {2402, 34, 42}, {36, 28, 38},  {36, 24, 42},   {2402, 14, 38}, {2401, 14, 40},
 };
+
+/// Whether something there would stand in the way of one of the objects.
+bool isInTheWay(const Thing& thing, const std::string& objects)
+{
+    constexpr int largest = 8; ///< tiles on a side
+    static const std::regex place(R"("x": (\d+), "y": (\d+))");
+    for (std::sregex_iterator found(objects.begin(), objects.end(), place); found != std::sregex_iterator(); ++found)
+        if (std::abs(std::stoi((*found)[1]) - thing.x) < largest &&
+            std::abs(std::stoi((*found)[2]) - thing.y) < largest)
+            return true;
+    return false;
+}
 }
 
-std::string farmAround(const std::string& objects, const std::string& more)
+std::string farmAround(const std::string& objects, const std::string& more, const std::string& ofTheMap)
 {
     std::string all = objects;
-    int number = 10;
-    const auto add = [&](const Thing& thing, const char* more)
+    int number = 20;
+    const auto add = [&](const Thing& thing, const char* time)
     {
+        if (isInTheWay(thing, objects))
+            return;
         all += (all.empty() ? "" : ", ") + std::string(R"({"oid": )") + std::to_string(++number) + R"(, "itemid": )" +
                std::to_string(thing.item) + R"(, "x": )" + std::to_string(thing.x) + R"(, "y": )" +
-               std::to_string(thing.y) + more + "}";
+               std::to_string(thing.y) + time + "}";
     };
     for (const Thing& plant : plants)
         add(plant, R"(, "start_time": -600)");
     for (const Thing& thing : others)
         add(thing, "");
-    return R"({"map": {"map": [)" + all + "]}" + (more.empty() ? "" : ", ") + more + "}";
+    return R"({"map": {"map": [)" + all + "]" + (ofTheMap.empty() ? "" : ", ") + ofTheMap + "}" +
+           (more.empty() ? "" : ", ") + more + "}";
 }

@@ -74,6 +74,19 @@ void ShapePen::ellipse(const engine::Point& centre, float radiusX, float radiusY
                           paintText(paint), "/>");
 }
 
+void ShapePen::light(const engine::Point& centre, float radiusX, float radiusY, const Color& color)
+{
+    constexpr float stops[][2] = {{0, 0.95f}, {0.25f, 0.83f}, {0.5f, 0.57f}, {0.75f, 0.24f}, {1, 0}};
+    const std::string id =
+        element("light", std::lround(color.red), '-', std::lround(color.green), '-', std::lround(color.blue));
+    m_elements += element("<radialGradient id='", id, "'>");
+    for (const auto& [place, opacity] : stops)
+        m_elements +=
+            element("<stop offset='", place, "' stop-color='", colorText(color), "' stop-opacity='", opacity, "'/>");
+    m_elements += element("</radialGradient><ellipse cx='", centre.x, "' cy='", centre.y, "' rx='", radiusX, "' ry='",
+                          radiusY, "' fill='url(#", id, ")' fill-opacity='", color.opacity, "'/>");
+}
+
 void ShapePen::polygon(const std::vector<engine::Point>& corners, const Paint& paint)
 {
     m_elements += element("<polygon points='", pointsText(corners), '\'', paintText(paint), "/>");

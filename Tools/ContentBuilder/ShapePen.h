@@ -48,6 +48,8 @@ public:
     {
         ellipse(centre, radius, radius, paint);
     }
+    /// Light that fades towards the edge of an ellipse.
+    void light(const engine::Point& centre, float radiusX, float radiusY, const Color& color);
     void polygon(const std::vector<engine::Point>& corners, const Paint& paint);
     void line(const std::vector<engine::Point>& points, const Color& color, float lineWidth);
     /// An outline in the language of SVG's paths.

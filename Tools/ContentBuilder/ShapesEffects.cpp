@@ -47,13 +47,7 @@ void sparkle(ShapePen& pen, ShapeWords& words)
 /// Light that fades outwards: `glow [white]`
 void glow(ShapePen& pen, ShapeWords& words)
 {
-    const Color fill = words.color("white");
-    constexpr int rings = 32;
-    for (int i = 0; i < rings; ++i)
-    {
-        const float size = 1 - float(i) / rings;
-        pen.ellipse(pen.middle(), pen.width / 2 * size, pen.height / 2 * size, fill.faded(0.01f + 0.005f * float(i)));
-    }
+    pen.light(pen.middle(), pen.width / 2, pen.height / 2, words.color("white"));
 }
 
 /// Sunbeams behind a reward: `rays [gold]`

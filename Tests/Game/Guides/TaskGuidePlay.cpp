@@ -13,6 +13,7 @@
 #include "Game/Settings/Rating/ReviewLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Tests/Game/Progress/Stories/OpenStory.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
@@ -77,10 +78,11 @@ TEST(TaskGuidePlay, PointsAtObjectsAsTheyAreDrawn)
 TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
 {
     constexpr int mushroom = 2;
-    Player player(R"({"story_data": {"106": {}}, "map": {"map": [{"itemid": 50, "oid": 1, "x": 27, "y": 36},
+    Player player(farmAround(R"({"itemid": 50, "oid": 1, "x": 27, "y": 36},
                                       {"itemid": 50, "oid": 2, "x": 32, "y": 36},
                                       {"itemid": 100, "oid": 3, "x": 24, "y": 30},
-                                      {"itemid": 1001, "oid": 4, "x": 20, "y": 20}]}})");
+                                      {"itemid": 1001, "oid": 4, "x": 20, "y": 20})",
+                             R"("story_data": {"106": {}})"));
     player.pass(2s);
 
     // The tools, the hand among them, the bench, the arrows above it, the tick

@@ -61,10 +61,10 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
         Violinist = 3,
         Trumpeter = 4
     };
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+    Player player(farmAround(R"({"oid": 1, "itemid": 2245, "x": 14, "y": 24},
         {"oid": 2, "itemid": 2246, "x": 24, "y": 20}, {"oid": 3, "itemid": 2247, "x": 24, "y": 24},
         {"oid": 4, "itemid": 2248, "x": 24, "y": 28},
-        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1})"));
     startMoving(player);
     carry(player, Drummer, Stage);
     carry(player, Violinist, Stage);
@@ -152,8 +152,9 @@ TEST(CombinePlay, APartThatFitsTwoSlotsGoesBackToItsOwn)
         Stage = 1,
         Violinist = 2
     };
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
-        {"oid": 2, "itemid": 2247, "x": 14, "y": 24}], "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2247, "x": 14, "y": 24})",
+                             "", R"("super_decoration": {"data": {"1": {"1": 2}}})"));
     player.ask([] { controllers()->getCombineController()->getCombineConfig(2245)->addChildItem(2247, 1, 0); });
     startMoving(player);
     player.tapObject(Stage);
@@ -197,13 +198,14 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
         Churns = 3
     };
     constexpr int fromBarn = 3; ///< the button beside a material that the barn has
-    Player player(R"({"storage": {"8018": 5}, "map": {"map": [
-        {"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
         {"oid": 3, "itemid": 2231, "x": 28, "y": 32}, {"oid": 11, "itemid": 2241, "x": 12, "y": 40, "upgrade_level": 5},
         {"oid": 12, "itemid": 2201, "x": 12, "y": 40}, {"oid": 13, "itemid": 2231, "x": 12, "y": 40},
         {"oid": 14, "itemid": 2232, "x": 12, "y": 40}, {"oid": 15, "itemid": 2235, "x": 12, "y": 40},
-        {"oid": 16, "itemid": 2233, "x": 12, "y": 40}],
-        "super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}}}})");
+        {"oid": 16, "itemid": 2233, "x": 12, "y": 40})",
+                   R"("storage": {"8018": 5})",
+                   R"("super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}})"));
     startMoving(player);
     carry(player, Dairy, Yard);
     carry(player, Churns, Yard);
@@ -231,8 +233,9 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
 TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
 {
     constexpr int fromBarn = 3; ///< the button beside a material that the barn has
-    Player player(R"({"storage": {"8018": 5}, "map": {"map": [{"oid": 1, "itemid": 2241, "x": 12, "y": 24},
-        {"oid": 2, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24},
+        {"oid": 2, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5})",
+                             R"("storage": {"8018": 5})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.pass(1s);
@@ -251,9 +254,10 @@ TEST(CombinePlay, AYardWithChurnsHoldsMoreThanTheDairyAlone)
     constexpr int room = 5;
     constexpr const char* milk = "2105";
     constexpr const char* cheese = "2211";
-    Player player(R"({"storage": {"2105": 6, "2211": 0}, "map": {"map": [
-        {"oid": 1, "itemid": 2241, "x": 20, "y": 28, "upgrade_level": 2}, {"oid": 2, "itemid": 2201, "x": 20, "y": 28},
-        {"oid": 3, "itemid": 2231, "x": 20, "y": 28}], "super_decoration": {"data": {"1": {"1": 2, "2": 3}}}}})");
+    Player player(farmAround(
+        R"({"oid": 1, "itemid": 2241, "x": 20, "y": 28, "upgrade_level": 2}, {"oid": 2, "itemid": 2201, "x": 20, "y": 28},
+        {"oid": 3, "itemid": 2231, "x": 20, "y": 28})",
+        R"("storage": {"2105": 6, "2211": 0})", R"("super_decoration": {"data": {"1": {"1": 2, "2": 3}}})"));
     player.pass(1s);
     for (int i = 0; i <= room; ++i)
     {
@@ -339,8 +343,8 @@ TEST(CombinePlay, APartThatIsMissingIsBoughtWhereItIsTried)
 {
     constexpr int drummer = 2246;
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
-        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1})"));
     player.pass(1s);
     const int before = player.ask(coins);
     player.ask(

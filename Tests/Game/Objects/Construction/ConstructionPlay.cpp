@@ -12,6 +12,7 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
 
@@ -123,11 +124,12 @@ TEST(ConstructionPlay, FinishesForGems)
 
 TEST(ConstructionPlay, WhateverIsBuiltOpensItsPanelUntilItIsDone)
 {
-    Player player(R"({"reward_points": 500, "gifts": {"3201": 0, "3202": 0, "3203": 0, "3204": 0, "3205": 0},
-                      "map": {"map": [{"itemid": 100249, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
+    Player player(
+        farmAround(R"({"itemid": 100249, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
                                       {"itemid": 2411, "oid": 2, "x": 26, "y": 24, "under_construction": 1},
                                       {"itemid": 2403, "oid": 3, "x": 26, "y": 34, "under_construction": 1},
-                                      {"itemid": 650027, "oid": 4, "x": 4, "y": 34, "under_construction": 1}]}})");
+                                      {"itemid": 650027, "oid": 4, "x": 4, "y": 34, "under_construction": 1})",
+                   R"("reward_points": 500, "gifts": {"3201": 0, "3202": 0, "3203": 0, "3204": 0, "3205": 0})"));
     player.pass(2s);
     player.look("construction-sites");
     for (int site = 1; site <= 4; ++site)

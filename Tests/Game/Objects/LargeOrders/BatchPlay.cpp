@@ -134,9 +134,9 @@ TEST(BatchPlay, AnOrderWaitsWhileItsMachineIsStored)
     constexpr int patisserie = 1;
     const auto countReady = []
     { return controllers()->getBatchProducingController()->getContext()->getCurrentFinished(); };
-    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20},
-                      "map": {"map": [{"oid": 1, "itemid": 2205, "x": 12, "y": 24},
-                                      {"oid": 2, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2205, "x": 12, "y": 24},
+                                      {"oid": 2, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1})",
+                             R"("level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20})"));
     tapHandle(player);
     player.pass(1s);
     player.tapObject(patisserie);

@@ -54,9 +54,9 @@ TEST(MachinePlay, AnOperationPointFinishesTheWorkAtOnce)
         const char* product;
     } machines[] = {{1, "2110"}, {2, "2211"}, {3, "2212"}};
     Player player(
-        R"({"op": 3, "storage": {"2003": 1, "2105": 1, "2048": 1, "2110": 0, "2211": 0, "2212": 0}, "map": {"map": [
-        {"oid": 1, "itemid": 10, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 24, "y": 24},
-        {"oid": 3, "itemid": 2202, "x": 24, "y": 36}]}})");
+        farmAround(R"({"oid": 1, "itemid": 10, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 24, "y": 24},
+        {"oid": 3, "itemid": 2202, "x": 24, "y": 36})",
+                   R"("op": 3, "storage": {"2003": 1, "2105": 1, "2048": 1, "2110": 0, "2211": 0, "2212": 0})"));
     player.pass(1s);
     for (const auto& [machine, product] : machines)
     {

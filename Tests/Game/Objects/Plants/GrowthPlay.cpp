@@ -5,6 +5,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -22,13 +23,12 @@ constexpr int almostRipe = 4;
 /// Whatever makes plants faster or older, game and server have the same growth afterwards.
 TEST(GrowthPlay, IsTheSameInTheGameAndOnTheServer)
 {
-    Player player(R"({"map": {"map": [
-        {"itemid": 65020, "oid": 1, "x": 18, "y": 18},
+    Player player(farmAround(R"({"itemid": 65020, "oid": 1, "x": 18, "y": 18},
         {"itemid": 59, "oid": 2, "x": 21, "y": 21, "start_time": 1599999993, "greenhouse_oid": 1},
         {"itemid": 15, "oid": 3, "x": 30, "y": 20, "start_time": 1599999987},
         {"itemid": 48, "oid": 4, "x": 34, "y": 30, "start_time": 1599999940},
         {"itemid": 48, "oid": 5, "x": 38, "y": 30, "start_time": 1599990000},
-        {"itemid": 2310, "oid": 6, "x": 18, "y": 34}]}})");
+        {"itemid": 2310, "oid": 6, "x": 18, "y": 34})"));
     player.pass(2.6s);
     const auto rain = []
     {

@@ -122,12 +122,13 @@ TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
 
 TEST(RareSeedsPlay, WhatTheLabBarnCannotTakeStaysOnTheField)
 {
-    Player player(R"({"map": {"map": [{"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100},
+    Player player(farmAround(
+        R"({"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100},
                                       {"itemid": 5203, "oid": 2, "x": 22, "y": 30, "start_time": -100},
                                       {"itemid": 5203, "oid": 3, "x": 22, "y": 34, "start_time": -100},
-                                      {"itemid": 5203, "oid": 4, "x": 22, "y": 38, "start_time": -100}]},
-                      "rare_seeds": {"plants": {"1": {"stage": 3}, "2": {"stage": 3}, "3": {"stage": 3}, "4": {"stage": 3}}},
-                      "sterile_box": {"data": {"items": {"7203": 18}}}})");
+                                      {"itemid": 5203, "oid": 4, "x": 22, "y": 38, "start_time": -100})",
+        R"("rare_seeds": {"plants": {"1": {"stage": 3}, "2": {"stage": 3}, "3": {"stage": 3}, "4": {"stage": 3}}},
+                      "sterile_box": {"data": {"items": {"7203": 18}}})"));
     static Stories stories;
     player.ask([] { getApp()->getEventCenter()->sigGameEvent.connect(&stories, &Stories::onEvent); });
     player.pass(3s);

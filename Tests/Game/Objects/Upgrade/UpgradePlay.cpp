@@ -9,6 +9,7 @@
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -132,8 +133,8 @@ TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
 {
     constexpr int brick = 3203;
     constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
-    Player player(R"({"reward_points": 500, "gifts": {"3203": 0},
-                       "map": {"map": [{"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1}]}})");
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1})",
+                             R"("reward_points": 500, "gifts": {"3203": 0})"));
     player.ask(
         []
         {
@@ -156,9 +157,9 @@ TEST(UpgradePlay, FinishingPaysAnOfferForItsPieceAloneAndUsesItUp)
 {
     constexpr int brick = 3203;
     constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
-    Player player(R"({"reward_points": 500, "gifts": {"3203": 0},
-                       "map": {"map": [{"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
-                                       {"itemid": 2310, "oid": 2, "x": 14, "y": 4, "under_construction": 1}]}})");
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
+                                       {"itemid": 2310, "oid": 2, "x": 14, "y": 4, "under_construction": 1})",
+                             R"("reward_points": 500, "gifts": {"3203": 0})"));
     player.ask(
         []
         {

@@ -73,8 +73,8 @@ TEST(GalleryPlay, APartOfAStageIsRegisteredAlone)
     constexpr int stage = 1;
     constexpr int drummer = 2246;
     Player player(
-        R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24}, {"oid": 2, "itemid": 2246, "x": 14, "y": 24}],
-                              "super_decoration": {"data": {"1": {"1": 2}}}}})");
+        farmAround(R"({"oid": 1, "itemid": 2245, "x": 14, "y": 24}, {"oid": 2, "itemid": 2246, "x": 14, "y": 24})", "",
+                   R"("super_decoration": {"data": {"1": {"1": 2}}})"));
     player.pass(1s);
     player.tap(HUDTag::tools);
     player.tap(HUDTag::gallery);
