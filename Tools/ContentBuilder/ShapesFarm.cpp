@@ -4,12 +4,14 @@
 
 #include <algorithm>
 #include <cmath>
+#include <sstream>
 
 using engine::Point;
 
 namespace
 {
 constexpr float slope = 14 / 30.f; ///< of the map's tiles
+constexpr float cellWidth = 120;   ///< of the checkered grass: four tiles on a side
 
 /// The ground that an object covers: a diamond as wide as the picture, at its bottom.
 class Footprint
@@ -130,10 +132,9 @@ public:
     /// (0, 0) is the top corner.
     Point at(float alongRight, float alongLeft) const
     {
-        constexpr float halfCell = 60;
         const float across = alongRight - alongLeft - static_cast<float>(right - left) / 2;
         const float down = alongRight + alongLeft - static_cast<float>(right + left) / 2;
-        return m_middle + Point(across, down * slope) * halfCell;
+        return m_middle + Point(across, down * slope) * (cellWidth / 2);
     }
     std::vector<Point> cell(int alongRight, int alongLeft, int width = 1, int depth = 1) const
     {
@@ -199,12 +200,35 @@ void islandSea(ShapePen& pen, ShapeWords& words)
     land.draw(pen, black, beach);
 }
 
+/// Mist over a piece of land in the picture's middle, so many cells long on its right and its left edge. Beyond them it
+/// fades, so that pieces side by side lie in one mist: `mist RIGHT LEFT`
+void mist(ShapePen& pen, ShapeWords& words)
+{
+    const float right = words.number(8) * cellWidth / 2;
+    const float left = words.number(8) * cellWidth / 2;
+    const Point top = pen.middle() + Point(left - right, -(left + right) * slope) * 0.5f;
+    std::ostringstream land;
+    for (const Point& corner : {Point(), Point(right, right * slope), Point(right - left, (right + left) * slope),
+                                Point(-left, left * slope)})
+        land << top.x + corner.x << ',' << top.y + corner.y << ' ';
+    const std::string everywhere = " x='0' y='0' width='100%' height='100%'";
+    pen.svg("<filter id='rim'><feGaussianBlur stdDeviation='11'/></filter>"
+            "<filter id='drift'" +
+            everywhere +
+            "><feTurbulence type='fractalNoise' baseFrequency='.004 .011' numOctaves='2' seed='4'/>"
+            "<feColorMatrix values='0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  2 0 0 0 -.5'/></filter>"
+            "<mask id='land'><polygon points='" +
+            land.str() +
+            "' fill='#fff' stroke='#fff' stroke-width='50' stroke-linejoin='round' filter='url(#rim)'/></mask>"
+            "<g mask='url(#land)'><rect" +
+            everywhere + " fill='#b3d5a9'/><rect" + everywhere + " filter='url(#drift)' opacity='.8'/></g>");
+}
+
 /// Checkered grass that continues on all sides of a picture whose size is a multiple of 120x56: a cell's middle lies at
 /// the point that the numbers give, from the lower left. Two kinds of trees may stand on it:
 /// `meadow 60 28 [grass] [🌲] [🌳]`
 void meadow(ShapePen& pen, ShapeWords& words)
 {
-    constexpr float cellWidth = 120;
     constexpr float cellHeight = cellWidth * slope;
     const float x = std::fmod(words.number(0), cellWidth);
     const float y = std::fmod(pen.height - words.number(0), cellHeight);
@@ -564,6 +588,7 @@ constexpr Shape shapes[] = {
     {"pond", pond},
     {"island", island},
     {"islandSea", islandSea},
+    {"mist", mist},
 };
 }
 

@@ -16,7 +16,9 @@ namespace
 constexpr const char* loadingScript = R"(
     function Scene3_Loading()
         local farm = Scene:create()
-        farm:addChild(ColorLayer:create(Color4B(143, 201, 79, 255)))
+        local land = Sprite:create("loading_fk/loading_fk.png")
+        land:setPosition(Point(568, 320))
+        farm:addChild(land)
         local sign = Label:create("The community's land", "", 40, Size(0, 0), 0, 0)
         sign:setPosition(Point(568, 320))
         farm:addChild(sign)
