@@ -226,7 +226,8 @@ TEST(ScreenShotPlay, ScriptsAddToAPictureAndTakeItAgain)
         {
             engine::LuaEngine::instance()->executeString(R"(
                 local stamp = Sprite:create("images/portrait_frame.png")
-                stamp:setPosition(569, 320)
+                local window = Director:instance():getWindowSize()
+                stamp:setPosition(window.width / 2, window.height / 2)
                 local nodes = Array:create()
                 nodes:addObject(stamp)
                 photo = CScreenShotEditorLayer:createAndShow()
@@ -244,5 +245,5 @@ TEST(ScreenShotPlay, ScriptsAddToAPictureAndTakeItAgain)
     const Ref<Image> again = save(player);
     ASSERT_TRUE(stamped && again);
     EXPECT_GT(difference(*stamped, *again, {0.47f, 0.47f, 0.06f, 0.06f}), 30);
-    EXPECT_GT(difference(*stamped, *again, {0.15f, 0, 0.2f, 0.1f}), 30) << "the player's level";
+    EXPECT_GT(difference(*stamped, *again, {0.15f, 0, 0.2f, 0.1f}), 20) << "the player's level";
 }

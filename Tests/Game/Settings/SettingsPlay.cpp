@@ -136,6 +136,8 @@ TEST(SettingsPlay, TheFarmWearsAFestiveGround)
     openSettings(player);
     player.tap(SwitchTab);
     player.pass(0.5s);
+    player.drag({{640, 500}, {640, 420}, {640, 340}}); // a tablet shows fewer switches
+    player.pass(1s);
     player.tapBeside("Halloween farm", "Off");
     player.pass(1s);
     player.look("settings-festive");

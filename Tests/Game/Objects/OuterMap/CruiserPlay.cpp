@@ -19,7 +19,7 @@ TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
         constexpr int ship = 20260108;
         player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
         player.pass(3s);
-        player.ask([] { sceneMoveToNode(CHeliport::sharedInstance(), 0.3f, 0.4f, 0, 0.4f); });
+        player.ask([] { sceneMoveToNode(findOuterBuilding(ship), 0.5f, 0.5f, 0, 0.4f); });
         player.pass(1s);
         player.look("cruiser");
         player.ask(

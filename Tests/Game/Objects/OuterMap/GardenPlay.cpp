@@ -7,7 +7,6 @@
 #include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Game/Goods/Shop/OpenTokenStore.h"
 #include "Tests/Play/Agreement.h"
-#include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -109,6 +108,7 @@ TEST(GardenPlay, ScriptsShowTheWayThere)
     player.ask([] { CTaskGuideLayer::show(TaskGuideGarden, 1, 0, 0, 0, 640, 360, "", 1); });
     player.pass(3s);
     player.look("garden-guide");
-    followHand(player);
+    constexpr int sign = 2015;
+    player.tap(sign);
     player.waitFor("Flowers in these pots bloom again and again.");
 }

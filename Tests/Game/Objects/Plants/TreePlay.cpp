@@ -10,6 +10,7 @@
 #include "Game/Objects/Plants/Plant.h"
 #include "Game/Objects/Popups/AreaBaseStatusUI.h"
 #include "Game/Objects/Popups/BubbleAboveArea.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
@@ -161,7 +162,7 @@ TEST(TreePlay, ItsToolsStayInSightBesideTheScreensEdges)
             return tools->convertToWorldSpace({part * tools->getContentSize().width, 0}).x;
         };
         EXPECT_GE(player.ask(cornerAt, 0.f), -1);
-        EXPECT_LE(player.ask(cornerAt, 1.f), 1281);
+        EXPECT_LE(player.ask(cornerAt, 1.f), player.ask([] { return getWindow().width; }) + 1);
         player.back();
         player.pass(1s);
     }

@@ -198,15 +198,9 @@ TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
         player.waitFor(HUDTag::backHomeItem);
         player.pass(2s);
     };
-    const auto help = [&]
-    {
-        constexpr float signAbove = 110;
-        const engine::Point plant = player.getPlace(player.ask(findSign));
-        player.tap(plant.x, plant.y - signAbove);
-    };
     visit();
     player.look("rare-friend");
-    help();
+    tapFirst<engine::MenuItem, RareSeedsTakeCareUI>(player);
     player.pass(2s);
     player.look("rare-friend-helped");
     player.tap(HUDTag::backHomeItem);
@@ -215,7 +209,7 @@ TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
 
     // What was helped today has no sign, and with the second one the limit is reached.
     visit();
-    help();
+    tapFirst<engine::MenuItem, RareSeedsTakeCareUI>(player);
     player.pass(2s);
     EXPECT_EQ(player.ask(findSign), 0);
     const Json server = player.getFarm()["server"];

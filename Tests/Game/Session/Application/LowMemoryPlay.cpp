@@ -7,10 +7,32 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+#include <string>
+
 using namespace std::chrono_literals;
 
 namespace
 {
+/// The players of its time have a screen of this size.
+class Screen
+{
+public:
+    explicit Screen(const char* size)
+    {
+        if (const char* const before = std::getenv(variable))
+            m_before = before;
+        setenv(variable, size, 1);
+    }
+    ~Screen() { m_before.empty() ? unsetenv(variable) : setenv(variable, m_before.c_str(), 1); }
+    Screen(const Screen&) = delete;
+    Screen& operator=(const Screen&) = delete;
+
+private:
+    static constexpr const char* variable = "PLAY_SURFACE";
+    std::string m_before;
+};
+
 /// The play fails by itself when a picture is missing.
 void openPanel(Player& player, int button)
 {
@@ -24,6 +46,7 @@ void openPanel(Player& player, int button)
 
 TEST(LowMemoryPlay, PicturesComeBackWhenTheyAreNeeded)
 {
+    const Screen screen("1280x720"); // a smaller one has small pictures from the beginning
     Player player;
     player.pass(2s);
     player.ask([] { phone::reportLowMemory(); });
@@ -42,10 +65,9 @@ TEST(LowMemoryPlay, PicturesComeBackWhenTheyAreNeeded)
 
 TEST(LowMemoryPlay, SmallScreensKeepTheirSmallPicturesUnlessThePlayerWantsOthers)
 {
-    setenv("PLAY_SURFACE", "960x540", 1);
+    const Screen screen("960x540");
     const auto isSmall = [] { return GameScene::sharedInstance()->isIn16BitsMode(); };
     Player player;
-    unsetenv("PLAY_SURFACE");
     player.pass(2s);
     player.look("low-memory-small-screen");
     EXPECT_TRUE(player.ask(isSmall));
