@@ -1,4 +1,5 @@
 #include "Tests/Play/Day.h"
+#include "Game/Players/Inbox/MessageLayer.h"
 
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -18,6 +19,7 @@
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 #include "Tests/Play/Trouble.h"
 
 #include <gtest/gtest.h>
@@ -382,13 +384,12 @@ void Farmer::help()
     {
         tap(HUDTag::neighbor);
         pass(2s);
-        constexpr float buttonBelowName = 160;
-        const auto findName = [] { return Hands::get().find(std::string("Juniper")); };
-        if (const std::optional<engine::Point> name = m_player.ask(findName)) // the list changes with each visit
-            tap(name->x, name->y + buttonBelowName);
+        const auto findButton = [] { return Hands::get().find(Hands::ButtonOf{"Juniper", "Visit"}); };
+        if (const std::optional<engine::Point> button = m_player.ask(findButton))
+            tap(button->x, button->y);
     };
     doUntil(visit, [] { return GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
-    tap(330, 370); // growing grapes
+    tapObject(m_plots.at(0)); // where Juniper grows grapes
     pass(2s);
     doUntil([&] { tap(HUDTag::backHomeItem); },
             [] { return !GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
@@ -414,9 +415,16 @@ void Farmer::readMail()
         tap("Gifts");
     };
     doUntil(openPresents, [] { return isOnScreen("Gifts for you"); });
+    const auto findFirst = []
+    {
+        constexpr int accept = 11;
+        auto* const button = findTagged<engine::MenuItem>(findVisible<MessageLayer>(), accept);
+        return button ? Hands::find(*button) : std::nullopt;
+    };
     for (int gifts = 0; gifts < 2; ++gifts)
     {
-        tap(941, 330); // the first one's button
+        if (const std::optional<engine::Point> button = m_player.ask(findFirst))
+            tap(button->x, button->y);
         pass(1s);
     }
     back();

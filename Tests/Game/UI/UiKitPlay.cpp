@@ -124,7 +124,8 @@ TEST(UiKitPlay, AScriptBuildsAPanelToTurnPagesAndToTypeIn)
     player.type("胡萝卜");
     tapFirst<MLCursorTextField>(player);
     player.type("My first pumpkins are ripe, and the cow gives milk.");
-    player.drag({{500, 200}, {200, 200}});
+    const engine::Point page = waitForPlace(player, "Page 1");
+    player.drag({page + engine::Point(150, 0), page - engine::Point(150, 0)});
     player.pass(1s);
     EXPECT_EQ(player.ask([](const std::string& script) { return run(script); }, std::string(bubbleScript)), 0);
     player.pass(1s);
