@@ -21,6 +21,13 @@
 namespace
 {
 constexpr int roadsAndPonds = 0;
+
+/// By their numbers, so that what is shown over them stacks in the same order each time.
+template <class T> void append(std::vector<AreaBase*>& objects, const std::set<T*>& more)
+{
+    const auto first = objects.insert(objects.end(), more.begin(), more.end());
+    std::ranges::sort(first, objects.end(), {}, &AreaBase::getObjectId);
+}
 }
 
 AreaBaseManager* AreaBaseManager::sharedInstance(int scene)
@@ -162,15 +169,13 @@ bool AreaBaseManager::isLandscapeAreaBase(int objectId, int itemId)
 void AreaBaseManager::getLandscapeAreaBases(std::vector<AreaBase*>& objects)
 {
     for (const auto& [itemId, roads] : m_roadsMap)
-        objects.insert(objects.end(), roads.begin(), roads.end());
+        append(objects, roads);
     GameMap* const map = mapOnScreen();
     if (!map)
         return;
-    for (Pond* const pond : map->getPonds())
-        if (pond->isVisible())
-            objects.push_back(pond);
-    // What is shown over them stacks in the same order each time.
-    std::ranges::sort(objects, {}, &AreaBase::getObjectId);
+    std::set<Pond*> ponds;
+    map->getAllPondsSet(ponds);
+    append(objects, ponds);
 }
 
 void AreaBaseManager::getRoadsAreaBases(std::vector<AreaBase*>& objects, std::vector<int>& counts)
@@ -180,7 +185,7 @@ void AreaBaseManager::getRoadsAreaBases(std::vector<AreaBase*>& objects, std::ve
     for (const auto& [itemId, roads] : m_roadsMap)
     {
         counts.push_back(static_cast<int>(roads.size()));
-        objects.insert(objects.end(), roads.begin(), roads.end());
+        append(objects, roads);
     }
 }
 
