@@ -72,6 +72,7 @@ private:
 
     void forgetText();
     void slideAway();
+    engine::Node* addSpeech(const std::string& text, const char* picture, float buttonY);
     void buildPlainLook(const char* okText);
     void buildGuideLook(int buttonMode);
     void buildNPCLook(const std::string& text, const std::string& buttonText, bool showClose);

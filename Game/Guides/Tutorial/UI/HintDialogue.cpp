@@ -9,6 +9,7 @@
 #include "Game/Guides/Tutorial/TutorialService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/LayoutMembers.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <cmath>
 #include <string_view>
@@ -42,7 +43,10 @@ bool HintDialogue::init()
     setMessage(m_message);
     setBtnText(m_buttonText);
     if (engine::Label* const title = m_button ? m_button->titleLabel() : nullptr)
+    {
         title->setFontSize(getApp()->getGraphicsContext()->adjustedFontSize(std::trunc(title->getFontSize())));
+        setLetterColor(*title, title->getColor());
+    }
     return true;
 }
 
