@@ -26,7 +26,13 @@ function onPaper(node, title)
     node:setAnchorPoint(Point(0.5, 0.5))
     node:setPosition(width / 2, height / 2)
     paper:addChild(node)
-    if title then window.addTitle(paper, title) end
+    if title then
+        window.addTitle(paper, title)
+        local menu = Menu:create()
+        menu:setPosition(0, 0)
+        menu:addChild(window.cross(paper, hidePaper))
+        paper:addChild(menu, 1)
+    end
     return paper
 end
 
@@ -62,6 +68,11 @@ function showBubble(node, seconds, x, y, title)
     local bubble = CAutoRemovePanel:create()
     bubble:setDelaySeconds(seconds)
     bubble:setPanel(paper)
+    if title then
+        local shade = MaskLayer:create()
+        shade:setTouchEnabled(false)
+        bubble:addChild(shade)
+    end
     bubble:addChild(paper)
     scene:addChild(bubble, top, tag)
 end

@@ -65,6 +65,13 @@ function window.addTitle(frame, title)
     frame:addChild(ribbon, 1)
 end
 
+--- The button in the upper corner that closes a window.
+function window.cross(frame, pressed)
+    local size, cross = frame:getContentSize(), MenuItemSprite:create(window.sprite("button_close2.png"), nil, nil, pressed)
+    cross:setPosition(size.width - 20, size.height - 20)
+    return cross
+end
+
 --- The icon of an item, fitted into a place of a window.
 function window.icon(id, height, x, y)
     local icon = Sprite:create("localItemResources/" .. id .. ".png")
@@ -111,8 +118,7 @@ function window.show(name, title, size, fill, panel)
     frame:addChild(menu, 1)
     window.addTitle(frame, title)
     fill(frame, menu, size)
-    local cross = MenuItemSprite:create(window.sprite("button_close2.png"), nil, nil, window.close)
-    cross:setPosition(size.width - 20, size.height - 20)
+    local cross = window.cross(frame, window.close)
     cross:setTag(closeTag)
     menu:addChild(cross)
     local room = Director:instance():getWindowSize()

@@ -1,5 +1,11 @@
--- The sample farm has no scripts for the farm's statistics. Whoever asks gets the answer of a farm without.
+-- What a visitor may know of a farm.
+
+require("common/window")
 
 function showNeighborInfo()
-    sayMissing()
+    local owner = CNeighborList:sharedNeighborList():getCurrentNeighbor()
+    window.list { name = "farm_info", title = "farm_info", rows = function()
+        return { { icon = "bubble_head.png", name = owner:getName(), note = window.text("farm_info_level", owner:getLevel()) },
+            { icon = "neighbours_like1.png", name = window.text("farm_info_likes"), note = tostring(owner:getLikeCount()) } }
+    end }
 end

@@ -42,6 +42,9 @@ function removeObject(oid)
     return removed.itemid
 end
 
+--- A piece of the rings around a farm that is fully grown.
+function action.unlockMapTile(p) player.map_expand.open[p.tile] = true end
+
 --- What is used up is gone already.
 function action.remove_object(p)
     return find(p.oid) and removeObject(p.oid)

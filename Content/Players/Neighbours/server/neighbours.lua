@@ -98,6 +98,10 @@ function befriend(id, gained)
     if isCloseFriend(id) then keep("friendship", id, (recall("friendship", id) or 0) + gained) end
 end
 
+function action.sweepFarms(p)
+    for id in p.farms:gmatch("[^,]+") do befriend(id, 1) end
+end
+
 --- Who is asked to become a close friend agrees by the next day.
 function request.sendCloseFirendMsg(p)
     for _, id in ipairs(p.tosnsids) do keep("asked", id, today()) end

@@ -111,21 +111,23 @@ TEST_F(SampleScripts, WriteOnPaperAndFillNodes)
     call("common/emotion/QMSLabel.lua", "QMSInput_createLabelWithSizeLimit", {node, "Welcome to the farm", "", 20}, 1);
     call("common/emotion/QMSLabel.lua", "createQmsEmotionLabel", {"Hello", 200, 20, true, "", 20, 90, 54, 22}, 2);
 
-    engine::Array* const lines = engine::Array::create();
-    for (const char* const text : {"Corn", "grows in half a minute"})
-        lines->addObject(engine::Label::create(text, "", 24));
-    call("common/ui.lua", "showTapTipsWithNodeArray", {engine::LuaValue(lines, "Array"), 700, 300, 3, 5.0});
+    const auto showTips = [&call](std::initializer_list<const char*> texts)
+    {
+        engine::Array* const lines = engine::Array::create();
+        for (const char* const text : texts)
+            lines->addObject(engine::Label::create(text, "", 24));
+        call("common/ui.lua", "showTapTipsWithNodeArray", {engine::LuaValue(lines, "Array"), 700, 300, 3, 5.0});
+    };
+    showTips({"Corn", "grows in half a minute"});
     stage.run(2);
     stage.save("tap-tips");
     const int withTips = stage.scene()->getChildCount();
 
     // Each paper takes the place of the one before, and goes by itself.
-    call("family/controller.lua", "FamilyController_openFamily", {});
+    showTips({"Wheat"});
     stage.run(2);
-    stage.save("feature-missing");
     EXPECT_EQ(stage.scene()->getChildCount(), withTips);
-    stage.run(1, 4);
-    stage.run(2);
+    stage.run(7, 1);
     EXPECT_EQ(stage.scene()->getChildCount(), withTips - 1);
 
     engine::Files::addSearchPath("images");

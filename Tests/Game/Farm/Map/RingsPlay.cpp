@@ -10,7 +10,7 @@
 
 using namespace std::chrono_literals;
 
-TEST(RingsPlay, LandLiesAroundAFullyGrownFarm)
+TEST(RingsPlay, LandAroundAFullyGrownFarmIsBoughtPieceByPiece)
 {
     Player player(R"({"size_x": 144, "size_y": 144})");
     player.ask(
@@ -22,8 +22,14 @@ TEST(RingsPlay, LandLiesAroundAFullyGrownFarm)
     player.pass(1s);
     player.look("rings");
     player.tap(640, 400); // a locked piece
-    player.waitFor("sample");
+    player.waitFor("Land behind the fence");
+    player.pass(1s);
     player.look("rings-tapped");
+    player.tap("Buy");
+    player.waitFor("10,480"); // coins
+    player.look("rings-bought");
+    const std::string piece = player.saved("unlockMapTile")["tile"].text();
+    EXPECT_TRUE(player.getFarm()["map_expand"]["open"][piece.c_str()]) << piece;
 }
 
 TEST(RingsPlay, NoLandLiesBetweenTheFarmAndTheRings)

@@ -17,11 +17,12 @@ TEST(BuildingPlay, ABoatWaitsByTheForest)
     player.look("boat");
 }
 
-TEST(BuildingPlay, TheCircusAnswersTaps)
+TEST(BuildingPlay, TheCircusTellsWhatIsOn)
 {
     Player player(farmAround(R"({"itemid": 650005, "oid": 1, "x": 20, "y": 20})"));
     player.pass(2s);
     player.tapObject(1);
-    player.waitFor("sample");
+    player.waitFor("Carrot season");
+    player.pass(1s);
     player.look("circus");
 }

@@ -514,8 +514,21 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.tap("Choose for me");
     player.pass(1s);
     player.look("neighbours-sweep");
+    player.tap("Orders");
+    player.pass(1s);
+    player.look("neighbours-sweep-order");
+    player.back();
+    player.pass(1s);
     player.tap("Sweep (3)");
-    player.waitFor("sample");
+    player.waitFor("Your friends thank you with 30 coins.");
+    player.look("neighbours-swept");
+    EXPECT_EQ(player.saved("sweepFarms")["farms"], "basil,juniper,sage");
+    player.tap(HUDTag::neighbor);
+    player.pass(2s);
+    player.tap(sweepButton);
+    player.pass(1s);
+    player.tap("Choose for me");
+    player.waitFor("Sweep (2)"); // five brooms a day
 }
 
 TEST(NeighbourPlay, BottlesBringNewNeighbours)

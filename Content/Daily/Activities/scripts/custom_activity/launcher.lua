@@ -1,3 +1,4 @@
--- The sample farm has no scripts for the timed events. This one is run when the player taps the circus.
+-- The player taps the circus, which plays while something is on.
 
-sayMissing()
+require("activity/controller")
+showActivityLayer()

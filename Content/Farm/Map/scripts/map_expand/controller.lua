@@ -1,11 +1,36 @@
--- Rings of land lie around a farm that is fully grown. The sample has no scripts that unlock them, but some pieces lie
--- open: L and R are the sides of a ring, then come the ring and the piece.
+-- Rings of land lie around a farm that is fully grown. The player buys them piece by piece: L and R are the sides of a
+-- ring, then come the ring and the piece. The server sends {"open": {piece: true}, "setting": {"price": coins}}.
 
-local open = { ["L1-5"] = true, ["L1-6"] = true, ["L2-6"] = true, ["R1-5"] = true }
+require("common/note")
+require("common/save")
+require("common/window")
 
-function map_expand_isTileUnlocked(name) return open[name] or false end
+local land = { open = {}, setting = { price = 0 } }
+
+function parseDataLua_map_expand(text) land = cjson.decode(text) end
+function map_expand_isTileUnlocked(name) return land.open[name] or false end
 function map_expand_getLoopNum() return 2 end
 function map_expand_addStoneRoad() end
-function map_expand_onClickOnTile()
-    sayMissing()
+
+local function buy(piece, price)
+    window.close()
+    local session = GlobalData:instance()
+    if not session:tryDeductGold(price) then
+        return GameScene:sharedInstance():coinsNotEnough(price - session:getPlayerData():getGold())
+    end
+    land.open[piece:getTileId()] = true
+    saveAction("unlockMapTile", { tile = piece:getTileId() })
+    piece:updateStatus()
+end
+
+--- The player taps a locked piece.
+function map_expand_onClickOnTile(piece)
+    local tiles = CControllerManager:instance():getMapTileController(-1)
+    if not tiles:canUnlockTile(piece:getCoordX(), piece:getCoordY(), piece:getPosType()) then
+        return showNote(window.text("map_land_too_far"))
+    end
+    local price = getCoinsToPay(land.setting.price)
+    local row = { icon = "map_land.png", name = window.text("map_land"), caption = "map_land_buy",
+        note = window.text("map_land_price", price), pressed = function() buy(piece, price) end }
+    window.list { name = "map_expand", title = "expand_ranch_tip", rows = function() return { row } end }
 end

@@ -1,13 +1,12 @@
 -- The sample farm has no scripts for communities and the third farm. Whoever asks gets the answer of a farm without.
 
+require("common/note")
 require("common/save")
 
 function family_syncMessages() end
 function family_getFireBuff() return 0 end
 function FamilyController_tryToShowTutorail() return false end
-function FamilyController_openFamily()
-    sayMissing()
-end
+function FamilyController_openFamily() showNote(window.text("family_by_post")) end
 
 --- An invitation that was answered doesn't come again.
 function FamilyController_processFamilyInvite(id)

@@ -1,19 +1,48 @@
--- The sample farm has no scripts for sweeping at friends' farms. The player can choose farms all the same, and then hears it.
+-- Sweeping at friends' farms: each takes a broom, and every day brings new ones. Enough farms a day fulfil an order.
+
+require("common/note")
+require("common/reward")
+require("common/save")
+require("common/window")
+
+local broomsADay, coinsForFarm, orderedFarms, gemsForOrder = 5, 10, 3, 1
+local memoryKey = "farms_swept" -- the day, and how many farms it were
+
+local function today() return math.floor(QMGameStateController:getServerTime() / 86400) end
+
+local function sweptToday()
+    local day, count = ServerStoredData:instance():getStringForKey(memoryKey, ""):match("(%d+) (%d+)")
+    return tonumber(day) == today() and tonumber(count) or 0
+end
 
 function Neighbor_getCleanUnlockLevel() return 5 end
-function Neighbor_getTicketNum() return 3 end
-function Neighbor_getMaxTicketNum() return 5 end
-function Neighbor_getMaxSweepNum() return 5 end
+function Neighbor_getTicketNum() return broomsADay - sweptToday() end
+function Neighbor_getMaxTicketNum() return broomsADay end
+Neighbor_getMaxSweepNum = Neighbor_getTicketNum
 function Neighbor_tryOpenNeighbor() return false end
 
-function Neighbor_showCleanOrder()
-    sayMissing()
-end
-
+--- The player has chosen farms, and sweeps them all at once.
 function Neighbor_startClean()
-    sayMissing()
+    local friends, before, farms = CControllerManager:instance():getNeighborController(), sweptToday(), {}
+    local chosen = friends:getSweepingList()
+    for place = 0, chosen:count() - 1 do
+        local id = chosen:objectAtIndex(place):text()
+        friends:addBuddyExp(CNeighborList:sharedNeighborList():getNeighborByUid(id), false, Point(0, 0), nil, 1)
+        farms[place + 1] = id
+    end
+    local swept = before + #farms
+    ServerStoredData:instance():setStringForKey(memoryKey, today() .. " " .. swept)
+    friends:signalTicketChanged()
+    GameScene:sharedInstance():closeNeighborLayer()
+    payReward("coins", #farms * coinsForFarm)
+    if before < orderedFarms and swept >= orderedFarms then payReward("rc", gemsForOrder) end
+    saveAction("sweepFarms", { farms = table.concat(farms, ",") })
+    showNote(window.text("clean_thanks", #farms * coinsForFarm))
 end
+Neighbor_startCleanMiyou = Neighbor_startClean
 
-function Neighbor_startCleanMiyou()
-    sayMissing()
+function Neighbor_showCleanOrder()
+    local progress = " (" .. math.min(sweptToday(), orderedFarms) .. "/" .. orderedFarms .. ")"
+    local order = window.text("clean_order", orderedFarms, gemsForOrder) .. progress
+    showBubble(paperLabel(order, 24), 8, nil, nil, "clean_order_button")
 end
