@@ -5,6 +5,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -22,41 +23,62 @@ bool isSeen(const Node& node)
            (dynamic_cast<const engine::Sprite*>(picture) || dynamic_cast<const engine::NineSliceSprite*>(picture));
 }
 
-void collectPlaces(const Node& node, std::vector<Rect>& taken)
+struct Places
+{
+    std::vector<Rect> all;
+    std::vector<Rect> banners;
+};
+
+void collectPlaces(const Node& node, Places& taken)
 {
     if (!node.isShown() || dynamic_cast<const LayerPanZoom*>(&node))
         return;
     if (dynamic_cast<const MaskLayer*>(&node))
-        taken.clear();
+        taken = {};
+    // It may still be sliding in.
+    const auto* const banner = dynamic_cast<const TipUiUtils*>(&node);
+    if (banner && banner->getBannerPlace().size.width > 0)
+    {
+        taken.all.push_back(banner->getBannerPlace());
+        return taken.banners.push_back(banner->getBannerPlace());
+    }
     // A message may lie on a panel's paper.
     const engine::Size most(getWindow().width / 2, getWindow().height / 2);
     const Rect place = node.getNodeToWorldTransform().apply(Rect({}, node.getContentSize()));
     if (isSeen(node) && place.size.width < most.width && place.size.height < most.height)
-        taken.push_back(place);
+        taken.all.push_back(place);
     for (engine::Object* const child : *node.getChildren())
         collectPlaces(*static_cast<Node*>(child), taken);
+}
+
+/// False where everything is full up to the middle of the screen.
+bool makeWay(Rect& place, std::vector<Rect> taken)
+{
+    const float gap = adjusted(2);
+    const float middle = getWindow().height / 2;
+    const bool goesDown = place.midY() > middle;
+    // From the screen's edge to its middle, each one only pushes the message further.
+    std::ranges::sort(taken, [goesDown](const Rect& a, const Rect& b)
+                      { return goesDown ? a.maxY() > b.maxY() : a.minY() < b.minY(); });
+    Rect moved = place;
+    for (const Rect& other : taken)
+        if (moved.intersects(other))
+            moved.origin.y = goesDown ? other.minY() - gap - moved.size.height : other.maxY() + gap;
+    const bool isFound = goesDown ? moved.minY() > middle : moved.maxY() < middle;
+    if (isFound)
+        place = moved;
+    return isFound;
 }
 }
 
 engine::Point findFreePlace(const Node& layer, const engine::Size& size, const engine::Point& wanted)
 {
-    constexpr float gap = 2;
-    std::vector<Rect> taken;
+    const float gap = adjusted(2);
+    const float highest = std::max(getWindow().height - size.height - gap, gap);
+    Rect place({wanted.x - size.width / 2, std::clamp(wanted.y - size.height / 2, gap, highest)}, size);
+    Places taken;
     collectPlaces(layer, taken);
-    const float middle = getWindow().height / 2;
-    const bool goesDown = wanted.y > middle;
-    // From the screen's edge to its middle, each one only pushes the message further.
-    std::sort(taken.begin(), taken.end(),
-              [goesDown](const Rect& a, const Rect& b)
-              { return goesDown ? a.maxY() > b.maxY() : a.minY() < b.minY(); });
-    const float highest = getWindow().height - size.height - adjusted(gap);
-    Rect place({wanted.x - size.width / 2,
-                std::clamp(wanted.y - size.height / 2, adjusted(gap), std::max(highest, adjusted(gap)))},
-               size);
-    const engine::Point inWindow(place.midX(), place.midY());
-    for (const Rect& other : taken)
-        if (place.intersects(other))
-            place.origin.y = goesDown ? other.minY() - adjusted(gap) - size.height : other.maxY() + adjusted(gap);
-    const bool isFound = goesDown ? place.minY() > middle : place.maxY() < middle;
-    return isFound ? engine::Point(place.midX(), place.midY()) : inWindow;
+    if (!makeWay(place, taken.all))
+        makeWay(place, taken.banners);
+    return {place.midX(), place.midY()};
 }

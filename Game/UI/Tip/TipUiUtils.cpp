@@ -196,7 +196,11 @@ void TipUiUtils::removeAllTips()
 void TipUiUtils::showAction(float seconds)
 {
     if (m_paper)
-        m_shownPlace = findFreePlace(*getParent(), m_paper->getContentSize(), m_shownPlace);
+    {
+        const Size& size = m_paper->getContentSize();
+        m_shownPlace = findFreePlace(*getParent(), size, m_shownPlace);
+        m_bannerPlace = {m_shownPlace - Point(size.width / 2, size.height / 2), size};
+    }
     runAction(Sequence::create({engine::MoveTo::create(slideSeconds, m_shownPlace), engine::Delay::create(seconds),
                                 engine::CallFunction::create({this, &TipUiUtils::backNow}),
                                 engine::MoveTo::create(slideSeconds, m_hiddenPlace),

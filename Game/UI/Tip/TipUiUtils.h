@@ -54,6 +54,8 @@ public:
     void changeNpcNode(engine::Node* node);
     /// The tip counts as leaving.
     void backNow() { m_isLeaving = true; }
+    /// Where a banner stands or will stand, in the window. Empty while it has no place, and for dialogs.
+    const engine::Rect& getBannerPlace() const { return m_bannerPlace; }
 
     void onEnter() override;
     bool respondToBackBtn() override;
@@ -84,6 +86,7 @@ private:
     engine::Weak<engine::Label> m_label;
     engine::Weak<engine::Node> m_paper;   ///< of a banner
     std::optional<float> m_secondsToShow; ///< of a banner that hasn't come yet
+    engine::Rect m_bannerPlace;
     engine::Point m_hiddenPlace;
     engine::Point m_shownPlace;
     engine::MenuHandler m_okCallback;

@@ -62,6 +62,12 @@ TEST_F(TipsTest, ABannerStandsBelowWhatThePlayerReads)
     panel->addChild(MaskLayer::create());
     stage.add(panel);
     EXPECT_EQ(show("A panel has dimmed them."), top);
+
+    TipUiUtils* const pair[] = {TipUiUtils::getTip("Two come"), TipUiUtils::getTip("at the same moment.")};
+    for (TipUiUtils* const tip : pair)
+        stage.add(tip);
+    stage.run(60);
+    EXPECT_FALSE(pair[0]->getBannerPlace().intersects(pair[1]->getBannerPlace()));
 }
 
 TEST_F(TipsTest, AMessageWaitsForItsButtonAndHearsOneTap)
