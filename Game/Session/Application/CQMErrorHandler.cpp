@@ -38,6 +38,7 @@
 
 #include <algorithm>
 #include <sstream>
+#include <string_view>
 #include <utility>
 
 using Zentik::localized;
@@ -221,6 +222,14 @@ std::string describe(const Zentik::CError& error)
         return message;
     return getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error.getErrorCode());
 }
+
+/// The sentence, and what the support asks for, such as the error's number: that follows after an empty line.
+std::pair<std::string, std::string> splitDescription(const std::string& message)
+{
+    constexpr std::string_view emptyLine = "\n\n";
+    const size_t end = message.find(emptyLine);
+    return {message.substr(0, end), end == message.npos ? "" : message.substr(end + emptyLine.size())};
+}
 }
 
 CQMErrorHandler* CQMErrorHandler::instance()
@@ -245,7 +254,10 @@ void CQMErrorHandler::onError(Zentik::CError* error)
     const bool wasVisit =
         isDetail(*error, "sub_category", "loading") && controllers()->getNeighborController()->abandonVisit();
     if (wasVisit && category != LogCategory::User && error->getErrorCode() != ErrorCode::Refused)
-        QMAlertWindow::Show(0, describe(*error).c_str(), nullptr, "OK");
+    {
+        const auto [sentence, details] = splitDescription(describe(*error));
+        QMAlertWindow::Show(0, sentence.c_str(), nullptr, "OK")->addExtraMsg(details.c_str(), true);
+    }
     else if (category == LogCategory::User)
         onUserError(error);
     else if (category == LogCategory::Network)
@@ -346,8 +358,10 @@ bool CQMErrorHandler::showNetErrorAlert(const std::string& message, int code)
         reportToCrashHandler("can NOT add alert window in GameController::showNetErrorAlert");
         return false;
     }
-    QMAlertWindow* const window = QMAlertWindow::create(message.c_str(), this, find(alerts, code).first.caption,
+    const auto [sentence, details] = splitDescription(message);
+    QMAlertWindow* const window = QMAlertWindow::create(sentence.c_str(), this, find(alerts, code).first.caption,
                                                         leadsElsewhere(getApp()->getGameLoader()) ? "cancel" : nullptr);
+    window->addExtraMsg(details.c_str(), true);
     parent->addChild(window, BIGGER_ZORDER, code);
     m_netErrorAlert = window;
     return true;

@@ -274,20 +274,7 @@ void QMAlertWindow::addMessage(const char* message, const CFontManager::fontConf
     engine::Node* const area = getPanel()->childByTag(TagMessage);
     if (!area || !message)
         return;
-    // What follows an empty line, such as the number of an error, is small print.
-    const std::string text = message;
-    const size_t end = text.find("\n\n");
-    engine::Size box = area->getContentSize();
-    if (end != std::string::npos)
-    {
-        constexpr int smallPrint = 7;
-        CFontManager::fontConfig small = bodyFont(false);
-        small.size = CFontManager::shareFontManager()->getFontSize(smallPrint);
-        addCaption(area, text.substr(end + 2), small, {0, -0.42f * box.height}, box.width);
-        box.height *= 0.75f;
-    }
-    engine::Label* const label = makeCaption(text.substr(0, end), font, box, alignment);
-    label->setPosition(0, (area->getContentSize().height - box.height) / 2);
+    engine::Label* const label = makeCaption(message, font, area->getContentSize(), alignment);
     area->addChild(label);
     m_message = label;
 }
@@ -348,7 +335,7 @@ void QMAlertWindow::setIsDelegateReleased(bool released)
 void QMAlertWindow::addExtraMsg(const char* text, bool singleLine)
 {
     engine::Node* const area = getPanel() ? getPanel()->childByTag(TagMessage) : nullptr;
-    if (!area || !text || !m_message)
+    if (!area || !text || !*text || !m_message)
         return;
     const engine::Size& size = area->getContentSize();
     m_message->setDimensions({size.width, size.height * 0.8f});
