@@ -26,8 +26,9 @@ public:
     /// reloadData() comes after it.
     void fillArea(const engine::Rect& area);
 
-    /// The same for any list whose only row, at its upper left corner, has this size. The view stays `width` wide.
-    static void showRow(engine::ScrollView& list, const engine::Rect& area, const engine::Size& row, float width);
+    /// The same for any list. Its only row has this size and lies at the upper left corner of what is `width` wide;
+    /// where there are several rows or none, the size is empty.
+    static void fillArea(engine::ScrollView& list, const engine::Rect& area, const engine::Size& onlyRow, float width);
 
     /// Of all rows, also where they fill less than the view.
     engine::Size getRealContentSize();

@@ -628,7 +628,7 @@ void StoreLayer::reloadList()
     const Size& size = m_table->getParent()->getContentSize();
     const float margin = graphics().adjustedX(5);
     const bool isMini = m_appliedView == BarnViewMini;
-    m_table->fillArea({margin, isMini ? size.height * 2 / 101 : 0, size.width - 2 * margin,
+    m_table->fillArea({margin, isMini ? size.height * 2 / 101 : 0, size.width - margin,
                        isMini ? size.height * 97 / 101 : size.height});
     m_table->reloadData();
 }

@@ -24,6 +24,7 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Tip/CScrollTipsLayer.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
@@ -311,7 +312,7 @@ void CGiftBoxFreeGiftLayer::selectMenuTab()
 void CGiftBoxFreeGiftLayer::markCaption(int tab, bool isChosen)
 {
     if (tab < static_cast<int>(m_captions.size()) && m_captions[tab])
-        m_captions[tab]->setColor(isChosen ? chosenCaptionColor : captionColor);
+        setLetterColor(*m_captions[tab], isChosen ? chosenCaptionColor : captionColor);
 }
 
 void CGiftBoxFreeGiftLayer::initNewGiftTip()

@@ -433,13 +433,9 @@ void WarehousePanelLayer::resetTableView()
 void WarehousePanelLayer::placeList()
 {
     const Size& room = m_table->getParent()->getContentSize();
-    const float tile = m_rowSize.width / static_cast<float>(m_columnCount);
-    const float count = static_cast<float>(m_entries.size());
-    if (numberOfCellsInTableView(m_table) == 1)
-        return CustomColumnTableView::showRow(*m_table, {{}, room}, {tile * count, m_rowSize.height}, room.width);
-    m_table->setScale(1);
-    m_table->setPosition(0, 0);
-    m_table->setViewSize(room);
+    const float part = static_cast<float>(m_entries.size()) / static_cast<float>(m_columnCount);
+    CustomColumnTableView::fillArea(*m_table, {{}, room},
+                                    part <= 1 ? Size(part * m_rowSize.width, m_rowSize.height) : Size(), room.width);
 }
 
 void WarehousePanelLayer::resetData(int tab, WarehouseType type)

@@ -268,12 +268,12 @@ void KitchenCookbookLayer::showCells(const Cells& cells, bool areLow)
             continue;
         // Low tiles stand closer together.
         const float shift = areLow ? kitchen::scaled(10) * static_cast<float>(1 - column) : 0;
-        Point corner((static_cast<float>(column) / columns + static_cast<float>(page)) * view.width + shift,
-                     view.height * static_cast<float>(rows - 1 - row) / static_cast<float>(rows));
-        if (const auto count = static_cast<int>(cells.size()); count <= columns)
-            corner = {placeInRow(view.width, i, count, view.width / columns) - size.width / 2,
-                      (view.height - size.height) / 2};
-        cell->setPosition(corner + Point(size.width / 2, size.height / 2));
+        const Point corner((static_cast<float>(column) / columns + static_cast<float>(page)) * view.width + shift,
+                           view.height * static_cast<float>(rows - 1 - row) / static_cast<float>(rows));
+        const auto count = static_cast<int>(cells.size());
+        cell->setPosition(count <= columns
+                              ? Point(placeInRow(view.width, i, count, view.width / columns), view.height / 2)
+                              : corner + Point(size.width / 2, size.height / 2));
         cell->setPageIndex(page);
         cell->setDisplayIndex(i + 1);
         cell->setPageView(m_pages.get());

@@ -445,9 +445,7 @@ void NeighbourRewardBanner::onLike(engine::Object*)
     const std::string text = getApp()->getLocalizationManager()->getStringWithInt(key, visited().getLikeCount());
     engine::Label* const label = makeCaption(text, CFontManager::shareFontManager()->getWhiteMainTextFont(),
                                              {getContentSize().width / 2, adjusted(16)});
-    addStrip(*label);
-    const Size words = wordsOf(*label).size;
-    const Size strip(words.width + adjusted(16), words.height + adjusted(6));
+    const Size& strip = addStrip(*label).getContentSize();
     const Point belowSign(getContentSize().width / 2, getContentSize().height - adjusted(90));
     label->setPosition(findFreePlace(m_hud ? static_cast<const Node&>(*m_hud) : *this, strip, belowSign));
     addChild(label, 2, TagLikeCount);

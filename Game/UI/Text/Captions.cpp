@@ -90,12 +90,13 @@ engine::Rect wordsOf(const Label& text)
     return {text.getPosition() - engine::Point(words.width / 2, words.height / 2), words};
 }
 
-void addStrip(Label& text)
+engine::NineSliceSprite& addStrip(Label& text)
 {
     engine::NineSliceSprite* const strip = makeStrip(wordsOf(text));
     strip->setPosition(middleOf(text));
     text.setCascadeOpacity(true);
     text.addChild(strip, -1);
+    return *strip;
 }
 
 engine::NineSliceSprite* makeStrip(const engine::Rect& things)

@@ -29,7 +29,7 @@ engine::Label* addCaption(engine::Node* node, const std::string& text, const CFo
 /// Colours the letters, and outlines light ones: then they can be read on bright buttons and pictures, too.
 void setLetterColor(engine::Label& label, const engine::Color3B& color);
 /// The dark strip that a light text needs where anything may lie behind it. It moves and fades with the text.
-void addStrip(engine::Label& text);
+engine::NineSliceSprite& addStrip(engine::Label& text);
 /// The same around several things that belong together. Without a parent.
 engine::NineSliceSprite* makeStrip(const engine::Rect& things);
 /// The same of paper, for dark letters.

@@ -95,11 +95,10 @@ CNeighborList& neighbors()
     return *CNeighborList::sharedNeighborList();
 }
 
-/// Every offset of the list has it.
 /// At both sides of the list.
 float sideMargin()
 {
-    return adjusted(12.5f);
+    return adjusted(25);
 }
 
 void showFrame(Node* node, const char* name)
