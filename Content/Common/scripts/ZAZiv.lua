@@ -33,7 +33,7 @@ function dispatcher(commands)
     end
 end
 
---- Some features lie in scripts that the sample farm doesn't have. What opens them says so.
+--- Some features lie in scripts that the sample farm lacks. Its server offers none of them, so that no player gets here.
 function sayMissing()
     require("common/note")
     showNote(getEngine():getLocalizationManager():getString("script_feature_missing"))

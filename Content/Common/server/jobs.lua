@@ -6,6 +6,7 @@ local features = {
     cruises = { "cruisesSetOut", "cruisesFinishOrder" },
     pet_system = { "feedPet", "digPetChest" },
     pet_team = { "petHandleOrder", "petGetOrderReward" },
+    processing_room = { "smelt", "takeSmelted" },
     stove = { "stoveCook", "stoveTake" },
     workshop = { "workshopProduce", "workshopGet" }
 }

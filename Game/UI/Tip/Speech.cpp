@@ -27,7 +27,7 @@ engine::NineSliceSprite* makeSpeechPaper(const engine::Sprite& picture, const en
         picture.getDisplayFrame(), {corner, corner, whole.width - 2 * corner, whole.height - 2 * corner});
     paper->setContentSize(size);
     engine::Sprite* const tail = makeSprite("speech_tail.png");
-    tail->setAnchorPoint({0.85f, 0.5f}); // the rest covers the paper's outline
+    tail->setAnchorPoint({0.9f, 0.5f}); // the rest covers the paper's outline
     tail->setPosition(0, size.height / 2);
     paper->addChild(tail);
     return paper;

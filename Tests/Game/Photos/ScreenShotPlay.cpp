@@ -76,6 +76,7 @@ Ref<Image> save(Player& player)
     player.takeCalls();
     player.tap(Save);
     player.waitFor("The picture is in your album.");
+    player.pass(5s); // the words go
     const std::string call = "saveImageToPhotoLibrary(";
     for (const std::string& made : player.takeCalls())
         if (const size_t found = made.find(call); found != std::string::npos)

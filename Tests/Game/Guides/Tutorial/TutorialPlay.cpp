@@ -42,7 +42,7 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.tap(650000); // the cross
     player.tap("OK");   // a story about the level is done, too
     player.waitFor("Come back whenever you have new points.");
-    player.pass(1s);
+    player.pass(3s);
     player.look("tutorial-farewell");
     player.tap("Thank you!");
     player.pass(1s);

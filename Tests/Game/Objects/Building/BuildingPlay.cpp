@@ -26,3 +26,20 @@ TEST(BuildingPlay, TheCircusTellsWhatIsOn)
     player.pass(1s);
     player.look("circus");
 }
+
+TEST(BuildingPlay, TheProcessingRoomMakesMaterial)
+{
+    constexpr int nail = 3201;
+    Player player(farmAround(R"({"itemid": 650012, "oid": 1, "x": 20, "y": 20})", R"("storage": {"2152": 1})"));
+    const auto countNails = [&player] { return player.getFarm()["gifts"][std::to_string(nail).c_str()].number(); };
+    player.pass(2s);
+    const auto before = countNails();
+    player.tapObject(1);
+    player.tapBeside("Nail", "Make");
+    player.pass(1s);
+    player.look("processing-room");
+    player.pass(5min);
+    player.tap("Collect");
+    player.saved("takeSmelted");
+    EXPECT_EQ(countNails(), before + 4);
+}

@@ -349,7 +349,7 @@ TEST(StoryPlay, TheNextStoryIntroducesItself)
     player.pass(1s);
     player.tap("OK");
     player.waitFor("Trees bear fruit again and again.");
-    player.pass(1s);
+    player.pass(3s);
     player.look("story-next");
     player.tap("OK");
     player.waitFor("Harvest apples");

@@ -5,7 +5,7 @@ require("common/reward")
 require("common/save")
 require("common/window")
 
-local broomsADay, coinsForFarm, orderedFarms, gemsForOrder = 5, 10, 3, 1
+local broomsADay, coinsForFarm, orderedFarms = 5, 10, 3
 local memoryKey = "farms_swept" -- the day, and how many farms it were
 
 local function today() return math.floor(QMGameStateController:getServerTime() / 86400) end
@@ -35,14 +35,14 @@ function Neighbor_startClean()
     friends:signalTicketChanged()
     GameScene:sharedInstance():closeNeighborLayer()
     payReward("coins", #farms * coinsForFarm)
-    if before < orderedFarms and swept >= orderedFarms then payReward("rc", gemsForOrder) end
+    if before < orderedFarms and swept >= orderedFarms then payReward("rc", 1) end
     saveAction("sweepFarms", { farms = table.concat(farms, ",") })
     showNote(window.text("clean_thanks", #farms * coinsForFarm))
 end
 Neighbor_startCleanMiyou = Neighbor_startClean
 
 function Neighbor_showCleanOrder()
-    local progress = " (" .. math.min(sweptToday(), orderedFarms) .. "/" .. orderedFarms .. ")"
-    local order = window.text("clean_order", orderedFarms, gemsForOrder) .. progress
+    local progress = math.min(sweptToday(), orderedFarms) .. "/" .. orderedFarms
+    local order = window.text("clean_order", orderedFarms, progress)
     showBubble(paperLabel(order, 24), 8, nil, nil, "clean_order_button")
 end

@@ -1,1 +1,0 @@
--- The sample farm has no scripts for the processing room. Its launcher has what opens it.

@@ -1,0 +1,3 @@
+require("processing_room/controller")
+
+open_processing_room()
