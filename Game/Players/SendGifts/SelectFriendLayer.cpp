@@ -504,6 +504,8 @@ void SelectFriendLayer::showCounts(int available, int selected)
         m_availableLabel->setString(texts->getStringWithInt("request_neighbor_available", available));
     if (m_selectedLabel)
         m_selectedLabel->setString(texts->getStringWithInt("request_neighbor_selected", selected));
+    if (Node* const hint = m_content->childByTag(PickerNobodyChosen))
+        hint->setVisible(m_selected.empty());
 }
 
 void SelectFriendLayer::showCounts()

@@ -13,6 +13,7 @@ enum PickerPart : int
     PickerSelectedCount = 12,
     PickerSearch = 14,
     PickerAvailableCount = 15,
+    PickerNobodyChosen = 16, ///< a hint
     PickerSearchFrame = 30 ///< its first child is a hint
 };
 

@@ -193,6 +193,13 @@ void TipUiUtils::removeAllTips()
     m_sTipMap->clear();
 }
 
+void TipUiUtils::sendBack(const char* text)
+{
+    const auto found = m_sTipMap->find(text);
+    if (found != m_sTipMap->end())
+        found->second->onTouchToRemove(nullptr);
+}
+
 void TipUiUtils::showAction(float seconds)
 {
     if (m_paper)

@@ -30,6 +30,8 @@ public:
     /// Forgets the text; its tip stays on screen.
     static void removeTip(const char* text);
     static void removeAllTips();
+    /// Sends a banner away before its time, when what it asks for is done.
+    static void sendBack(const char* text);
 
     // What the buttons of a character's tip do.
 
