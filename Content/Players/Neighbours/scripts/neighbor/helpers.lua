@@ -3,7 +3,6 @@
 require("common/window")
 
 local rows = 3
-local rowHeight = 92
 
 local function findHelped()
     local helped, records = {}, GlobalData:instance():getMapDataArray(0)
@@ -21,16 +20,15 @@ local function findHelped()
 end
 
 function showHelpers()
-    local helped = findHelped()
-    window.show("helpers", "helpers_title", Size(600, 440), function(frame, menu, size)
-        for place = 1, math.min(rows, #helped) do
-            local each, y = helped[place], size.height - 62 - (place - 0.5) * rowHeight
-            frame:addChild(window.icon(each.record:getId(), 64, 84, y))
-            frame:addChild(window.label(each.friend, 24, size.width / 2 - 10, y + 14))
-            frame:addChild(window.label(each.record:getName(), 18, size.width / 2 - 10, y - 16))
-            frame:addChild(window.label(each.info, 24, size.width - 90, y))
-        end
-        menu:addChild(window.mainButton(window.text("helpers_thank"), window.close, size.width / 2, 56))
-    end)
-    for place = 1, math.min(rows, #helped) do helped[place].plant:cleanNeighborFertilizeData() end
+    local helped, lines = findHelped(), {}
+    for place = 1, math.min(rows, #helped) do
+        local each = helped[place]
+        table.insert(lines, { icon = each.record:getId(), name = each.friend,
+            note = each.record:getName() .. "  " .. each.info })
+    end
+    window.list { name = "helpers", title = "helpers_title", rows = function() return lines end,
+        note = function() return window.text("helpers_note") end, buttons = function()
+            return { { "helpers_thank", window.close } }
+        end }
+    for place = 1, #lines do helped[place].plant:cleanNeighborFertilizeData() end
 end
