@@ -67,6 +67,7 @@ enum RowPart : int
     RowGo = 1342
 };
 constexpr int mostRows = 3;
+constexpr int paperForOneRow = 16; ///< the next ones are for more
 constexpr int perRow = 10;
 constexpr int perRowBelow = 100;
 constexpr int warningTag = 17;
@@ -136,6 +137,8 @@ void CMapExpandSF::setupTask()
                 node->setVisible(false);
         if (Node* const icon = find(RowIcon, row))
             icon->getParent()->setVisible(row < getRowCount());
+        if (Node* const paper = ::getNodeByTag(m_parts[TaskPanel].root, paperForOneRow + row))
+            paper->setVisible(row == std::max(getRowCount(), 1) - 1);
     }
     for (int row = 0; row < getRowCount(); ++row)
         setupRow(row);
