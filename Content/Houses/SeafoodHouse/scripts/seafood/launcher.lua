@@ -13,8 +13,8 @@ local function name(id)
 end
 
 --- One of a row of places, which stands in the middle of the window. Few places are larger.
-local function addSlot(frame, place, count, y)
-    local slot = window.sprite("seafood_house_slot.png")
+local function addSlot(frame, place, count, y, picture)
+    local slot = window.sprite(picture or "seafood_house_slot.png")
     local scale = math.min(1.25, rowLength / count)
     slot:setScale(scale)
     slot:setPosition(frame:getContentSize().width / 2 + (place - (count + 1) / 2) * 122 * scale, y)
@@ -71,11 +71,19 @@ local function finishNow(each, price)
     openSeafoodHouseLayerForFish()
 end
 
+--- The places that the house has, and beside them the next one.
 local function addQueue(frame, menu, y)
     local house, queue = seafoodHouse(), seafoodQueue()
     local places = math.max(house:getSeafoodQueueSlotNum(), #queue)
+    local shown = places + (canGrow() and 1 or 0)
+    if shown > places then
+        button(menu, addSlot(frame, shown, shown, y, "seafood_house_more.png"), text("seafood_upgrade"), function()
+            window.close()
+            CGameMapHelper:getArea(31000):openLevelupUI()
+        end)
+    end
     for place = 1, places do
-        local slot, each = addSlot(frame, place, places, y), queue[place]
+        local slot, each = addSlot(frame, place, shown, y), queue[place]
         if each and each.left == 0 then
             show(slot, each.product, name(each.product))
             button(menu, slot, text("seafood_collect"), function()
@@ -111,16 +119,11 @@ end
 
 local function open(product)
     seafoodReopens = false
-    window.show("seafood_house", "seafood_house_title", Size(770, 540), function(frame, menu, size)
-        addQueue(frame, menu, size.height - 135)
-        frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 282))
-        addFish(frame, menu, product, size.height - 378)
-        if canGrow() then
-            menu:addChild(window.mainButton(text("seafood_upgrade"), function()
-                window.close()
-                CGameMapHelper:getArea(31000):openLevelupUI()
-            end, size.width - 122, size.height - 135))
-        end
+    window.show("seafood_house", "seafood_house_title", Size(770, 556), function(frame, menu, size)
+        frame:addChild(label(text("seafood_places"), 22, size.width / 2, size.height - 62))
+        addQueue(frame, menu, size.height - 156)
+        frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 300))
+        addFish(frame, menu, product, size.height - 394)
     end)
 end
 
