@@ -18,6 +18,7 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
     const int well = static_cast<int>(player.findObject(2310)["oid"].number());
     player.tapObject(well);
     player.waitFor("0 of 5");
+    player.pass(1s);
     player.look("well");
     player.tap("More");
     player.pass(1s);
@@ -81,7 +82,7 @@ TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
     const auto isTomatoRipe = []
     { return CGameMapHelper::getAreaByObjId(3)->remainingProcessingTimeInPercentage() == 100; };
     player.pass(1s);
-    player.look("well");
+    player.look("well-beside-plots");
     EXPECT_EQ(player.ask(count), 2);
     EXPECT_TRUE(player.ask(isTomatoRipe));
     player.ask(

@@ -159,21 +159,21 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
 TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
 {
     constexpr int fountain = 4;
-    Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 24},
-                                {"oid": 4, "itemid": 2403, "x": 26, "y": 24})"));
+    Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 16, "y": 28},
+                                {"oid": 4, "itemid": 2403, "x": 22, "y": 28})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.tap(HUDTag::move);
     player.tapObject(fountain);
     player.pass(1s);
-    player.ask(
+    player.look("roads-charm-of-moved");
+    player.ask( // the tick comes to lie on the panel's "i"
         []
         {
             sceneMoveToNode(CGameMapHelper::getAreaByObjId(fountain), 0.421f, 0.454f, 0, 0);
             return true;
         });
     player.pass(1s);
-    player.look("roads-charm-of-moved"); // the tick lies on the panel's "i"
     player.tap(MoveRingTag::tick);
     player.waitFor([] { return !GameScene::sharedInstance()->getGameMapLayer()->getMovingObj(); });
 }
