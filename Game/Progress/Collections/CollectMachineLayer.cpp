@@ -175,8 +175,8 @@ void CollectMachineLayer::addTexts()
         {
             const CFontManager::fontConfig font = fonts().getPanelTitleFont(13, !isFront);
             Label* const label = Label::create("", font.fontFile, static_cast<float>(font.size));
-            setFittedText(label, title, font, titleRoom * size.width);
             label->setColor(font.color);
+            setFittedText(label, title, font, titleRoom * size.width);
             label->setPosition(size.width / 2 - (isFront ? 0 : step), size.height / 2 - (isFront ? 0 : step));
             area->addChild(label);
         }
@@ -273,8 +273,8 @@ void CollectMachineLayer::initRewardSlot(int index)
     {
         const CFontManager::fontConfig font = fonts().getItemNameFont(13);
         Label* const name = Label::create("", font.fontFile, static_cast<float>(font.size));
-        setFittedText(name, getItemName(itemId), font, 0.8f * size.width);
         name->setColor(font.color);
+        setFittedText(name, getItemName(itemId), font, 0.8f * size.width);
         name->setPosition(0.5f * size.width, 0.9f * size.height);
         slot->addChild(name);
     }

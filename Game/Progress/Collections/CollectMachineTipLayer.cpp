@@ -50,8 +50,8 @@ void showProducer(Node* area, const char* picture, const char* name)
     area->addChild(icon);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
     engine::Label* const label = engine::Label::create("", font.fontFile, static_cast<float>(font.size));
-    setFittedText(label, Zentik::localized(name), font, size.width);
     label->setColor(font.color);
+    setFittedText(label, Zentik::localized(name), font, size.width);
     label->setPosition(0.5f * size.width, 0.2f * size.height);
     area->addChild(label);
 }
