@@ -29,19 +29,25 @@ struct Places
     std::vector<Rect> banners;
 };
 
+/// Where it will stand: it may still be sliding in. False for any other node.
+bool addBanner(const Node& node, Places& taken)
+{
+    const auto* const banner = dynamic_cast<const TipUiUtils*>(&node);
+    if (!banner || banner->getBannerPlace().size.width <= 0)
+        return false;
+    taken.all.push_back(banner->getBannerPlace());
+    taken.banners.push_back(banner->getBannerPlace());
+    return true;
+}
+
 void collectPlaces(const Node& node, Places& taken)
 {
     if (!node.isShown() || dynamic_cast<const LayerPanZoom*>(&node))
         return;
     if (dynamic_cast<const MaskLayer*>(&node))
         taken = {};
-    // It may still be sliding in.
-    const auto* const banner = dynamic_cast<const TipUiUtils*>(&node);
-    if (banner && banner->getBannerPlace().size.width > 0)
-    {
-        taken.all.push_back(banner->getBannerPlace());
-        return taken.banners.push_back(banner->getBannerPlace());
-    }
+    if (addBanner(node, taken))
+        return;
     // A message may lie on a panel's paper.
     const engine::Size most(getWindow().width / 2, getWindow().height / 2);
     const Rect place = node.getNodeToWorldTransform().apply(Rect({}, node.getContentSize()));
@@ -78,6 +84,10 @@ engine::Point findFreePlace(const Node& layer, const engine::Size& size, const e
     Rect place({wanted.x - size.width / 2, std::clamp(wanted.y - size.height / 2, gap, highest)}, size);
     Places taken;
     collectPlaces(layer, taken);
+    // Those over the whole farm cover the HUD's.
+    if (const Node* const parent = layer.getParent())
+        for (engine::Object* const sibling : *parent->getChildren())
+            addBanner(*static_cast<Node*>(sibling), taken);
     if (!makeWay(place, taken.all))
         makeWay(place, taken.banners);
     return {place.midX(), place.midY()};
