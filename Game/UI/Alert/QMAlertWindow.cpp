@@ -12,6 +12,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
@@ -20,6 +21,8 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
+
+#include <algorithm>
 
 namespace
 {
@@ -338,8 +341,16 @@ void QMAlertWindow::addExtraMsg(const char* text, bool singleLine)
     if (!area || !text || !*text || !m_message)
         return;
     const engine::Size& size = area->getContentSize();
+    // A long message has smaller letters, and stands higher, than would reach into the second text.
+    const float foot = -0.1f * size.height;
+    const std::string& message = m_message->getString();
+    const std::string& letters = m_message->getFontName();
+    m_message->setFontSize(static_cast<float>(Zentik::getEngine()->getUIContext()->autofitString(
+        message.c_str(), engine::Size(size.width, size.height / 2 - foot), letters.c_str(),
+        static_cast<int>(m_message->getFontSize()))));
+    const float height = engine::Label::measure(message, letters, m_message->getFontSize(), size.width).height;
     m_message->setDimensions({size.width, size.height * 0.8f});
-    m_message->setPosition(0, size.height * 0.1f);
+    m_message->setPosition(0, std::max(size.height * 0.1f, foot + height / 2));
     const CFontManager::fontConfig font = smallBoldFont();
     if (singleLine)
         addCaption(area, text, font, {0, size.height * -0.25f}, size.width);
