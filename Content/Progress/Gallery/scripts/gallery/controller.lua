@@ -187,8 +187,11 @@ end
 
 local function fillSlot(frame, menu, id, x, y)
     local slot, icon = window.slot(frame, "gallery_house_slot.png", id, x, y)
-    if isVisiting() then return end
     local size = slot:getContentSize()
+    if isVisiting() then
+        icon:setScale(1.5 * icon:getScale())
+        return icon:setPosition(size.width / 2, 0.42 * size.height)
+    end
     local state = stateOf(id)
     if state == new or state == registered then
         local isNew = state == new
