@@ -3,13 +3,14 @@
 # quarter smaller.
 set(fast "")
 foreach(name
-    Common/GlobalData Common/Util/QMUtilsResources
+    Common/CStoreController Common/GlobalData Common/Util/QMUtilsResources
     Farm/Map/AreaBaseManager* Farm/Map/CGameMapHelper Farm/Map/GameMap* Farm/Map/GetInitData_Map Farm/Map/LayerPanZoom
     Farm/Map/MapAreaBase*
+    Goods/GiftBox/CGiftService
     Objects/AreaBase* Objects/AreaData Objects/CollectingDecorations/CollectableDecorationController
     Objects/Decoration/Ornament*
     Session/WebService/Configuration/GetStoreDataItems
-    UI/Fx/Weather/*)
+    UI/Fx/Particles/* UI/Fx/Weather/*)
     file(GLOB found CONFIGURE_DEPENDS Game/${name}.cpp)
     if(NOT found)
         message(FATAL_ERROR "Game/${name}.cpp has gone: Tools/FastSources.cmake must name what took its place")
