@@ -11,6 +11,7 @@
 #include "Game/Session/Application/CQMObjectFactory.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Platform/JNIEnvPtr.h"
+#include "engine-additions/PkmzManager.h"
 
 #include <cstdlib>
 #include <memory>
@@ -65,9 +66,10 @@ std::string QMUtils::getAvailableResourcePath(const std::string& file, bool fold
     return {};
 }
 
+/// A large picture may lie there compressed.
 bool QMUtils::fileExistsAtPath(const std::string& path)
 {
-    return engine::Files::exists(path);
+    return engine::Files::exists(path) || engine::Files::exists(PkmzManager::changeToPkmzPath(path));
 }
 
 bool QMUtils::isFileExsitInResource(const std::string& name)

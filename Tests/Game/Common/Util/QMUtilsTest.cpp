@@ -161,6 +161,7 @@ TEST(QMUtils, FindsAnItemsFilesAmongTheDownloadsFirst)
     writeFile(root + "/12/maker.json", R"({"parts": ["wheel", 3]})");
     writeFile(root + "/13_neighbor.png", "picture");
     writeFile(root + "/14/maker.json", "{");
+    writeFile(root + "/ground.pkmz", "compressed picture");
 
     EXPECT_EQ(QMUtils::getDocumentResourcePath(false, 12), root);
     EXPECT_EQ(QMUtils::getDocumentResourcePath(false, 13), "localItemResources");
@@ -170,6 +171,7 @@ TEST(QMUtils, FindsAnItemsFilesAmongTheDownloadsFirst)
     EXPECT_EQ(QMUtils::getAvailableResourcePath("12/maker.json", false), root + "/12/maker.json");
     EXPECT_EQ(QMUtils::getAvailableResourcePath("12/maker.json", true), root);
     EXPECT_EQ(QMUtils::getAvailableResourcePath("12/none.json", true), "");
+    EXPECT_EQ(QMUtils::getAvailableResourcePath("ground.png", false), root + "/ground.png");
 
     const auto* const maker = dynamic_cast<engine::Dictionary*>(QMUtils::convertToCType(12));
     ASSERT_TRUE(maker);
