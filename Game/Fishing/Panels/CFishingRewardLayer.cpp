@@ -6,6 +6,7 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
@@ -211,6 +212,10 @@ Label* CFishingRewardLayer::addRecordMark(int part)
     if (!mark)
         return nullptr;
     mark->setPositionX(0.8f * area->getContentSize().width);
+    engine::NineSliceSprite* const paper = makePaper(wordsOf(*mark));
+    paper->setPosition(middleOf(*mark));
+    mark->setCascadeOpacity(true);
+    mark->addChild(paper, -1);
     mark->setOpacity(0);
     return mark;
 }

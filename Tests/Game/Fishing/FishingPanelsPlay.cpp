@@ -222,8 +222,8 @@ TEST(FishingPanelsPlay, ReadsTheFishBook)
     player.pass(3s);
     player.look("fishing-book-collected");
     EXPECT_EQ(player.saved("getFishingReward")["fishid"], 700012);
-    const engine::Point carp = waitForPlace(player, "Carp");
-    player.hold(carp.x, carp.y, 1s);
+    const engine::Point fish = waitForPlace(player, "Angelfish");
+    player.hold(fish.x, fish.y, 1s);
     player.look("fishing-book-held");
     player.drag({{1000, 400}, {900, 400}, {800, 400}});
     player.pass(1s);

@@ -79,7 +79,7 @@ function Jobs:row(place, startCaption, began)
     local row = { icon = job.icon, name = job.name and window.text(job.name) }
     if not left then
         row.note, row.goods = window.text("jobs_minutes", job.minutes), job.needs
-        row.caption = startCaption
+        row.caption, row.isGrey = startCaption, self:isFull() or not isInBarn(job.needs)
         row.pressed = function()
             if self:start(place) and began then began(place) end
         end

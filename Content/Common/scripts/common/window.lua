@@ -9,6 +9,9 @@ local closeTag = 650000 -- the buttons of a list's rows follow
 local font = "HelveticaNeue-Bold"
 local outline = Color3B(74, 44, 18) -- of light letters, as the game's own windows have it
 
+--- Letters have a colour by what they say, as in the game's own windows. Those of titles and buttons are white.
+local letters = { name = Color3B(153, 51, 0), number = Color3B(0, 102, 0), price = Color3B(255, 102, 0), warning = Color3B(200, 40, 20) }
+
 --- A text in the player's language. Further values take the place of "__val0", "__val1" and so on.
 function window.text(key, ...)
     local text = getEngine():getLocalizationManager():getString(key)
@@ -22,9 +25,10 @@ function window.sprite(frame)
     return getEngine():getTextureManager():spriteWithFrameNameSafe(frame)
 end
 
-function window.label(string, size, x, y)
+--- It says a "name", which a hint looks like, unless told that it is a "number", "price" or "warning".
+function window.label(string, size, x, y, what)
     local node = Label:create(string, "", size)
-    node:setColor(Color3B(153, 51, 0))
+    node:setColor(letters[what or "name"])
     node:setPosition(x, y)
     return node
 end
@@ -46,9 +50,9 @@ local function makeButton(frame, size, caption, pressed, x, y)
     return item
 end
 
---- A button in one of the window's cells.
-function window.button(caption, pressed, x, y)
-    return makeButton("button_green3.png", 21, caption, pressed, x, y)
+--- A button in one of the window's cells. A grey one only tells what is missing.
+function window.button(caption, pressed, x, y, isGrey)
+    return makeButton(isGrey and "button_gray2.png" or "button_green3.png", 21, caption, pressed, x, y)
 end
 
 --- A button of the window itself.
@@ -92,6 +96,14 @@ function window.slot(frame, picture, id, x, y)
     local icon = window.icon(id, 70, size.width / 2, size.height / 2 + 10)
     slot:addChild(icon)
     return slot, icon
+end
+
+--- A free place shows faintly what belongs there.
+function window.showFree(slot, id)
+    local size = slot:getContentSize()
+    local icon = window.icon(id, 0.45 * size.height, size.width / 2, size.height / 2)
+    icon:setOpacity(70)
+    slot:addChild(icon)
 end
 
 function window.close()
@@ -154,9 +166,7 @@ local function addGoods(cell, goods, x, y)
     for place, id in ipairs(ids) do
         local needed, inBarn, at = goods[id] or goods[tostring(id)], countInBarn(id), x + (place - 1) * 90
         cell:addChild(window.icon(id, 54, at, y + 12))
-        local count = window.label(inBarn .. "/" .. needed, 18, at, y - 30)
-        count:setColor(inBarn < needed and Color3B(200, 40, 20) or Color3B(0, 110, 20))
-        cell:addChild(count)
+        cell:addChild(window.label(inBarn .. "/" .. needed, 18, at, y - 30, inBarn < needed and "warning" or "number"))
     end
 end
 
@@ -202,7 +212,8 @@ local function addRow(frame, menu, list, place, row)
     end
     if row.goods then addGoods(cell, row.goods, row.icon and goodsPlace or 55, middle) end
     if row.caption then
-        local button = window.button(window.text(row.caption), function() press(list, row.pressed, cell) end, width - 125, y)
+        local button = window.button(window.text(row.caption), function() press(list, row.pressed, cell) end, width - 125, y,
+            row.isGrey)
         button:setTag(closeTag + place)
         menu:addChild(button)
     end
@@ -211,7 +222,8 @@ end
 --- Opens a window with rows, one below the other, and shows it anew after each tap on a button:
 --- { name, title, panel, rows = function, empty = text, note = text at the bottom, buttons = {{ caption, pressed }} there }.
 --- A row may have: icon (an item or a frame), name (an item's own, unless told), note or the time when it `ends`, goods that it
---- takes as {item: count}, and a button with its caption that calls pressed(cell).
+--- takes as {item: count}, and a button with its caption that calls pressed(cell), which `isGrey` while it could only
+--- tell what is missing.
 function window.list(list)
     local rows, buttons = list.rows(), list.buttons and list.buttons() or {}
     local hasFooter = list.note or #buttons > 0

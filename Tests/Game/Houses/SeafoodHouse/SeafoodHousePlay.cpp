@@ -29,7 +29,7 @@ TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
     player.waitFor("You lack gems.");
     player.pass(4s);
     player.tap("Prepare");
-    player.waitFor("There is no place left. A larger house has more.");
+    player.waitFor("No place left. The house can grow.");
     player.look("seafood-house-full");
     player.pass(4s);
     player.tap("More room");

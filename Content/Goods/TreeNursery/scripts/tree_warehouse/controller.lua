@@ -6,6 +6,7 @@ require("common/window")
 
 local text, sprite, label, button, close = window.text, window.sprite, window.label, window.button, window.close
 local placesPerLevel = 3
+local appleTree = 48
 local collected = 0
 local trees = {}
 local items = {} -- what kind each tree is: on the island, its record isn't at hand
@@ -83,31 +84,35 @@ function showTreeWarehouseLayer()
     window.show("tree_nursery", "treewarehouse_title", Size(760, height), function(frame, menu, size)
         for place = 1, places() do
             local slot = sprite("tree_nursery_slot.png")
-            slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 370 or 170))
+            slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 360 or 160))
             frame:addChild(slot)
             local id = trees[place]
             if id then
                 local room, x, y = slot:getContentSize(), slot:getPositionX(), slot:getPositionY()
-                slot:addChild(window.icon(record(id):getId(), 76, room.width / 2, room.height / 2 + 4))
+                slot:addChild(window.icon(record(id):getId(), 76, room.width / 2, room.height / 2 + 8))
                 slot:addChild(label(record(id):getName(), 20, room.width / 2, room.height - 22))
                 if isRipe(id) then
-                    menu:addChild(button(text("tree_nursery_collect"), function() collect(id) end, x, y - 62))
+                    menu:addChild(button(text("tree_nursery_collect"), function() collect(id) end, x, y - 60))
                 else
-                    menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 62))
+                    menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 60))
                 end
+            else
+                window.showFree(slot, appleTree)
             end
         end
-        if TreeWarehouse:canLevelUp() then
-            menu:addChild(window.mainButton(text("tree_nursery_grow"), function()
-                close()
-                TreeWarehouse:showLevelUp()
-            end, size.width / 2 + 220, 58))
-        end
-        if #trees < places() then
+        local canStore, canGrow = #trees < places(), TreeWarehouse:canLevelUp()
+        local aside = canStore and canGrow and 110 or 0 -- a single button stands in the middle
+        if canStore then
             menu:addChild(window.mainButton(text("tree_nursery_store"), function()
                 close()
                 GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
-            end, size.width / 2, 58))
+            end, size.width / 2 - aside, 58))
+        end
+        if canGrow then
+            menu:addChild(window.mainButton(text("tree_nursery_grow"), function()
+                close()
+                TreeWarehouse:showLevelUp()
+            end, size.width / 2 + aside, 58))
         end
     end)
 end

@@ -21,7 +21,8 @@ function showPanelOfProductionHouse(house)
         local rows = {}
         for place, recipe in ipairs(productionHouseRecipes(house)) do
             rows[place] = { icon = recipe.product, note = window.text("jobs_minutes", recipe.minutes),
-                goods = recipe.needs, caption = "production_house_make", pressed = function() house = make(house, recipe) end }
+                goods = recipe.needs, caption = "production_house_make", isGrey = not isInBarn(recipe.needs),
+                pressed = function() house = make(house, recipe) end }
         end
         return rows
     end }

@@ -6,6 +6,7 @@ require("seafood/controller")
 
 local text, label = window.text, window.label
 local rowLength = 6
+local perch = 700012
 local refusals = { "seafood_unknown", "seafood_no_fish", "seafood_collect_first", "seafood_needs_upgrade", "seafood_full" }
 
 local function name(id)
@@ -30,8 +31,9 @@ local function show(slot, id, line)
     return words
 end
 
-local function button(menu, slot, caption, pressed)
-    local item = window.button(caption, pressed, slot:getPositionX(), slot:getPositionY() - 57 * slot:getScale() - 25)
+local function button(menu, slot, caption, pressed, isGrey)
+    local x, y = slot:getPositionX(), slot:getPositionY() - 57 * slot:getScale() - 25
+    local item = window.button(caption, pressed, x, y, isGrey)
     menu:addChild(item)
 end
 
@@ -71,11 +73,15 @@ local function finishNow(each, price)
     openSeafoodHouseLayerForFish()
 end
 
---- The places that the house has, and beside them the next one.
+--- How many places the house has, and how many the window shows: the next one, too.
+local function countPlaces()
+    local places = math.max(seafoodHouse():getSeafoodQueueSlotNum(), #seafoodQueue())
+    return places, places + (canGrow() and 1 or 0)
+end
+
 local function addQueue(frame, menu, y)
     local house, queue = seafoodHouse(), seafoodQueue()
-    local places = math.max(house:getSeafoodQueueSlotNum(), #queue)
-    local shown = places + (canGrow() and 1 or 0)
+    local places, shown = countPlaces()
     if shown > places then
         button(menu, addSlot(frame, shown, shown, y, "seafood_house_more.png"), text("seafood_upgrade"), function()
             window.close()
@@ -97,33 +103,44 @@ local function addQueue(frame, menu, y)
                 if GlobalData:instance():getPlayerData():getMoney() < price then return showNote(text("not_enough_rc")) end
                 RCConsumeReminder:instance():luaShowReminderIfNeeded(price, function() finishNow(each, price) end)
             end)
+        else
+            window.showFree(slot, perch)
         end
     end
 end
 
-local function addFish(frame, menu, product, y)
+--- The fish in the barn that can become this product, or anything.
+local function findFish(product)
     local house, suitable = seafoodHouse(), {}
     for _, fish in ipairs(house:getAvailableSeafood()) do
         if #suitable < rowLength and (not product or house:canGetProductFromSeafood(product, fish)) then
             table.insert(suitable, fish)
         end
     end
+    return suitable
+end
+
+local function addFish(frame, menu, suitable, y)
+    local isFull = #seafoodQueue() >= countPlaces()
     for place, fish in ipairs(suitable) do
         local slot = addSlot(frame, place, #suitable, y)
         local count = CControllerManager:instance():getBarnController():getProductCount(fish)
         show(slot, fish, name(fish) .. " ×" .. count)
-        button(menu, slot, text("seafood_prepare"), function() start(fish) end)
+        button(menu, slot, text("seafood_prepare"), function() start(fish) end, isFull)
     end
     if #suitable == 0 then frame:addChild(label(text("seafood_no_fish"), 22, frame:getContentSize().width / 2, y)) end
 end
 
 local function open(product)
     seafoodReopens = false
-    window.show("seafood_house", "seafood_house_title", Size(770, 556), function(frame, menu, size)
+    local suitable, _, places = findFish(product), countPlaces()
+    local longest = math.max(places, #suitable > 0 and #suitable or rowLength) -- without fish, a sentence stands there
+    local width = math.min(770, math.max(560, 100 + 153 * longest))
+    window.show("seafood_house", "seafood_house_title", Size(width, 556), function(frame, menu, size)
         frame:addChild(label(text("seafood_places"), 22, size.width / 2, size.height - 62))
         addQueue(frame, menu, size.height - 156)
         frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 300))
-        addFish(frame, menu, product, size.height - 394)
+        addFish(frame, menu, suitable, size.height - 394)
     end)
 end
 

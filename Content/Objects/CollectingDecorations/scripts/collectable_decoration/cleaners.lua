@@ -45,7 +45,7 @@ local function addRow(frame, record, width, y)
     local icon = currencies[reward.kind] and window.sprite(currencies[reward.kind]) or window.icon(reward.itemId, 48, 0, 0)
     icon:setPosition(width - 122, y)
     frame:addChild(icon)
-    frame:addChild(window.label("x" .. reward.amount, 24, width - 70, y))
+    frame:addChild(window.label("x" .. reward.amount, 24, width - 70, y, "number"))
 end
 
 function showCleaners()

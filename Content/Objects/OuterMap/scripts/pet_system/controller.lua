@@ -28,7 +28,7 @@ local function rows()
         row.name = window.text("pet_level", row.name, levelOf(place))
         rows[place] = row
     end
-    table.insert(rows, { icon = biscuit, goods = bake.needs, caption = "pet_bake", pressed = function()
+    table.insert(rows, { icon = biscuit, goods = bake.needs, caption = "pet_bake", isGrey = not isInBarn(bake.needs), pressed = function()
         if not takeFromBarn(bake.needs) then return showNote(window.text("jobs_lack")) end
         PetSystem_AddFood(biscuit, bake.count)
         saveAction("exchangePetFood")

@@ -6,6 +6,7 @@ require("common/window")
 
 local places = 8
 local columns = 4
+local frog = 2906
 local stored = {}
 
 local function record(id) return GlobalData:instance():getAreaData(id) end
@@ -72,6 +73,7 @@ function openHouseUi()
                 local free = window.sprite("gallery_house_slot.png")
                 free:setPosition(x, y)
                 free:setOpacity(110)
+                window.showFree(free, frog)
                 frame:addChild(free)
             end
         end

@@ -202,13 +202,13 @@ local function fillSlot(frame, menu, id, x, y)
         menu:addChild(button)
         buttons[id] = button
     elseif state == registering then
-        local clock = window.label(timeText(secondsLeft(id)), 20, size.width / 2, 26)
+        local clock = window.label(timeText(secondsLeft(id)), 20, size.width / 2, 26, "number")
         slot:addChild(clock)
         clock:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(function()
             if secondsLeft(id) > 0 then clock:setString(timeText(secondsLeft(id))) else showGallery() end
         end) })))
     else
-        slot:addChild(window.label(pointsText(gallery.setting.items[tostring(id)].points), 20, size.width / 2, 26))
+        slot:addChild(window.label(pointsText(gallery.setting.items[tostring(id)].points), 20, size.width / 2, 26, "number"))
     end
 end
 
@@ -227,8 +227,8 @@ function showGallery()
         end
         local level = isVisiting() and visited.level or getSelfGalleryLevel()
         local levelText = getEngine():getLocalizationManager():getStringWithInt("gallery_level", level)
-        frame:addChild(window.label(levelText, 24, size.width / 2 - 250, 76))
-        frame:addChild(window.label(pointsText(isVisiting() and visited.points or gallery.points), 24, size.width / 2 - 60, 76))
+        frame:addChild(window.label(levelText, 24, size.width / 2 - 250, 76, "number"))
+        frame:addChild(window.label(pointsText(isVisiting() and visited.points or gallery.points), 24, size.width / 2 - 60, 76, "number"))
         -- Its things are among the home farm's objects.
         if not isVisiting() and isHome() then
             menu:addChild(window.mainButton(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
