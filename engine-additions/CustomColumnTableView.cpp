@@ -35,35 +35,6 @@ Size CustomColumnTableView::getCellSize()
     return source ? source->tableCellSizeForIndex(this, 0) : Size();
 }
 
-void CustomColumnTableView::fillArea(const Rect& area)
-{
-    const Size cell = getCellSize();
-    const unsigned count = countCells();
-    const bool isSingleRow = count <= static_cast<unsigned>(m_columns);
-    fillArea(*this, area,
-             isSingleRow ? Size(cell.width * static_cast<float>(count), cell.height + m_cellsOffset.y) : Size(),
-             getRealContentSize().width);
-}
-
-void CustomColumnTableView::fillArea(ScrollView& list, const Rect& area, const Size& onlyRow, float width)
-{
-    constexpr float largest = 1.4F;
-    list.setAnchorPoint({});
-    if (onlyRow.width <= 0 || onlyRow.height <= 0)
-    {
-        list.setScale(1);
-        list.setPosition(area.origin);
-        return list.setViewSize(area.size);
-    }
-    const float scale =
-        std::clamp(std::min(area.size.width / onlyRow.width, area.size.height / onlyRow.height), 1.0F, largest);
-    const float left = std::max(0.0F, (area.size.width - scale * onlyRow.width) / 2);
-    const float above = std::max(0.0F, (area.size.height - scale * onlyRow.height) / 2);
-    list.setScale(scale);
-    list.setPosition(area.origin.x + left, area.origin.y);
-    list.setViewSize({width, (area.size.height - above) / scale});
-}
-
 Size CustomColumnTableView::getRealContentSize()
 {
     const Size cell = getCellSize();

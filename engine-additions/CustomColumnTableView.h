@@ -22,14 +22,6 @@ public:
     void setColumns(int columns) { m_columns = columns < 1 ? 1 : columns; }
     int getColumns() const { return m_columns; }
 
-    /// Takes this area of its parent. A single row stands in the middle of it, and larger where there is room.
-    /// reloadData() comes after it.
-    void fillArea(const engine::Rect& area);
-
-    /// The same for any list. Its only row has this size and lies at the upper left corner of what is `width` wide;
-    /// where there are several rows or none, the size is empty.
-    static void fillArea(engine::ScrollView& list, const engine::Rect& area, const engine::Size& onlyRow, float width);
-
     /// Of all rows, also where they fill less than the view.
     engine::Size getRealContentSize();
 

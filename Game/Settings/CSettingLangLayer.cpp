@@ -79,9 +79,6 @@ void CSettingLangLayer::addLanguages(Node& grid)
     list->setViewSize(view);
     list->setDirection(engine::ScrollDirection::Vertical);
     list->setContentSize({view.width, height});
-    // A few stand in the middle.
-    const Size used(cell.width * static_cast<float>(std::min(count, columns)), cell.height * static_cast<float>(rows));
-    const engine::Point topLeft((view.width - used.width) / 2, (height + used.height) / 2);
     for (int i = 0; i < count; ++i)
     {
         LangCell* const button = LangCell::create(languages[static_cast<size_t>(i)]);
@@ -89,8 +86,8 @@ void CSettingLangLayer::addLanguages(Node& grid)
             continue;
         button->setOwner(this);
         button->setAnchorPoint({0, 0});
-        button->setPosition(topLeft.x + cell.width * static_cast<float>(i % columns),
-                            topLeft.y - cell.height * static_cast<float>(i / columns + 1));
+        button->setPosition(cell.width * static_cast<float>(i % columns),
+                            height - cell.height * static_cast<float>(i / columns + 1));
         list->addChild(button);
     }
     list->setContentOffset(list->getMinContainerOffset());

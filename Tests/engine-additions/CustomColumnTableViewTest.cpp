@@ -94,28 +94,6 @@ TEST_F(CustomColumnTableViewTest, LaysCellsOutInRows)
     EXPECT_EQ(table->getColumns(), 1);
 }
 
-TEST_F(CustomColumnTableViewTest, ShowsASingleRowLargerInTheMiddle)
-{
-    shelf.count = 2;
-    table->fillArea({100, 100, 310, 120});
-    table->reloadData();
-    stage.add(table);
-    stage.run();
-    EXPECT_EQ(table->getScale(), 1.4f);
-    stage.tap({195, 160}); // two cells of 140 x 70 have 15 left at their sides and 25 above and below
-    stage.tap({325, 160});
-    stage.tap({105, 160});
-    EXPECT_THAT(shelf.touched, ElementsAre(0u, 1u));
-
-    shelf.count = 4;
-    table->fillArea({100, 100, 310, 120});
-    table->reloadData();
-    stage.run();
-    EXPECT_EQ(table->getScale(), 1);
-    stage.tap({105, 200});
-    EXPECT_EQ(shelf.touched.back(), 0u);
-}
-
 TEST_F(CustomColumnTableViewTest, KeepsOnlyTheRowsInSight)
 {
     table->reloadData();

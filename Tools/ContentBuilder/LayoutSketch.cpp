@@ -143,6 +143,8 @@ void LayoutSketch::addSpelledOut(Json& children, const Json& node)
 {
     if (node.get("kind", "node") == "title")
         addTitle(children, node);
+    else if (node.get("kind", "node") == "places")
+        addPlaces(children, node);
     else if (!m_hasNineSlices && isLargeBoard(node))
         addSlices(children, node);
     else
@@ -177,6 +179,25 @@ void LayoutSketch::addSlices(Json& children, const Json& board)
         sprite.set("position", pair(x + float(column) * (width - corner) / 2, y + float(row) * (height - corner) / 2));
         sprite.set("scale", pair(column ? 1 : width / corner - 2, row ? 1 : height / corner - 2));
         children.add(board.replaceBy(sprite));
+    }
+}
+
+void LayoutSketch::addPlaces(Json& children, const Json& places)
+{
+    constexpr int faint = 90;
+    const auto read = [&](const char* key, int index) { return float(places.at(key).pair()[index].toDouble()); };
+    const auto columns = int(read("count", 0));
+    const auto rows = int(read("count", 1));
+    for (int i = 0; i < columns * rows; ++i)
+    {
+        const Json place =
+            Json::object({{"kind", "sprite"},
+                          {"look", "cell"},
+                          {"opacity", faint},
+                          {"size", places.at("size")},
+                          {"position", pair(read("position", 0) + read("step", 0) * float(i % columns),
+                                            read("position", 1) - read("step", 1) * float(i / columns))}});
+        addSpelledOut(children, places.replaceBy(place));
     }
 }
 

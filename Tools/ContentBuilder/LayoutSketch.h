@@ -25,6 +25,11 @@
 ///
 ///     { "kind": "menuItem", "tag": 0, "look": "close", "size": [28, 28], "position": [236, 156] }
 ///
+/// Behind a list of cards stand faint empty places, so that a short list has its room. "position" is the middle of the
+/// first one, and "step" how far the next ones are to the right and below:
+///
+///     { "kind": "places", "count": [3, 2], "position": [84, 197], "size": [150, 100], "step": [154, 101] }
+///
 /// A page of the windows that explain something has pictures and the key of its text. Its layout has a canvas of 480 x
 /// 320:
 ///
@@ -43,6 +48,7 @@ private:
     Json spellOut(const Json& node);
     Json spellOutWindow(const Json& window);
     void addTitle(Json& children, const Json& title);
+    void addPlaces(Json& children, const Json& places);
     Json spellOutSlide(const Json& slide);
     Json sprite(const std::string& look, float x, float y, float width, float height, const Json& about);
     bool isLargeGlow(const Json& node) const;

@@ -38,7 +38,6 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
-#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/NodeClone.h"
 
 #include <algorithm>
@@ -333,14 +332,10 @@ Size CFishingBaitTradeLayer::getCellSize() const
     return {(view.width - hud::adjusted(6)) / columns, (view.height - hud::adjusted(3)) / 2};
 }
 
-void CFishingBaitTradeLayer::placeCell(CFishingBaitTradeCell* cell, size_t index, size_t count)
+void CFishingBaitTradeLayer::placeCell(CFishingBaitTradeCell* cell, size_t index)
 {
     const Size view = m_pages->getViewSize();
     const Size size = getCellSize();
-    if (count <= columns)
-        return cell->setPosition(
-            placeInRow(view.width, static_cast<int>(index), static_cast<int>(count), size.width + hud::adjusted(2)),
-            view.height / 2);
     const auto page = static_cast<float>(index / cellsOnPage);
     const auto column = static_cast<float>(index % columns);
     const bool isInTopRow = index % cellsOnPage < columns;
@@ -391,7 +386,7 @@ void CFishingBaitTradeLayer::createFishBaitTradeCell(bool searching)
             continue;
         cell->setParentLayer(this);
         cell->setIsFavourite(fishing().isFavoriteFishBait(items[i]->getProductData()->getId()));
-        placeCell(cell, i, items.size());
+        placeCell(cell, i);
         m_pages->addChild(cell);
     }
     if (!m_searchKey.empty())
@@ -427,7 +422,7 @@ void CFishingBaitTradeLayer::changeSortOrder()
                          return m_isSortedDown ? first > second : first < second;
                      });
     for (size_t i = 0; i < cells.size(); ++i)
-        placeCell(cells[i], i, cells.size());
+        placeCell(cells[i], i);
     if (auto* const button = dynamic_cast<engine::MenuItem*>(getPart({PartFrame, PartMenu, ButtonSort})))
         m_isSortedDown ? button->selected() : button->unselected();
 }

@@ -111,7 +111,7 @@ private:
     std::vector<CBaitTradeItem*> getChosenItems(bool searching);
     bool isChosen(const CBaitTradeItem& item, bool searching) const;
     std::vector<CFishingBaitTradeCell*> getCells() const;
-    void placeCell(CFishingBaitTradeCell* cell, size_t index, size_t count);
+    void placeCell(CFishingBaitTradeCell* cell, size_t index);
     engine::Size getCellSize() const;
     void updateShowTypeButton();
     void toggleSortPanel();

@@ -65,7 +65,6 @@ void FishingGearLayer::fillList(engine::Array* gear, const MakeCell& makeCell)
         list->addChild(cell);
     }
     list->setContentOffset(list->getMinContainerOffset());
-    list->setPosition(0, std::min(0.0f, (height - area->getContentSize().height) / 2)); // few lines lie in the middle
     area->addChild(list);
     m_list = list;
 }

@@ -57,8 +57,6 @@ struct Grid
 
 Grid getGrid(int fishCount)
 {
-    if (fishCount < 4)
-        return {fishCount, 1.5f};
     if (fishCount <= 8)
         return {4, 1};
     if (fishCount <= 15)
@@ -135,7 +133,7 @@ void FishingNetResult::addFishGrid()
     const Grid grid = getGrid(fishCount);
     const int rows = (fishCount + grid.columns - 1) / grid.columns;
     const Size& size = area->getContentSize();
-    const float rowHeight = size.height / (rows == 2 ? rowsInView : static_cast<float>(rows));
+    const float rowHeight = size.height / (rows < 3 ? rowsInView : static_cast<float>(rows));
     const float columnWidth = size.width / static_cast<float>(grid.columns + 1);
     for (int i = 0; i < fishCount; ++i)
     {

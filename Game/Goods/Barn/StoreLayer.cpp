@@ -195,6 +195,7 @@ bool StoreLayer::init()
     barn().setSellingProductId(0);
     StoreListLayer* const table = StoreListLayer::create(this, holder->getContentSize(), m_columns);
     table->setStoreLayer(this);
+    table->setPosition(graphics().adjustedX(5), 0);
     table->setDirection(engine::ScrollDirection::Vertical);
     table->setFillOrder(engine::FillOrder::TopDown);
     table->setupIndicators(true, {255, 251, 229, 200});
@@ -498,7 +499,7 @@ void StoreLayer::switchTab(int tab)
     {
         const Point offset = m_table->getContentOffset();
         m_table->setColumns(m_columns);
-        reloadList();
+        m_table->reloadData();
         m_table->setContentOffset(isNewTab ? Point(0, m_table->getMinContainerOffset().y)
                                            : calculateContentOffset(offset));
     }
@@ -610,8 +611,11 @@ void StoreLayer::switchBarnView()
         return;
     m_appliedView = view;
     const bool isMini = view == BarnViewMini;
+    const Size& size = holder->getContentSize();
     showIf(TagClassicBar, !isMini);
     showIf(TagMiniBar, isMini);
+    m_table->setViewSize(isMini ? Size(size.width, size.height * 97 / 101) : size);
+    m_table->setPositionY(isMini ? size.height * 2 / 101 : 0);
     // The cross on a chosen tile reaches over its edge.
     m_table->setCellsOffset(isMini ? Point(graphics().adjustedX(8), graphics().adjustedY(10)) : Point());
     showButtonIf(ButtonSortDirection, isMini);
@@ -621,16 +625,6 @@ void StoreLayer::switchBarnView()
         m_selectAllChecked = false; // Small tiles have no box that would tell.
     initTableViewCellSize();
     reloadTab();
-}
-
-void StoreLayer::reloadList()
-{
-    const Size& size = m_table->getParent()->getContentSize();
-    const float margin = graphics().adjustedX(5);
-    const bool isMini = m_appliedView == BarnViewMini;
-    m_table->fillArea({margin, isMini ? size.height * 2 / 101 : 0, size.width - margin,
-                       isMini ? size.height * 97 / 101 : size.height});
-    m_table->reloadData();
 }
 
 void StoreLayer::onSwitchView(engine::Object* sender)

@@ -71,7 +71,6 @@ public:
     void reloadTab();
     void updateTabsStatus(int tab, int previousTab);
     void switchBarnView();
-    void reloadList();
     void initTableViewCellSize();
     bool initMenu();
     void addBarnLabel();

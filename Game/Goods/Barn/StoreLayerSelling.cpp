@@ -337,7 +337,7 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
         m_products->removeObject(shown);
         m_needResetOffset = true;
         const Point offset = m_table->getContentOffset();
-        reloadList();
+        m_table->reloadData();
         m_table->setContentOffset(calculateContentOffset(offset));
     }
     updateSelect(shown && chosen);

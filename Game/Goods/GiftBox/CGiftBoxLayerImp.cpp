@@ -127,11 +127,13 @@ void CGiftBoxLayerImp::initGiftTableView(Node* parent)
 
     const Size& size = parent->getContentSize();
     m_source.init(this, countCells());
-    CustomColumnTableView* const table = CustomColumnTableView::create(&m_source, size, columns);
+    CustomColumnTableView* const table =
+        CustomColumnTableView::create(&m_source, {1.04f * size.width, size.height}, columns);
     m_table = table;
     table->setDelegate(this);
     table->setTableDelegate(&m_tableDelegate);
     table->setDirection(engine::ScrollDirection::Vertical);
+    table->setPosition(-0.03f * size.width, 0);
     table->setFillOrder(engine::FillOrder::TopDown);
     table->setCellsOffset({0, getApp()->getGraphicsContext()->adjustedY(5)});
     table->setPreTouchOrder(1);
@@ -185,8 +187,6 @@ void CGiftBoxLayerImp::reloadGiftTable(bool restore)
         m_movedUpAt = engine::SteadyClock::milliseconds();
     m_source.setNumberOfCells(countCells());
     m_emptyNote->setVisible(!countCells());
-    const Size& room = m_table->getParent()->getContentSize();
-    m_table->fillArea({-0.03f * room.width, 0, 1.04f * room.width, room.height});
     m_table->reloadData();
     if (!m_selected.empty())
         resetContentOffset();
@@ -208,9 +208,9 @@ bool CGiftBoxLayerImp::hasJustMovedUp() const
 void CGiftBoxLayerImp::scrollTo(const Point& offset)
 {
     // A list that is shorter than the view has its top as the only place.
-    const Point top = m_table->getMinContainerOffset();
+    const float top = m_table->getMinContainerOffset().y;
     const float bottom = m_table->getMaxContainerOffset().y;
-    m_table->setContentOffset({top.x, std::max(std::min(offset.y, bottom), top.y)});
+    m_table->setContentOffset({offset.x, std::max(std::min(offset.y, bottom), top)});
 }
 
 void CGiftBoxLayerImp::resetContentOffset()

@@ -275,7 +275,7 @@ void ShopLayer::showList(QMTableViewDataSource& source, const Size& area)
 {
     source.setCellSize(m_cellSize);
     m_itemView->setDataSource(&source);
-    m_itemView->fillArea({{}, area});
+    m_itemView->setViewSize(area);
     m_itemView->reloadData();
     m_itemView->setContentOffset({0, m_itemView->getMinContainerOffset().y});
     calculateStartPosHeightOfItemView();

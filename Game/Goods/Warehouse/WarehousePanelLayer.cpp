@@ -26,7 +26,6 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
-#include "engine-additions/CustomColumnTableView.h"
 
 #include <algorithm>
 #include <string>
@@ -420,7 +419,6 @@ void WarehousePanelLayer::resetTableView()
     resetData(tab, getController()->getCurrentWarehouseType());
     if (m_table)
     {
-        placeList();
         m_table->reloadData();
         m_table->stopScrolling();
         m_table->setContentOffset(m_table->getMinContainerOffset());
@@ -428,14 +426,6 @@ void WarehousePanelLayer::resetTableView()
     else
         m_focusId = 0;
     showEmptyState(m_entries.empty());
-}
-
-void WarehousePanelLayer::placeList()
-{
-    const Size& room = m_table->getParent()->getContentSize();
-    const float part = static_cast<float>(m_entries.size()) / static_cast<float>(m_columnCount);
-    CustomColumnTableView::fillArea(*m_table, {{}, room},
-                                    part <= 1 ? Size(part * m_rowSize.width, m_rowSize.height) : Size(), room.width);
 }
 
 void WarehousePanelLayer::resetData(int tab, WarehouseType type)
@@ -513,7 +503,7 @@ void WarehousePanelLayer::updateMachineUpgraderMenus(int tab)
     area->setContentSize({graphics.adjustedScale(380), graphics.adjustedScale(isShown ? 175 : 211)});
     area->setPosition(graphics.adjustedScale(20), graphics.adjustedScale(isShown ? -52 : -34));
     if (m_table)
-        placeList();
+        m_table->setViewSize(area->getContentSize());
     menu->setVisible(isShown);
     if (!isShown)
         return;

@@ -93,7 +93,6 @@ protected:
     void initWarhouseTabs(WarehouseType type);
     void warehouseChanged(WarehouseType type);
     void resetTableView();
-    void placeList();
     void resetData(int tab, WarehouseType type);
     void updateMachineUpgraderMenus(int tab);
     void showGuideLayer();

@@ -30,7 +30,6 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
-#include "Game/UI/Widget/Pieces.h"
 #include "Library/Debugging/Logging.h"
 
 #include <algorithm>
@@ -270,10 +269,7 @@ void KitchenCookbookLayer::showCells(const Cells& cells, bool areLow)
         const float shift = areLow ? kitchen::scaled(10) * static_cast<float>(1 - column) : 0;
         const Point corner((static_cast<float>(column) / columns + static_cast<float>(page)) * view.width + shift,
                            view.height * static_cast<float>(rows - 1 - row) / static_cast<float>(rows));
-        const auto count = static_cast<int>(cells.size());
-        cell->setPosition(count <= columns
-                              ? Point(placeInRow(view.width, i, count, view.width / columns), view.height / 2)
-                              : corner + Point(size.width / 2, size.height / 2));
+        cell->setPosition(corner + Point(size.width / 2, size.height / 2));
         cell->setPageIndex(page);
         cell->setDisplayIndex(i + 1);
         cell->setPageView(m_pages.get());

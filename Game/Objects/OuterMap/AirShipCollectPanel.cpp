@@ -18,7 +18,6 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
-#include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -97,9 +96,6 @@ Point AirShipCollectPanel::getPlace(int index) const
     const Size& size = m_nodes.get("mLayerProducts")->getContentSize();
     const int width = static_cast<int>(size.width / columns);
     const int height = static_cast<int>(size.height / 2);
-    const int count = static_cast<int>(m_ships.size());
-    if (count <= columns)
-        return {placeInRow(size.width, index, count, static_cast<float>(width)), size.height / 2};
     return {static_cast<float>(width / 2 + width * (index % columns)),
             size.height - static_cast<float>(height * (index / columns)) - static_cast<float>(height) / 2};
 }

@@ -38,11 +38,6 @@ engine::Size getWindow()
     return engine::Director::instance()->getWindowSize();
 }
 
-float placeInRow(float width, int index, int count, float step)
-{
-    return (width + static_cast<float>(2 * index + 1 - count) * step) / 2;
-}
-
 engine::Point middleOf(const engine::Node& node)
 {
     const engine::Size& size = node.getContentSize();

@@ -21,7 +21,5 @@ void addPagePicture(engine::Node& page);
 float adjusted(float length);
 /// In points.
 engine::Size getWindow();
-/// The middle of one of `count` cells, `step` apart, whose row has the middle of the width.
-float placeInRow(float width, int index, int count, float step);
 /// In the node's own space.
 engine::Point middleOf(const engine::Node& node);

@@ -132,9 +132,7 @@ bool RoadsEditWarningUI::init()
     m_table->setFillOrder(engine::FillOrder::TopDown);
     m_table->setupIndicators(true, {255, 251, 229, 200});
     m_table->setHorizontalIndicator(false);
-    // One warning stands in the middle.
-    const float used = static_cast<float>(m_vecWarnings.size()) * cellSizeForTable(m_table).height;
-    m_table->setPosition(0, std::min(0.0f, (used - area->getContentSize().height) / 2));
+    m_table->setPosition(0, 0);
     area->addChild(m_table);
     m_table->reloadData();
     return true;

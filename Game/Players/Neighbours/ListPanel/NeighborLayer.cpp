@@ -95,8 +95,8 @@ CNeighborList& neighbors()
     return *CNeighborList::sharedNeighborList();
 }
 
-/// At both sides of the list.
-float sideMargin()
+/// Every offset of the list has it.
+float leftMargin()
 {
     return adjusted(25);
 }
@@ -430,10 +430,13 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     if (keepOffset && (count - 1) / columns != (before - 1) / columns)
         offset += cell.height;
     m_source->setNumberOfCells(static_cast<unsigned>(count));
-    showCells();
+    if (cell.width > 0)
+        m_table->setColumns(Zentik::countColumns(m_table->getViewSize().width, cell.width));
+    m_table->reloadData();
 
     if (keepOffset)
-        m_table->setContentOffset({0, std::clamp(offset, std::min(0.0F, m_table->getMinContainerOffset().y), 0.0F)});
+        m_table->setContentOffset(
+            {leftMargin(), std::clamp(offset, std::min(0.0F, m_table->getMinContainerOffset().y), 0.0F)});
     else if (scrollToTop)
         scrollNeighborListToTop(false);
     else
@@ -441,20 +444,10 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     updateLimitLabel();
 }
 
-void NeighborLayer::showCells()
-{
-    const Size& room = m_table->getParent()->getContentSize();
-    const float cellWidth = m_source->getCellSize().width;
-    if (cellWidth > 0)
-        m_table->setColumns(Zentik::countColumns(room.width, cellWidth));
-    m_table->fillArea({sideMargin(), 0, room.width - 2 * sideMargin(), room.height});
-    m_table->reloadData();
-}
-
 void NeighborLayer::scrollNeighborListToTop(bool animated)
 {
     if (m_table)
-        m_table->setContentOffset({0, m_table->getMinContainerOffset().y}, animated);
+        m_table->setContentOffset({leftMargin(), m_table->getMinContainerOffset().y}, animated);
 }
 
 int NeighborLayer::getCurrentNeighborCellIdx() const
@@ -479,7 +472,7 @@ void NeighborLayer::showCurrentNeighbor()
     const float row = static_cast<float>(index / m_table->getColumns() + 1);
     const float lowest = std::min(0.0F, m_table->getViewSize().height - content);
     const float y = m_table->getCellsOffset().y + m_source->getCellSize().height * row - content;
-    m_table->setContentOffset({0, std::max(y, lowest)});
+    m_table->setContentOffset({leftMargin(), std::max(y, lowest)});
 }
 
 Point NeighborLayer::getAddNeighborCellPos() const
@@ -551,6 +544,7 @@ void NeighborLayer::onChangeMiyouTab(bool closeFriends)
     if (m_source->getIsSearched())
     {
         updateLimitLabel();
+        m_table->setColumns(Zentik::countColumns(m_table->getViewSize().width, m_source->getCellSize().width));
         doSearchAndLoadResults(controller()->getCurrentKeyword(), true);
     }
     else
@@ -814,7 +808,8 @@ void NeighborLayer::updateFacebookConnect()
 {
     if (Node* const connect = m_content->childByTag(PartMainMenu)->childByTag(ButtonConnect))
         connect->setVisible(false);
-    showCells();
+    m_table->setViewSize(m_table->getParent()->getContentSize());
+    m_table->setPosition(0, 0);
 }
 
 void NeighborLayer::onLoginedFacebook(bool success)

@@ -79,7 +79,6 @@ public:
 
     void fillUp();
     void reloadNeighborList(bool keepOffset, bool scrollToTop);
-    void showCells();
     void scrollNeighborListToTop(bool animated);
     int getCurrentNeighborCellIdx() const;
     /// In the world; zero when the cell that adds neighbours isn't there.

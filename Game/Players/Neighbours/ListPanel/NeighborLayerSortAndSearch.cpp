@@ -473,7 +473,7 @@ void NeighborLayer::doSearchAndLoadResults(const std::string& text, bool flag)
         m_source->setIsSearched(false);
         m_source->setNumberOfCells(countCells());
     }
-    showCells();
+    m_table->reloadData();
     scrollNeighborListToTop(false);
 }
 
