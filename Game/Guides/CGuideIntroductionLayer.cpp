@@ -1,11 +1,11 @@
 #include "Game/Guides/CGuideIntroductionLayer.h"
 
 #include "Engine/Menu/Menu.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -16,7 +16,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Tip/Speech.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
 using engine::Node;
@@ -114,10 +113,13 @@ Point CGuideIntroductionLayer::partOfWindow(const Point& part) const
 
 void CGuideIntroductionLayer::addSpeechBox()
 {
-    const Sprite* const picture = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_5.png");
-    const Size& size = picture->getContentSize();
-    Node* const box = makeSpeechPaper(*picture, size);
-    m_pHintLabel = engine::Label::create("", "", 0);
+    Sprite* const box = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_5.png");
+    const Size& size = box->getContentSize();
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    m_pHintLabel =
+        engine::Label::create("", font.fontFile, static_cast<float>(font.size), {0.9f * size.width, 0.9f * size.height},
+                              engine::HorizontalAlignment::Left, engine::VerticalAlignment::Center);
+    m_pHintLabel->setColor(font.color);
     m_pHintLabel->setPosition(0.52f * size.width, 0.55f * size.height);
     box->addChild(m_pHintLabel);
     box->setPosition(partOfWindow({m_bGrandPa ? 0.57f : 0.55f, 0.28f}));
@@ -145,9 +147,10 @@ void CGuideIntroductionLayer::setNPCHint(const char* text)
 {
     if (!text || !m_pHintLabel)
         return;
-    const Size& paper = m_pHintLabel->getParent()->getContentSize();
-    setSpeech(*m_pHintLabel, text, CFontManager::shareFontManager()->getBodyTextFont(false),
-              {0.9f * paper.width, 0.9f * paper.height});
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    m_pHintLabel->setFontSize(static_cast<float>(
+        getApp()->getUIContext()->autofitString(text, m_pHintLabel->getDimensions(), font.fontFile, font.size)));
+    m_pHintLabel->setString(text);
 }
 
 void CGuideIntroductionLayer::setButtonText(const char* text)

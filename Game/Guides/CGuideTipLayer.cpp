@@ -12,8 +12,8 @@
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/FreePlace.h"
-#include "Game/UI/Tip/Speech.h"
 
 #include <string>
 #include <string_view>
@@ -79,7 +79,10 @@ void CGuideTipLayer::addPanel()
     m_pPanel->setPosition(0.53f * window.width, 0.85f * window.height);
     addChild(m_pPanel);
     const Size& panel = m_pPanel->getContentSize();
-    m_pTipLabel = Label::create("", "", 0);
+    const CFontManager::fontConfig font = getFont();
+    m_pTipLabel = Label::create("", font.fontFile, static_cast<float>(font.size), {0.85f * panel.width, 0},
+                                engine::HorizontalAlignment::Left);
+    m_pTipLabel->setColor(font.color);
     m_pTipLabel->setPosition(0.52f * panel.width, 0.5f * panel.height);
     m_pPanel->addChild(m_pTipLabel);
 }
@@ -122,10 +125,11 @@ void CGuideTipLayer::showText(const char* text, bool flipX, bool isCentred)
 void CGuideTipLayer::replaceText(const char* text, bool isCentred)
 {
     const Size& panel = m_pPanel->getContentSize();
-    setSpeech(*m_pTipLabel, text, getFont(), {0.85f * panel.width, 0.9f * panel.height});
-    if (isCentred)
-        m_pTipLabel->setHorizontalAlignment(engine::HorizontalAlignment::Center);
+    m_pTipLabel->removeFromParent();
+    m_pTipLabel = makeCaption(text, getFont(), {0.85f * panel.width, 0.9f * panel.height},
+                              isCentred ? engine::HorizontalAlignment::Center : engine::HorizontalAlignment::Left);
     m_pTipLabel->setPosition((isCentred ? 0.52f : 0.535f) * panel.width, (isCentred ? 0.5f : 0.52f) * panel.height);
+    m_pPanel->addChild(m_pTipLabel);
 }
 
 // Where it stands

@@ -3,7 +3,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaData.h"
@@ -12,7 +11,6 @@
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Tip/TipUiUtils.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Debugging/Logging.h"
 
@@ -52,7 +50,6 @@ void AreaBase::addMoveSelectionPopup(bool isNew, bool isPlacing)
     Node* const parent = isNew ? this : hudOf(this);
     if (!parent)
         return;
-    TipUiUtils::sendBack(Zentik::localized("MOVE_SELECTION_TIP")); // the player has tapped what to move
     MoveSelectionPopup* const ring = MoveSelectionPopup::create(this, isNew, isPlacing);
     ring->createView(false, false, false);
     ring->setVisible(false);

@@ -217,6 +217,18 @@ void tail(ShapePen& pen, ShapeWords& words)
     pen.polygon({{4, top}, {pen.width - 4, top}, {x, pen.height - 4.5f}}, fill);
 }
 
+/// What somebody says who stands at the left.
+void speech(ShapePen& pen, ShapeWords& words)
+{
+    constexpr float tailWidth = 26;
+    const Color fill = words.color("paper");
+    const Color line = words.color("dark");
+    const float y = pen.height / 2;
+    pen.box({tailWidth, 1.5f, pen.width - tailWidth - 1.5f, pen.height - 3}, 16, {fill, line, 3});
+    pen.polygon({{tailWidth + 2, y - 21}, {tailWidth + 2, y + 21}, {0, y}}, line);
+    pen.polygon({{tailWidth + 2, y - 17}, {tailWidth + 2, y + 17}, {4.5f, y}}, fill);
+}
+
 /// What light words stand on, over the farm: `strip [ink]`
 void strip(ShapePen& pen, ShapeWords& words)
 {
@@ -387,6 +399,7 @@ constexpr Shape shapes[] = {
     {"fillRight", fillRight},
     {"tip", tip},
     {"tail", tail},
+    {"speech", speech},
     {"strip", strip},
     {"bubble", bubble},
     {"ribbon", ribbon},

@@ -36,7 +36,6 @@
 #include "Game/UI/Fx/ConstLayer.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
-#include "Game/UI/Tip/FreePlace.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
@@ -190,11 +189,10 @@ void NeighbourRewardBanner::initBoard()
     m_message = isStranger() ? askMarket("getStrangeBoardMessage") : visited().getBoardMessage();
     if (m_message.empty())
         m_message = Zentik::localized("default_message_status_message_board");
-    // Between the portrait and the arrow of a long message.
-    if (Node* const label = makeBoardLabel({0.74f * size.width, 0.9f * size.height}, true))
+    if (Node* const label = makeBoardLabel({0.8f * size.width, 0.9f * size.height}, true))
     {
         label->setAnchorPoint({0.5f, 0.5f});
-        label->setPosition(0.57f * size.width, size.height / 2);
+        label->setPosition(0.525f * size.width, size.height / 2);
         label->setScale(0.9f);
         m_background->addChild(label, 0, TagMessage);
     }
@@ -361,7 +359,7 @@ void NeighbourRewardBanner::initFarmSign()
     if (frame.empty())
         frame = "farm_sign_1_big.png";
     constexpr float scale = 0.65f;
-    constexpr float belowCounters = 60;
+    constexpr float belowCounters = 50;
     MenuItemSprite* const sign = MenuItemSprite::create(makeSprite(frame.c_str()), makeSprite(frame.c_str()), nullptr,
                                                         {this, &NeighbourRewardBanner::onInfo});
     const Size size = sign->getContentSize();
@@ -445,9 +443,8 @@ void NeighbourRewardBanner::onLike(engine::Object*)
     const std::string text = getApp()->getLocalizationManager()->getStringWithInt(key, visited().getLikeCount());
     engine::Label* const label = makeCaption(text, CFontManager::shareFontManager()->getWhiteMainTextFont(),
                                              {getContentSize().width / 2, adjusted(16)});
-    const Size& strip = addStrip(*label).getContentSize();
-    const Point belowSign(getContentSize().width / 2, getContentSize().height - adjusted(90));
-    label->setPosition(findFreePlace(m_hud ? static_cast<const Node&>(*m_hud) : *this, strip, belowSign));
+    label->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(90));
+    addStrip(*label);
     addChild(label, 2, TagLikeCount);
     scheduleOnce({this, &NeighbourRewardBanner::hideLikeCount}, seconds);
 }

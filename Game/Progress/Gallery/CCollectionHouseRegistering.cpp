@@ -17,7 +17,6 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Animation/QMAnimation.h"
-#include "Game/UI/Tip/TipUiUtils.h"
 
 #include <utility>
 
@@ -136,7 +135,6 @@ void CCollectionHouse::tryRegister(int itemId)
 {
     if (!CLuaHelper::getBoolValue(askGallery("tryRegister", {itemId})))
         return;
-    TipUiUtils::sendBack(localized("gallery_message_start_tip"));
     openUI();
     GameUtil::changeMapStatus(GameMapState_normal);
 }

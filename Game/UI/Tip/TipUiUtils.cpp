@@ -28,7 +28,6 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/FreePlace.h"
-#include "Game/UI/Tip/Speech.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -193,13 +192,6 @@ void TipUiUtils::removeAllTips()
     m_sTipMap->clear();
 }
 
-void TipUiUtils::sendBack(const char* text)
-{
-    const auto found = m_sTipMap->find(text);
-    if (found != m_sTipMap->end())
-        found->second->onTouchToRemove(nullptr);
-}
-
 void TipUiUtils::showAction(float seconds)
 {
     if (m_paper)
@@ -260,41 +252,29 @@ TipUiUtils::TipUiUtils(const char* text, engine::MenuHandler okHandler, engine::
         buildPlainLook(okText);
 }
 
-/// The farmer says it. The middle of the button, at this height, lies on the paper's lower edge.
-Node* TipUiUtils::addSpeech(const std::string& text, const char* picture, float buttonY)
-{
-    const float roomForTail = adjusted(14);
-    const Size window = getWindow();
-    Label* const words = Label::create("", "", 0);
-    setSpeech(*words, text, fonts().getBodyTextFont(false), {window.width * 0.46f, window.height * 0.5f});
-    const Size size(window.width * 0.58f, words->getContentSize().height + 2 * (buttonY + adjusted(25)));
-    Node* const panel = Node::create();
-    panel->setContentSize(size);
-    panel->setAnchorPoint({0.5f, 0.5f});
-    panel->setPosition(window.width * 0.6f, window.height * 0.44f);
-    addChild(panel, 1, panelTag);
-    Node* const paper =
-        makeSpeechPaper(*makePicture(picture), {size.width - 2 * roomForTail, size.height - 2 * buttonY});
-    for (Node* const part : {paper, static_cast<Node*>(words)})
-    {
-        part->setPosition(size.width / 2, size.height / 2);
-        panel->addChild(part);
-    }
-    return panel;
-}
-
 void TipUiUtils::buildPlainLook(const char* okText)
 {
     getApp()->getTextureManager()->loadTextureSheet("quest.plist");
-    const float buttonY = graphics().adjustedScale(10);
-    Node* const panel = addSpeech(m_text, "expanding_panel2.png", buttonY);
-    const float width = panel->getContentSize().width;
+    const Size window = getWindow();
+    Sprite* const panel = makePicture("expanding_panel2.png");
+    const Size& size = panel->getContentSize();
+    panel->setPosition(window.width * 0.6f, window.height * 0.44f);
+    addChild(panel, 0, panelTag);
+
+    const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
+    Label* const message =
+        Label::create(m_text, font.fontFile, static_cast<float>(font.size), {size.width * 0.8f, size.height * 0.8f},
+                      engine::HorizontalAlignment::Left, engine::VerticalAlignment::Center);
+    message->setColor(font.color);
+    message->setPosition(size.width * 0.47f, size.height * 0.5f);
+    panel->addChild(message);
     addMenu(panel)->addChild(makeButton(okText ? okText : localized("OK"), 13, "button_green2.png",
-                                        {width / 2, buttonY}, {this, &TipUiUtils::pressCancelBtn}));
+                                        {size.width * 0.5f, graphics().adjustedScale(10)},
+                                        {this, &TipUiUtils::pressCancelBtn}));
     if (Node* const boy = FX::createBoyAnimationV2(true))
     {
-        boy->setPosition(panel->getPositionX() - width / 2, getWindow().height * 0.45f);
-        addChild(boy, 2, characterTag);
+        boy->setPosition(panel->getPositionX() - size.width * 0.5f, window.height * 0.45f);
+        addChild(boy, 0, characterTag);
     }
 }
 
@@ -302,9 +282,7 @@ void TipUiUtils::buildGuideLook(int buttonMode)
 {
     getApp()->getTextureManager()->loadTextureSheet("Guide.plist");
     getApp()->getTextureManager()->loadTextureSheet("questui.plist");
-    // Higher than for words alone: the buttons stand on it, too.
-    engine::NineSliceSprite* const speech = makeNineSlice("noviceguide_4.png");
-    speech->setContentSize({speech->getContentSize().width, 1.4f * speech->getContentSize().height});
+    Sprite* const speech = makePicture("noviceguide_4.png");
     Sprite* const face = makePicture("noviceguide_panel_face.png");
     Sprite* const head = makePicture("quest_head_farmhand.png");
     const Size& speechSize = speech->getContentSize();
@@ -436,26 +414,33 @@ TipUiUtils* TipUiUtils::getNPCTip(const char* text, const char* buttonText, bool
 
 void TipUiUtils::buildNPCLook(const std::string& text, const std::string& buttonText, bool showClose)
 {
+    const Size window = getWindow();
+    Sprite* const panel = makePicture("panel_Whitebackplane2.png");
+    const Size& size = panel->getContentSize();
+    panel->setPosition(window.width * 0.6f, window.height * 0.44f);
+    addChild(panel, 1, panelTag);
+
+    const Size box(size.width - graphics().adjustedX(50), size.height - graphics().adjustedY(40));
+    Label* const message = makeCaption(text, fonts().getBodyTextFont(false), box, engine::HorizontalAlignment::Left);
+    message->setPosition(size.width / 2, size.height / 2);
+    panel->addChild(message);
+
     void (*action)(engine::Object*) = &TipUiUtils::deleteTip;
     if (buttonText == localized("neighbor_add_title"))
         action = &TipUiUtils::gotoNeighbor;
     else if (buttonText == localized("gift_panel_add_buddy"))
         action = &TipUiUtils::addCloseFirend;
     m_mainAction = action;
+    engine::Menu* const menu = addMenu(panel);
     MenuItemLabelImage* const button =
         makeButton(buttonText.c_str(), 12, "button_green1.png", {}, {this, &TipUiUtils::runMainAction});
-    const float buttonY = button->getContentSize().height * 0.6f;
-    Node* const panel = addSpeech(text, "panel_Whitebackplane2.png", buttonY);
-    const Size& size = panel->getContentSize();
-    button->setPosition(size.width / 2, buttonY);
-    engine::Menu* const menu = addMenu(panel);
+    button->setPosition(size.width / 2, button->getContentSize().height * 0.6f);
     menu->addChild(button);
     if (showClose)
         menu->addChild(makeButton("", 14, "button_close2.png", {size.width * 0.95f, size.height * 0.9f},
                                   {this, &TipUiUtils::runDeletion}));
     if (Node* const boy = FX::createBoyAnimationV2(true))
     {
-        const Size window = getWindow();
         boy->setPosition(window.width * 0.3f, window.height * 0.45f);
         addChild(boy, 2);
     }

@@ -30,8 +30,6 @@ public:
     /// Forgets the text; its tip stays on screen.
     static void removeTip(const char* text);
     static void removeAllTips();
-    /// Sends a banner away before its time, when what it asks for is done.
-    static void sendBack(const char* text);
 
     // What the buttons of a character's tip do.
 
@@ -76,7 +74,6 @@ private:
 
     void forgetText();
     void slideAway();
-    engine::Node* addSpeech(const std::string& text, const char* picture, float buttonY);
     void buildPlainLook(const char* okText);
     void buildGuideLook(int buttonMode);
     void buildNPCLook(const std::string& text, const std::string& buttonText, bool showClose);

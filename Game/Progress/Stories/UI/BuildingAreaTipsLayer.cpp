@@ -8,8 +8,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -58,7 +56,7 @@ bool BuildingAreaTipsLayer::init()
     return true;
 }
 
-/// The explanation, and below it the icons and names of what may stand there.
+/// The explanation, and below it the icons of what may stand there.
 void BuildingAreaTipsLayer::addContents()
 {
     Node* const area = m_nodes.get("scrollNode");
@@ -69,9 +67,7 @@ void BuildingAreaTipsLayer::addContents()
     const Size size = area->getContentSize();
     const float unit = size.width / 74;
     const float iconSize = 10 * unit;
-    const float columnWidth = 12 * unit;
-    const float nameHeight = graphics->adjustedScale(20); // two lines
-    const float rowHeight = iconSize + nameHeight;
+    const float rowHeight = iconSize + graphics->adjustedScale(5);
     const int rows = (static_cast<int>(items.size()) + iconsInRow - 1) / iconsInRow;
     engine::ScrollView* const view = engine::ScrollView::create(size);
     view->setDirection(engine::ScrollDirection::Vertical);
@@ -85,9 +81,8 @@ void BuildingAreaTipsLayer::addContents()
     view->setContentSize({size.width, height});
     view->setTouchEnabled(wanted > size.height);
 
-    const CFontManager::fontConfig nameFont = CFontManager::shareFontManager()->getItemNameFont(8);
     text->setAnchorPoint({});
-    float y = height - (height - wanted) / 2 - textHeight - graphics->adjustedScale(5);
+    float y = height - textHeight - graphics->adjustedScale(5);
     text->setPosition(0, y);
     for (size_t i = 0; i < items.size(); ++i)
     {
@@ -97,13 +92,9 @@ void BuildingAreaTipsLayer::addContents()
         IconNode* const icon = IconNode::create({iconSize, iconSize});
         icon->setIcon(IconType_Item, items[i]);
         icon->setAnchorPoint({});
-        const float x = columnWidth * static_cast<float>(column) + 2 * unit;
-        icon->setPosition(x, y + nameHeight);
+        icon->setPosition(unit * static_cast<float>(12 * column + 2), y);
         view->addChild(icon);
         m_icons.emplace_back(icon);
-        if (const StoreData* const item = GlobalData::instance()->getStoreData(items[i]))
-            addCaption(view, item->getName(), nameFont, {x + iconSize / 2, y + nameHeight / 2},
-                       engine::Size(columnWidth, nameHeight));
     }
     view->setContentOffset(view->getMinContainerOffset());
 }

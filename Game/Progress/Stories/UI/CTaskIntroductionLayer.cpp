@@ -5,9 +5,9 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Platform/Log.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
@@ -24,11 +24,8 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/Captions.h"
-#include "Game/UI/Tip/Speech.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
-
-#include <algorithm>
 
 using engine::CallFunction;
 using engine::Label;
@@ -134,19 +131,11 @@ bool CTaskIntroductionLayer::createNpc(const TaskData& story)
 
 void CTaskIntroductionLayer::addSpeechBox(const TaskData& story)
 {
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     CFontManager* const fonts = CFontManager::shareFontManager();
-    CFontManager::fontConfig font = fonts->getBodyTextFont(false);
-    font.size = fonts->getFontSize(13);
-    font.color = textBrown;
-    Size size(adjusted(300), adjusted(160));
-    Label* const text = Label::create("", "", 0);
-    setSpeech(*text, story.getDescription(), font, {0.85f * size.width, 0.6f * size.height});
-    // Few words need less, between the title and the button.
-    size.height = std::min(size.height, 2.5f * (text->getContentSize().height / 2 + adjusted(20)));
-    text->setPosition(0.5f * size.width, 0.48f * size.height);
-
     Node* const box = Node::create();
+    const Size size(graphics->adjustedScale(300), graphics->adjustedScale(160));
     box->setContentSize(size);
     box->setAnchorPoint({0.5f, 0.5f});
     box->setPosition(0.55f * getContentSize().width, 0.35f * getContentSize().height);
@@ -154,16 +143,23 @@ void CTaskIntroductionLayer::addSpeechBox(const TaskData& story)
     addChild(box);
     m_speechBox = box;
 
-    Node* const paper = makeSpeechPaper(*textures->spriteWithFrameNameSafe("expanding_panel2.png"),
-                                        {1.08f * size.width, 1.15f * size.height});
+    Sprite* const paper = textures->spriteWithFrameNameSafe("expanding_panel2.png");
+    paper->setScale(0.9f);
     paper->setPosition(0.52f * size.width, 0.55f * size.height);
     box->addChild(paper);
 
     CFontManager::fontConfig titleFont = fonts->getPanelTitleFont(16, true);
     titleFont.color = textBrown;
-    Label* const title = makeCaption(story.getTitle(), titleFont, {0.85f * size.width, adjusted(24)});
+    Label* const title = makeCaption(story.getTitle(), titleFont, {0.85f * size.width, 0.2f * size.height});
     title->setPosition(0.5f * size.width, 0.88f * size.height);
     box->addChild(title);
+
+    CFontManager::fontConfig font = fonts->getBodyTextFont(false);
+    font.size = fonts->getFontSize(13);
+    font.color = textBrown;
+    Label* const text = makeCaption(story.getDescription(), font, {0.85f * size.width, 0.6f * size.height},
+                                    engine::HorizontalAlignment::Left);
+    text->setPosition(0.5f * size.width, 0.48f * size.height);
     box->addChild(text);
 
     const std::string caption = story.getStringValue("des_button");
