@@ -8,12 +8,9 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
-#include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/Captions.h"
-#include "Game/UI/Tip/FreePlace.h"
 
 #include <string>
 #include <string_view>
@@ -171,26 +168,12 @@ void CGuideTipLayer::setTipPositionY(float y)
         m_pNPCNode->setPosition(m_pNPCNode->getPosition().x, y);
 }
 
-/// The counters may come back only after the bubble.
-void CGuideTipLayer::makeWay(float)
-{
-    const HUDLayer* const hud = hudOnScreen();
-    if (!hud || !hud->isOnStage() || !m_pPanel)
-        return;
-    const Point& place = m_pPanel->getPosition();
-    const Point way = findFreePlace(*hud, m_pPanel->getContentSize(), place) - place;
-    m_pPanel->setPosition(place + way);
-    if (m_pNPCNode)
-        m_pNPCNode->setPosition(m_pNPCNode->getPosition() + way);
-}
-
 // On and off the stage
 
 void CGuideTipLayer::onEnter()
 {
     CBaseLayer::onEnter();
     setKeyBack(false);
-    schedule({this, &CGuideTipLayer::makeWay});
 }
 
 void CGuideTipLayer::setAutoClose(float seconds)

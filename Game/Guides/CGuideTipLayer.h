@@ -48,7 +48,6 @@ protected:
 
 private:
     void onTimeOver(float);
-    void makeWay(float);
     void replaceText(const char* text, bool isCentred);
     void showText(const char* text, bool flipX, bool isCentred);
 };
