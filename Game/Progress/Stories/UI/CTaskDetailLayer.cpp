@@ -325,16 +325,11 @@ void CTaskDetailLayer::updateTask()
     if (count > m_rows.size())
         engine::reportAssertion("Game/Progress/Stories/UI/CTaskDetailLayer", __func__, __LINE__,
                                 "more subtasks than rows");
-    const Node* const paper = m_nodes.get("bgPanel");
     for (size_t i = 0; i < m_rows.size(); ++i)
     {
         m_rows[i]->setVisible(i < count);
         if (i >= count)
             continue;
-        if (paper) // few rows lie in its middle
-            m_rows[i]->setPositionY(paper->getPositionY() + paper->getContentSize().height / 2 +
-                                    (static_cast<float>(count) / 2 - static_cast<float>(i) - 1) *
-                                        m_rows[i]->getContentSize().height);
         m_rows[i]->setTag(static_cast<int>(i) + 1);
         setupSubTask(static_cast<int>(i), m_rows[i], false);
     }
