@@ -8,6 +8,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/SpriteTextureManager.h"
 #include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Common/BackKey/CActionToSysBar.h"
 #include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -125,6 +126,13 @@ void GameScene::dropAllLayers()
     closeAllLayers();
     unregisterAllLayer();
     dropPendingPanels();
+
+    // Not every window is known by name, such as a machine's choice of products.
+    const engine::Ref<engine::Array> children = engine::Array::create(getChildren());
+    for (engine::Object* const object : *children)
+        if (auto* const child = static_cast<engine::Node*>(object);
+            child->getTag() != KHUDTag && dynamic_cast<CActionToSysBar*>(child))
+            removeChild(child);
 }
 
 void GameScene::clear(bool removeHUD)

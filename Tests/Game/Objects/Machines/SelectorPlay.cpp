@@ -10,9 +10,11 @@
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineController.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Objects/Machines/ChooseProduct.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -45,6 +47,18 @@ engine::Point getPlaceOfChoice(Player& player)
             auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
             engine::Sprite* const icon = stand->getMachineInputs().front()->getMaterialImage();
             return Hands::toSurface(icon->convertToWorldSpaceAR({})).value_or(engine::Point());
+        });
+}
+
+/// The same at a newer machine.
+engine::Point getPlaceOfRecipe(Player& player)
+{
+    return player.ask(
+        []
+        {
+            auto* const machine = static_cast<NewMachine*>(getMap()->getSpecifiedIndexObjects(0, 2205));
+            INewMachineView* const view = machine->getController()->getView();
+            return Hands::toSurface(view->getMachineOptionScreenPosition()).value_or(engine::Point());
         });
 }
 
@@ -153,13 +167,7 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
     player.pass(8s);
     EXPECT_EQ(player.getFarm()["machine_mastery"]["2205"].number(), 2);
 
-    const engine::Point choice = player.ask(
-        []
-        {
-            auto* const machine = static_cast<NewMachine*>(getMap()->getSpecifiedIndexObjects(0, 2205));
-            INewMachineView* const view = machine->getController()->getView();
-            return Hands::toSurface(view->getMachineOptionScreenPosition()).value_or(engine::Point());
-        });
+    const engine::Point choice = getPlaceOfRecipe(player);
     player.tap(choice.x, choice.y);
     player.waitFor("Patisserie");
     player.pass(1s);
@@ -195,6 +203,23 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
     player.back();
     player.pass(1s);
     EXPECT_FALSE(player.sees("Patisserie"));
+}
+
+TEST(SelectorPlay, DoesNotWaitForThePlayersReturn)
+{
+    Player player(farmAround(R"({"oid": 1, "itemid": 2205, "x": 12, "y": 24})"));
+    for (const bool isIslandBuilt : {false, true})
+    {
+        player.pass(2s);
+        // One finger opens the selector, the other one leads to the island.
+        player.ask([](const engine::Point& choice, const engine::Point& way)
+                   { return Hands::get().tapTwo(choice, way), 0; },
+                   getPlaceOfRecipe(player), waitForPlace(player, HUDTag::secondFarm));
+        player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+        player.pass(2s);
+        goHome(player);
+        EXPECT_FALSE(player.sees("Patisserie")) << isIslandBuilt;
+    }
 }
 
 TEST(SelectorPlay, ASimplePopupOffersTheSame)
