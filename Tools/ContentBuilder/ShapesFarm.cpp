@@ -46,10 +46,10 @@ void stand(ShapePen& pen, const std::string& emoji, const Point& foot, float siz
     pen.emoji(emoji, foot - Point(0, size * 0.44f), size);
 }
 
-/// An animal, a decoration or a tree, with its shadow on the ground: `thing 🐄`
+/// An animal, a decoration or a tree, with its shadow on the ground and a little grass around it: `thing 🐄`
 void thing(ShapePen& pen, ShapeWords& words)
 {
-    const float size = std::min(pen.width, pen.height * 0.94f);
+    const float size = std::min(pen.width, pen.height * 0.94f) * 0.86f;
     stand(pen, words.oneEmoji(), {pen.width / 2, pen.height - size * 0.11f}, size);
 }
 

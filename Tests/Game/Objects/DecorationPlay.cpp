@@ -34,10 +34,11 @@ TEST(DecorationPlay, HandsOutWhatItGathers)
 TEST(DecorationPlay, IsTappedWhereItIsSeen)
 {
     constexpr int ferrisWheel = 2410;
-    constexpr float hub = 60; // above its tiles, in front of a path
-    Player player;
+    constexpr float hub = 40; // above its tiles, in front of a path
+    Player player(
+        farmAround(R"({"itemid": 2410, "oid": 1, "x": 24, "y": 24}, {"itemid": 1008, "oid": 2, "x": 20, "y": 20})"));
     player.pass(1s);
-    const engine::Point foot = player.getPlace(static_cast<int>(player.findObject(ferrisWheel)["oid"].number()));
+    const engine::Point foot = player.getPlace(1);
     player.tap(foot.x, foot.y - hub);
     EXPECT_EQ(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getLastTapedItem()->getId(); }),
               ferrisWheel);

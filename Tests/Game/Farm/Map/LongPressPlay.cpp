@@ -28,10 +28,10 @@ void holdAndDrag(Player& player, int objectId)
 
 TEST(LongPressPlay, PicksUpWhatTheFingerRestsOn)
 {
-    constexpr int luckyCoin = 2413;
+    constexpr int snail = 2422; // with grass beside it
     Player player;
     player.pass(1s);
-    const Json before = player.findObject(luckyCoin);
+    const Json before = player.findObject(snail);
     const int id = static_cast<int>(before["oid"].number());
 
     const engine::Point place = player.getPlace(id);
@@ -43,6 +43,6 @@ TEST(LongPressPlay, PicksUpWhatTheFingerRestsOn)
     EXPECT_EQ(mapState(player), GameMapState_move);
     player.tap(MoveRingTag::tick);
     player.saved("move_object");
-    EXPECT_NE(player.findObject(luckyCoin)["x"].number(), before["x"].number());
+    EXPECT_NE(player.findObject(snail)["y"].number(), before["y"].number());
     EXPECT_EQ(mapState(player), GameMapState_normal);
 }

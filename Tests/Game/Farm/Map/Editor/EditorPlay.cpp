@@ -295,7 +295,7 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
     const std::string farm = player.ask([] { return lookAtFarm(); });
     EXPECT_EQ(std::count(farm.begin(), farm.end(), '\n'), 3) << farm;
     EXPECT_EQ(farm.find("untouchable"), std::string::npos) << farm;
-    EXPECT_EQ(placeOf(player, Bench), 16);
+    EXPECT_EQ(placeOf(player, Bench), 17);
     EXPECT_EQ(player.saved("remove_batch_object")["objects"][0]["oids"][0], "4");
     EXPECT_EQ(placeOf(player, 4), -1);
 }
