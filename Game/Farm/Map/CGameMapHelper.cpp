@@ -46,7 +46,8 @@ template <class Test> AreaBase* findObject(Test test)
 }
 
 /// Calls the function for each live object of an item, until it answers false. Some live on in a warehouse: sites that
-/// the player has looked at there, and what stands in another layout.
+/// the player has looked at there, and what stands in another layout. On the way between two farms, the records are
+/// those of the one and the objects still those of the other, which may have the same numbers.
 template <class F> void eachObjectOfItem(int itemId, F function)
 {
     const MapData* const farm = builtMap() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
@@ -55,7 +56,7 @@ template <class F> void eachObjectOfItem(int itemId, F function)
         return;
     for (const int objectId : *objectIds)
         if (AreaBase* const object = CGameMapHelper::getAreaByObjId(objectId))
-            if (!object->m_areaData->isInWarehouse() && !function(object))
+            if (object->getId() == itemId && !object->m_areaData->isInWarehouse() && !function(object))
                 return;
 }
 
