@@ -40,7 +40,7 @@ void ShapeWords::add(const std::string& word)
         m_colors.push_back(*color);
     else if (word[0] == '"')
         m_texts.push_back(word.substr(1));
-    else if (static_cast<unsigned char>(word[0]) >= 0x80)
+    else if (static_cast<unsigned char>(word[0]) >= 0x80 || word[0] == ':')
         m_emoji.push_back(word);
     else if (std::from_chars(word.data(), end, number).ptr == end)
         m_numbers.push_back(number);

@@ -4,6 +4,7 @@
 #include "Tools/ContentBuilder/ShapeWords.h"
 
 #include <charconv>
+#include <regex>
 #include <stdexcept>
 #include <vector>
 
@@ -60,6 +61,24 @@ void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen,
     if (!words.isEmpty())
         throw std::runtime_error("there are more words than \"" + name + "\" takes");
 }
+
+/// Puts the content's own shapes in the places of emoji that name one: <image href='emoji::nail:' width='60' .../>.
+std::string withOwnShapes(std::string svg, const std::map<std::string, std::string>& ownShapes)
+{
+    static const std::regex place("<image href=.emoji::([^:]+):.([^>]*)/>");
+    constexpr std::string_view start = "<svg";
+    std::smatch found;
+    while (svg.find("emoji::") != svg.npos && std::regex_search(svg, found, place))
+    {
+        const auto shape = ownShapes.find(found[1]);
+        if (shape == ownShapes.end())
+            throw std::runtime_error("there is no shape \"" + found[1].str() + "\"");
+        const std::string& file = shape->second;
+        svg = found.prefix().str().append(start) + found[2].str() + file.substr(file.find(start) + start.size()) +
+              found.suffix().str();
+    }
+    return svg;
+}
 }
 
 Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes)
@@ -80,6 +99,7 @@ Drawing drawLook(std::string_view look, const std::map<std::string, std::string>
         drawShape(name, own, pen, ownShapes);
     }
     const std::string size = "width='" + std::to_string(drawing.width) + "' height='" + std::to_string(drawing.height);
-    drawing.svg = "<svg xmlns='http://www.w3.org/2000/svg' " + size + "'>" + pen.elements() + "</svg>";
+    drawing.svg =
+        "<svg xmlns='http://www.w3.org/2000/svg' " + size + "'>" + withOwnShapes(pen.elements(), ownShapes) + "</svg>";
     return drawing;
 }

@@ -19,7 +19,8 @@ struct Drawing
 
 /// Draws a look, "120x120 round paper 🛒": a size, and a shape with its colours, numbers, emoji and "texts". More
 /// shapes may follow, each after a "+" and on top of the earlier ones. What they take is told at each shape. Beside the
-/// kit there are the content's own shapes: SVG files by their names, which have a viewBox and no size.
+/// kit there are the content's own shapes: SVG files by their names, which have a viewBox and no size. Where an emoji
+/// can stand, ":nail:" shows the own shape "nail".
 ///
 /// Throws std::runtime_error for a shape or word that nobody knows.
 Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes);
