@@ -1,6 +1,7 @@
 -- How a player's portrait is drawn: the picture of the chosen avatar, in a round frame.
 
 local firstAvatar = 59101
+local stranger = 59102
 local portraitTag = 1
 
 local ownAvatar
@@ -14,11 +15,9 @@ local function show(node, picture, share)
     return sprite
 end
 
-local function pictureOf(avatar)
-    if not avatar or avatar < firstAvatar then
-        avatar = firstAvatar
-    end
-    return "localItemResources/" .. avatar .. ".png"
+--- Whoever has chosen none has the other portrait.
+local function pictureOf(avatar, otherwise)
+    return "localItemResources/" .. (avatar and avatar >= firstAvatar and avatar or otherwise) .. ".png"
 end
 
 local function replace(node, portrait)
@@ -30,13 +29,13 @@ function initNeighborAvatar(node, _, avatar)
     local portrait = Node:create()
     portrait:setContentSize(node:getContentSize())
     portrait:addChild(show(node, "images/portrait_frame.png", 1))
-    portrait:addChild(show(node, pictureOf(avatar), 0.62))
+    portrait:addChild(show(node, pictureOf(avatar, stranger), 0.62))
     replace(node, portrait)
 end
 
 --- The player's own, on the farm's upper left. The frame is there already.
 function initCurrentAvatar(icon)
-    replace(icon, show(icon, pictureOf(ownAvatar), 0.8))
+    replace(icon, show(icon, pictureOf(ownAvatar, firstAvatar), 0.8))
 end
 
 function refreshCurrentAvatar() end

@@ -24,16 +24,16 @@ end
 
 --- Missions with a time limit have one picture for all.
 function icon_util_show_limit_task_icon(node)
-    show(node, "localItemResources/59101.png")
+    show(node, "localItemResources/59102.png")
 end
 
 --- On the upper left corner, since the rest has a text.
 function icon_util_show_limit_task_banner(node)
-    show(node, "localItemResources/59101.png")
+    show(node, "localItemResources/59102.png")
     local height = node:getContentSize().height
     node:childByTag(tag):setPosition(0.6 * height, height)
 end
 
 function icon_util_show_limit_task_npc(node)
-    show(node, "localItemResources/59101.png")
+    show(node, "localItemResources/59102.png")
 end
