@@ -30,7 +30,11 @@ catchups[#catchups + 1] = function()
                 local cleaner = friends[1 + placed.oid % math.max(1, #friends)]
                 section.data[key] = { today = {}, yesterday = {}, can_be_collected = history.day < today(),
                     can_be_cleaned = false, special_collect_times = history.times }
-                if cleaner then section.data[key].yesterday[cleaner.snsid] = cleaner.username end
+                -- The game shows the chosen portrait only of those who have a picture, too.
+                if cleaner then
+                    section.data[key].yesterday[cleaner.snsid] = { username = cleaner.username, level = cleaner.level,
+                        avatar_selected = cleaner.avatar_selected, pic = cleaner.snsid }
+                end
             end
         end
     end
