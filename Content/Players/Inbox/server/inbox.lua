@@ -2,6 +2,7 @@
 
 local wishesAtOnce = 2
 local thanks = 200325
+local ofSenders = { "uid", "username", "request_id", "pic", "avatar_selected", "avatar_frame_selected" }
 
 --- One of its lists.
 local function entries(name)
@@ -67,11 +68,12 @@ function request.combined_lists()
             answer.gifts:insert(copy(gift))
         else
             if not same then
-                same = { itemid = gift.itemid, uid = list(), username = list(), request_id = list(), pic = list() }
+                same = { itemid = gift.itemid }
+                for _, name in ipairs(ofSenders) do same[name] = list() end
                 gifts[gift.itemid] = same
                 answer.gifts:insert(same)
             end
-            for _, name in ipairs { "uid", "username", "request_id", "pic" } do same[name]:insert(gift[name] or "") end
+            for _, name in ipairs(ofSenders) do same[name]:insert(tostring(gift[name] or "")) end
         end
     end
     return answer
