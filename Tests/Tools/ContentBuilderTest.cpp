@@ -16,7 +16,11 @@ namespace
 class Farm
 {
 public:
-    Farm() { fs::create_directories(m_folder / "content/Well/layouts"); }
+    Farm()
+    {
+        fs::create_directories(m_folder / "content/Well/layouts");
+        fs::create_directories(m_folder / "content/Well/shapes");
+    }
     ~Farm() { fs::remove_all(m_folder); }
     Farm(const Farm&) = delete;
     Farm& operator=(const Farm&) = delete;
@@ -64,6 +68,15 @@ TEST(ContentBuilder, TellsTheLineOfAWrongPicture)
         farm.write("pictures.txt", list);
         EXPECT_THAT(farm.build(), HasSubstr(answer));
     }
+}
+
+TEST(ContentBuilder, RefusesAShapeThatShowsItself)
+{
+    const Farm farm;
+    farm.write("shapes/well.svg", "<svg data-emoji=\"💧\"><image href=\"emoji::bucket:\"/></svg>");
+    farm.write("shapes/bucket.svg", "<svg><image href=\"emoji:💧\"/></svg>");
+    farm.write("pictures.txt", "[wells]\nwell.png 60x60 well");
+    EXPECT_THAT(farm.build(), HasSubstr("pictures.txt:2: the shape \"bucket\" shows itself"));
 }
 
 TEST(ContentBuilder, TellsTheLineOfAWrongNode)

@@ -17,8 +17,8 @@ constexpr float pointsPerUnit = 2; ///< of the design that older panels and layo
 class PictureCheck
 {
 public:
-    PictureCheck(const Pictures& pictures, const std::set<std::string>& ownFrames)
-        : m_pictures(pictures), m_ownFrames(ownFrames)
+    PictureCheck(const Pictures& pictures, const std::set<std::string>& ownFrames, bool isPanel)
+        : m_pictures(pictures), m_ownFrames(ownFrames), m_isPanel(isPanel)
     {
     }
 
@@ -39,6 +39,10 @@ public:
                 for (const Json& moment : member.items())
                     checkName(moment.pair()[1]);
         }
+        // Older panels look for a picture without a sheet among the files alone.
+        if (m_isPanel && value.has("picture") && !value.has("sheet") &&
+            !m_pictures.hasFile(value.at("picture").toText()))
+            value.fail("\"" + value.at("picture").toText() + "\" lies in a sheet, which must be named");
     }
 
 private:
@@ -50,6 +54,7 @@ private:
 
     const Pictures& m_pictures;
     const std::set<std::string>& m_ownFrames;
+    const bool m_isPanel;
 };
 
 /// The nearest value with a line. The compilers tell the way to what is wrong: "children" 2: "size" must be a list
@@ -84,9 +89,9 @@ void Layouts::compile(const fs::path& source, const fs::path& folder, const fs::
 void Layouts::compile(const Json& layout, const fs::path& folder, const fs::path& name,
                       const std::set<std::string>& ownFrames) const
 {
-    PictureCheck(m_pictures, ownFrames).check(layout);
-
     const bool isPanel = name.extension() == ".ccb";
+    PictureCheck(m_pictures, ownFrames, isPanel).check(layout);
+
     const float scale = isPanel || layout.has("canvas") ? pointsPerUnit : 1;
     fs::path sheet = name;
     sheet.replace_extension(".look.plist");

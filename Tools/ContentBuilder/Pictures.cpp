@@ -44,8 +44,14 @@ Pictures::Pictures(fs::path drawn) : m_drawn(std::move(drawn))
 
 void Pictures::addShape(const fs::path& svg)
 {
-    if (!m_shapes.emplace(svg.stem(), readFile(svg)).second)
-        throw std::runtime_error(svg.string() + ": another feature has a shape of this name");
+    const std::string drawing = readFile(svg);
+    std::vector<std::string> names = {svg.stem()};
+    constexpr std::string_view mark = "data-emoji=\"";
+    if (const size_t at = drawing.find(mark); at != drawing.npos)
+        names.push_back(drawing.substr(at + mark.size(), drawing.find('"', at + mark.size()) - at - mark.size()));
+    for (const std::string& name : names)
+        if (!m_shapes.emplace(name, drawing).second)
+            throw std::runtime_error(svg.string() + ": another file is the shape " + name);
 }
 
 void Pictures::read(const fs::path& list)

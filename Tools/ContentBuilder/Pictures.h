@@ -38,7 +38,8 @@ public:
     /// for a week goes.
     explicit Pictures(std::filesystem::path drawn);
 
-    /// An SVG file is one more shape of the kit, by its name. All must be known before the first list.
+    /// An SVG file is one more shape of the kit, by its name. One with data-emoji="🪙" is drawn wherever that emoji
+    /// stands. All must be known before the first list.
     void addShape(const std::filesystem::path& svg);
 
     /// Takes a feature's list over. Two frames of one name are refused, whatever lists they stand in, and so are two
@@ -46,7 +47,8 @@ public:
     void read(const std::filesystem::path& list);
 
     /// Whether a list has the picture, as a frame or as a file ("roads/1008_base.png").
-    bool has(const std::string& name) const { return m_frames.contains(name) || m_files.contains(name); }
+    bool has(const std::string& name) const { return m_frames.contains(name) || hasFile(name); }
+    bool hasFile(const std::string& name) const { return m_files.contains(name); }
 
     /// Writes the sheets and single pictures of all lists into the app's folder.
     void write(const std::filesystem::path& app) const;

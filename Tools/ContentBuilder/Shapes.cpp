@@ -3,8 +3,8 @@
 #include "Tools/ContentBuilder/ShapePen.h"
 #include "Tools/ContentBuilder/ShapeWords.h"
 
+#include <algorithm>
 #include <charconv>
-#include <regex>
 #include <stdexcept>
 #include <vector>
 
@@ -62,22 +62,38 @@ void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen,
         throw std::runtime_error("there are more words than \"" + name + "\" takes");
 }
 
-/// Puts the content's own shapes in the places of emoji that name one: <image href='emoji::nail:' width='60' .../>.
-std::string withOwnShapes(std::string svg, const std::map<std::string, std::string>& ownShapes)
+/// Puts the content's own shapes in the places that name one, <image href='emoji::nail:' width='60' .../>, or an emoji
+/// that one is drawn for. `around` are the shapes that show this one.
+std::string withOwnShapes(const std::string& svg, const std::map<std::string, std::string>& ownShapes,
+                          std::vector<std::string> around = {})
 {
-    static const std::regex place("<image href=.emoji::([^:]+):.([^>]*)/>");
-    constexpr std::string_view start = "<svg";
-    std::smatch found;
-    while (svg.find("emoji::") != svg.npos && std::regex_search(svg, found, place))
+    constexpr std::string_view mark = "emoji:";
+    constexpr std::string_view root = "<svg";
+    std::string drawn;
+    size_t done = 0;
+    for (size_t at = svg.find(mark); at != svg.npos; at = svg.find(mark, at + 1))
     {
-        const auto shape = ownShapes.find(found[1]);
+        const size_t begin = at + mark.size();
+        const size_t end = std::min(svg.find(svg[at - 1], begin), svg.size()); // the closing quote
+        const std::string emoji = svg.substr(begin, end - begin);
+        const bool isName = emoji.size() > 2 && emoji.front() == ':';
+        const auto shape = ownShapes.find(isName ? emoji.substr(1, emoji.size() - 2) : emoji);
+        if (shape == ownShapes.end() && isName)
+            throw std::runtime_error("there is no shape \"" + emoji + "\"");
         if (shape == ownShapes.end())
-            throw std::runtime_error("there is no shape \"" + found[1].str() + "\"");
-        const std::string& file = shape->second;
-        svg = found.prefix().str().append(start) + found[2].str() + file.substr(file.find(start) + start.size()) +
-              found.suffix().str();
+            continue;
+        if (std::find(around.begin(), around.end(), shape->first) != around.end())
+            throw std::runtime_error("the shape \"" + shape->first + "\" shows itself");
+
+        around.push_back(shape->first);
+        const std::string file = withOwnShapes(shape->second, ownShapes, around);
+        around.pop_back();
+        const size_t placeEnd = svg.find("/>", end);
+        drawn.append(svg, done, svg.rfind('<', at) - done).append(root);
+        drawn.append(svg, end + 1, placeEnd - end - 1).append(file, file.find(root) + root.size());
+        done = placeEnd + 2;
     }
-    return svg;
+    return drawn.append(svg, done);
 }
 }
 

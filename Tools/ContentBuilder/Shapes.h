@@ -20,9 +20,9 @@ struct Drawing
 /// Draws a look, "120x120 round paper 🛒": a size, and a shape with its colours, numbers, emoji and "texts". More
 /// shapes may follow, each after a "+" and on top of the earlier ones. What they take is told at each shape. Beside the
 /// kit there are the content's own shapes: SVG files by their names, which have a viewBox and no size. Where an emoji
-/// can stand, ":nail:" shows the own shape "nail".
+/// can stand, ":nail:" shows the own shape "nail", and one that is named by an emoji takes its place everywhere.
 ///
-/// Throws std::runtime_error for a shape or word that nobody knows.
+/// Throws std::runtime_error for a shape or word that nobody knows, and for a shape that shows itself.
 Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes);
 
 /// A shape of the kit fills the whole picture.
