@@ -11,6 +11,13 @@ namespace
 /// The side of the picture from which larger boards are made. The corners of all fit into a third of it.
 constexpr float boardPoints = 120;
 
+/// The meadow at the foot of a paper, in points. A larger paper has a larger one.
+constexpr float meadowHeight = 100;
+constexpr float meadowSideWidth = 320;
+constexpr float meadowGroundWidth = 8;
+constexpr float largestMeadow = 1.2f;
+constexpr float smallestMeadow = 0.35f;
+
 /// What a title stands on.
 struct Ribbon
 {
@@ -220,7 +227,9 @@ Json LayoutSketch::spellOutWindow(const Json& window)
         addSpelledOut(children, window.replaceBy(part));
     };
     addPart("panel", height / 2, width, height);
-    addPart("paper", (footer + height - header) / 2, width - 2 * rim, height - footer - header);
+    const engine::Rect paper(rim, footer, width - 2 * rim, height - footer - header);
+    addPart("paper", paper.midY(), paper.size.width, paper.size.height);
+    addMeadow(children, paper, window);
     if (const Json* title = window.find("title"))
     {
         Json whole =
@@ -242,6 +251,31 @@ Json LayoutSketch::spellOutWindow(const Json& window)
     }
     node.set("children", children);
     return window.replaceBy(node);
+}
+
+/// Its two sides keep their shape, and only the ground between them is stretched.
+void LayoutSketch::addMeadow(Json& children, const engine::Rect& paper, const Json& window)
+{
+    const float line = 3 / m_scale; // around the paper
+    const float width = paper.size.width - 2 * line;
+    const float size = std::min({largestMeadow, width * m_scale / (2.1f * meadowSideWidth),
+                                 paper.size.height * m_scale / (3.3f * meadowHeight)});
+    if (size < smallestMeadow)
+        return;
+    const float sideWidth = meadowSideWidth * size / m_scale;
+    const auto addPart = [&](const char* picture, float x, float stretched)
+    {
+        children.add(
+            window.replaceBy(Json::object({{"kind", "sprite"},
+                                           {"picture", picture},
+                                           {"sheet", "general.plist"},
+                                           {"anchor", pair(0, 0)},
+                                           {"scale", pair(stretched, size)},
+                                           {"position", pair(paper.minX() + line + x, paper.minY() + line)}})));
+    };
+    addPart("meadow_left.png", 0, size);
+    addPart("meadow_ground.png", sideWidth, (width - 2 * sideWidth) * m_scale / meadowGroundWidth);
+    addPart("meadow_right.png", width - sideWidth, size);
 }
 
 void LayoutSketch::addTitle(Json& children, const Json& title)

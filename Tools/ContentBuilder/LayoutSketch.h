@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Geometry.h"
 #include "Tools/ContentBuilder/Json.h"
 #include "Tools/ContentBuilder/Pictures.h"
 
@@ -47,6 +48,7 @@ public:
 private:
     Json spellOut(const Json& node);
     Json spellOutWindow(const Json& window);
+    void addMeadow(Json& children, const engine::Rect& paper, const Json& window);
     void addTitle(Json& children, const Json& title);
     void addPlaces(Json& children, const Json& places);
     Json spellOutSlide(const Json& slide);
