@@ -19,8 +19,7 @@ end
 function onPaper(node, title)
     local size, rim = node:getContentSize(), title and boardMargin or margin
     local width, height = size.width + 2 * rim, size.height + 2 * rim
-    local paper = title and NineSliceSprite:createWithFrameName("window_board.png")
-        or NineSliceSprite:create("images/note_paper.png")
+    local paper = title and window.board(Size(width, height)) or NineSliceSprite:create("images/note_paper.png")
     paper:setContentSize(Size(width, height))
     paper:setAnchorPoint(Point(0, 0))
     node:setAnchorPoint(Point(0.5, 0.5))

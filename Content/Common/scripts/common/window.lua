@@ -119,12 +119,31 @@ function window.isOpen(name)
     return GameScene:hasInstance() and GameScene:sharedInstance():hasLayer(name)
 end
 
+--- The frame of a window with its paper, and at the foot of that the meadow that the game's own windows have.
+function window.board(size)
+    local frame = NineSliceSprite:createWithFrameName("window_board.png")
+    frame:setContentSize(size)
+    local rim, foot, width = 18, 25, size.width - 36
+    local left, ground, right = window.sprite("meadow_left.png"), window.sprite("meadow_ground.png"), window.sprite("meadow_right.png")
+    local side = left:getContentSize()
+    local scale = math.min(1.2, width / side.width / 2.1, (size.height - 2 * rim) / side.height / 3.3)
+    for _, part in ipairs { left, ground, right } do
+        part:setScale(scale)
+        part:setAnchorPoint(Point(0, 0))
+        part:setPosition(rim, foot)
+        frame:addChild(part)
+    end
+    ground:setPositionX(rim + side.width * scale)
+    ground:setScaleX((width - 2 * side.width * scale) / ground:getContentSize().width)
+    right:setPositionX(rim + width - side.width * scale)
+    return frame
+end
+
 --- Opens a window of this size. `fill(frame, menu, size)` gets what it shows. The game knows that it is open as a panel
 --- with this name, or with `panel`.
 function window.show(name, title, size, fill, panel)
     window.close()
-    local frame = NineSliceSprite:createWithFrameName("window_board.png")
-    frame:setContentSize(size)
+    local frame = window.board(size)
     local menu = Menu:create()
     menu:setPosition(0, 0)
     frame:addChild(menu, 1)
