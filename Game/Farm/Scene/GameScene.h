@@ -132,6 +132,8 @@ public:
     void closeCurrentLayer();
     /// Does nothing while one of the panels named, separated by commas, is open.
     void closeAllLayers(const char* names = nullptr);
+    /// For a player who goes elsewhere: also windows without a name, and panels that are about to open.
+    void dropAllLayers();
     void showPanel(engine::Node* panel, const char* name);
     void closePanel(const char* name);
     void showLayer(engine::Layer* layer, const char* name);
@@ -416,7 +418,6 @@ private:
     /// Puts the ground at the place. Without one it is centred in its layer, which becomes as large as the ground.
     void addGround(QMTMXTiledMap* ground, const engine::Point& place = {});
     void addPanel(engine::Node* panel, int z, const char* name);
-    void dropAllLayers();
     void dropPendingPanels();
     void removeMapContent();
     void removeOtherChildren(std::initializer_list<int> tagsToKeep);

@@ -103,6 +103,7 @@ void CFishingScene::enter()
     fishingContext().reorderFishingRodList();
     fishing().preFishing();
     GameScene& farm = *GameScene::sharedInstance();
+    farm.dropAllLayers();
     Node* const farmHud = farm.getHUDLayer();
     if (farmHud)
         farmHud->setVisible(false);

@@ -12,7 +12,9 @@
 #include "Game/Players/Visit/NeighbourRewardBanner.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Fishing/GoFishing.h"
+#include "Tests/Game/Objects/Machines/ChooseProduct.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
 
@@ -98,12 +100,31 @@ TEST(LeavingPlay, ThePanelsOfTheSeaGoWithIt)
     Player player;
     player.pass(2s);
     goFishing(player);
-    const auto place = [](int tag) { return Hands::get().waitForPlace(tag); };
-    tapTwo(player, player.ask(place, FishingSceneTagHookButton), player.ask(place, HUDTag::backHomeItem));
+    tapTwo(player, waitForPlace(player, FishingSceneTagHookButton), waitForPlace(player, HUDTag::backHomeItem));
     EXPECT_FALSE(player.sees("Use")) << "there is no cast any more for which the player could choose";
     player.pass(2s);
     player.look("leaving-sea");
     expectFree(player);
+}
+
+TEST(LeavingPlay, ThePanelsOfTheFarmDoNotWaitForWhoGoesFishing)
+{
+    Player player(farmAround(R"({"oid": 1, "itemid": 2120, "x": 2, "y": 34})", R"("storage": {"46": 2})"));
+    player.pass(2s);
+    player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
+    player.pass(1s);
+    player.look("leaving-wharf");
+    for (const engine::Point& panel : {getPlaceOfChoice(player), waitForPlace(player, HUDTag::shop)})
+    {
+        tapTwo(player, panel, wharfHut);
+        player.pass(2s);
+        player.look("leaving-for-the-sea");
+        player.tap(HUDTag::backHomeItem);
+        player.pass(2s);
+        player.look("leaving-back");
+        EXPECT_FALSE(player.sees("Popcorn stand"));
+        expectFree(player);
+    }
 }
 
 TEST(LeavingPlay, WhatHoversDoesNotWaitForThePlayersReturn)

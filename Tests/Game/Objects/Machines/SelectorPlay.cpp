@@ -1,7 +1,7 @@
-#include "Engine/Render/Sprite.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Machines/MachineInput.h"
 #include "Game/Objects/Machines/MachineMultiSelectorPopup.h"
@@ -22,7 +22,6 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr int popcornStand = 2120;
 constexpr const char* honey = "46";
 
 enum Product : int
@@ -33,30 +32,13 @@ enum Product : int
     ApplePie = 2223
 };
 
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
-/// The icon of the product that a classic machine makes. A tap there offers the others.
-engine::Point getPlaceOfChoice(Player& player)
-{
-    return player.ask(
-        []
-        {
-            auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
-            engine::Sprite* const icon = stand->getMachineInputs().front()->getMaterialImage();
-            return Hands::toSurface(icon->convertToWorldSpaceAR({})).value_or(engine::Point());
-        });
-}
-
 /// The same at a newer machine.
 engine::Point getPlaceOfRecipe(Player& player)
 {
     return player.ask(
         []
         {
-            auto* const machine = static_cast<NewMachine*>(getMap()->getSpecifiedIndexObjects(0, 2205));
+            auto* const machine = static_cast<NewMachine*>(mapOnScreen()->getSpecifiedIndexObjects(0, 2205));
             INewMachineView* const view = machine->getController()->getView();
             return Hands::toSurface(view->getMachineOptionScreenPosition()).value_or(engine::Point());
         });
@@ -149,7 +131,7 @@ TEST(SelectorPlay, AChoiceOutlastsTheWarehouse)
     player.pass(1s);
     const auto getChoice = []
     {
-        auto* const maker = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+        auto* const maker = static_cast<MakerUI*>(mapOnScreen()->getSpecifiedIndexObjects(0, popcornStand));
         return maker->getMachineInputs().front()->getCurrentInputMaterialIndex();
     };
     EXPECT_EQ(player.ask(getChoice), 1);
@@ -198,7 +180,7 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
     player.tap(choice.x, choice.y);
     player.waitFor("Patisserie");
     player.pass(1s);
-    player.ask([] { getMap()->sellObject(getMap()->getSpecifiedIndexObjects(0, 2205), true); });
+    player.ask([] { mapOnScreen()->sellObject(mapOnScreen()->getSpecifiedIndexObjects(0, 2205), true); });
     chooseProduct(player, Cupcake);
     player.back();
     player.pass(1s);
@@ -228,7 +210,7 @@ TEST(SelectorPlay, ASimplePopupOffersTheSame)
     player.pass(1s);
     const auto show = []
     {
-        auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+        auto* const stand = static_cast<MakerUI*>(mapOnScreen()->getSpecifiedIndexObjects(0, popcornStand));
         MachineMultiSelectorPopup::show(stand->getMachineInputs().front());
     };
     player.ask(show);
