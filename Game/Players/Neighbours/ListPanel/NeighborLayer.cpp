@@ -432,7 +432,7 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     m_source->setNumberOfCells(static_cast<unsigned>(count));
     if (cell.width > 0)
         m_table->setColumns(Zentik::countColumns(m_table->getViewSize().width, cell.width));
-    m_table->reloadData();
+    reloadTable();
 
     if (keepOffset)
         m_table->setContentOffset(
@@ -442,6 +442,13 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     else
         showCurrentNeighbor();
     updateLimitLabel();
+}
+
+void NeighborLayer::reloadTable()
+{
+    m_table->reloadData();
+    if (Node* const hint = m_content->childByTag(PartNobodyFound))
+        hint->setVisible(m_source->getIsSearched() && !m_source->getNumberOfCells());
 }
 
 void NeighborLayer::scrollNeighborListToTop(bool animated)

@@ -181,6 +181,7 @@ private:
     void checkLongPress(float);
     void refreshByHand();
     void showCurrentNeighbor();
+    void reloadTable();
     void updateLimitLabel();
     void leaveRemovedNeighbor();
 

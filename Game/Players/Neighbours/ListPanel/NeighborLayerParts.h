@@ -8,6 +8,7 @@ namespace NeighborLayerParts
 enum Part : int
 {
     PartTable = 3,
+    PartNobodyFound = 4, ///< a hint
     PartLimit = 6,
     PartMainMenu = 10,
     PartSortingRule = 11, ///< while a gift is sent, the panel for that

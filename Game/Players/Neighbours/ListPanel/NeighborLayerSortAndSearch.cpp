@@ -473,7 +473,7 @@ void NeighborLayer::doSearchAndLoadResults(const std::string& text, bool flag)
         m_source->setIsSearched(false);
         m_source->setNumberOfCells(countCells());
     }
-    m_table->reloadData();
+    reloadTable();
     scrollNeighborListToTop(false);
 }
 

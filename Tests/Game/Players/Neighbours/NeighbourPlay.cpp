@@ -502,7 +502,10 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.waitFor("Basil");
     player.tap(searchButton);
     player.pass(1s);
-    player.type("\n");
+    player.type("x\n");
+    player.pass(1s);
+    player.look("neighbours-nobody-found");
+    EXPECT_TRUE(player.sees("None of your friends has this name."));
 
     constexpr int sweepButton = 18;
     player.tap(sweepButton);
