@@ -284,7 +284,7 @@ void CGuideStory::recurFadeOutNodes(Node* node)
 {
     node->stopAllActions();
     node->runAction(engine::FadeOut::create(leaveSeconds));
-    for (engine::Object* const child : *engine::Array::create(node->getChildren()))
+    for (engine::Object* const child : *node->getChildren())
         recurFadeOutNodes(static_cast<Node*>(child));
 }
 

@@ -15,11 +15,9 @@ namespace
 /// take away a screen that waits for it.
 void clearOverFarms(engine::Node* stage)
 {
-    const engine::Ref<engine::Array> children = engine::Array::create(stage->getChildren());
-    for (engine::Object* const object : *children)
-        if (auto* const child = static_cast<engine::Node*>(object);
-            child->getParent() == stage && !dynamic_cast<GameScene*>(child))
-            child->removeFromParent();
+    for (engine::Object* const child : *stage->getChildren())
+        if (!dynamic_cast<GameScene*>(child))
+            stage->removeChild(static_cast<engine::Node*>(child));
 }
 }
 

@@ -701,8 +701,7 @@ void GameScene::closeIntroDialogue()
 
 void GameScene::showFishingWharfGuideLayerFireWorks()
 {
-    const Ref<engine::Array> children = engine::Array::create(getChildren());
-    for (engine::Object* const child : *children)
+    for (engine::Object* const child : *getChildren())
         if (auto* const guide = dynamic_cast<CGuideUnlockWharfLayer*>(child))
             guide->fireWork();
 }

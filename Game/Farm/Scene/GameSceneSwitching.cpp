@@ -128,8 +128,7 @@ void GameScene::dropAllLayers()
     dropPendingPanels();
 
     // Not every window is known by name, such as a machine's choice of products.
-    const engine::Ref<engine::Array> children = engine::Array::create(getChildren());
-    for (engine::Object* const object : *children)
+    for (engine::Object* const object : *getChildren())
         if (auto* const child = static_cast<engine::Node*>(object);
             child->getTag() != KHUDTag && dynamic_cast<CActionToSysBar*>(child))
             removeChild(child);
@@ -240,10 +239,9 @@ void GameScene::removeMapContent()
 
 void GameScene::removeOtherChildren(std::initializer_list<int> tagsToKeep)
 {
-    const engine::Ref<engine::Array> children = engine::Array::create(getChildren());
-    for (engine::Object* const object : *children)
+    for (engine::Object* const object : *getChildren())
         if (auto* const child = static_cast<engine::Node*>(object);
-            child->getParent() == this && !std::count(tagsToKeep.begin(), tagsToKeep.end(), child->getTag()))
+            !std::count(tagsToKeep.begin(), tagsToKeep.end(), child->getTag()))
             removeChild(child);
     m_uiCollisionRect = {};
 }

@@ -184,10 +184,9 @@ void CFishingScene::fadeOutToExit()
 /// What they offer needs the cast, which has ended.
 void CFishingScene::closePanels()
 {
-    const engine::Ref<engine::Array> children = engine::Array::create(m_root->getChildren());
-    for (engine::Object* const child : *children)
+    for (engine::Object* const child : *m_root->getChildren())
         if (auto* const panel = dynamic_cast<CBaseLayer*>(child))
-            panel->removeFromParent();
+            m_root->removeChild(panel);
 }
 
 void CFishingScene::moveCameraBack()

@@ -132,8 +132,7 @@ void CTLMissionController::updateLimiteStory(float)
     HUDLayer* const hud = hudOnScreen();
     if (!hud || !hud->getTaskTableLayer())
         return;
-    const engine::Ref<engine::Array> missions = engine::Array::create(m_context.getTLMissionDataList());
-    for (engine::Object* const object : *missions)
+    for (engine::Object* const object : *m_context.getTLMissionDataList())
     {
         auto* const mission = static_cast<CTLMissionData*>(object);
         if (m_context.isCollectStory(mission->getStoryType()))
@@ -167,8 +166,7 @@ void CTLMissionController::updateCollectStories(float)
     HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
-    const engine::Ref<engine::Array> missions = engine::Array::create(m_context.getTLMissionDataList());
-    for (engine::Object* const object : *missions)
+    for (engine::Object* const object : *m_context.getTLMissionDataList())
     {
         auto* const mission = static_cast<CTLMissionData*>(object);
         if (!m_context.isCollectStory(mission->getStoryType()))

@@ -15,9 +15,7 @@ CLevelStoryController::~CLevelStoryController() = default;
 
 void CLevelStoryController::levelChanged(int level)
 {
-    // Whoever hears of a new story may load the list anew.
-    const engine::Ref<engine::Array> stories = engine::Array::create(m_config.getLevelStoryDataList());
-    for (engine::Object* const object : *stories)
+    for (engine::Object* const object : *m_config.getLevelStoryDataList())
     {
         auto* const story = static_cast<CLevelStoryData*>(object);
         if (story->getAcceptLevel() > level || hasShowed(story->getStoryName()))
