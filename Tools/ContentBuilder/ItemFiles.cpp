@@ -845,7 +845,7 @@ void ItemFiles::makeSkeletonMachine(const ItemSource& item) const
                          double y, bool isSeen)
     {
         const std::string region = "part" + std::to_string(slots.items().size());
-        package.addPicture("spine/" + id + region + ".png", slotWidth, slotHeight, look);
+        package.addPicture("spine/" + id + region + ".png", slotWidth, slotHeight, "@2 " + look);
         atlas += "picture: " + id + region + ".png\n" + region + ": 0, 0, " + std::to_string(slotWidth) + ", " +
                  std::to_string(slotHeight) + "\n";
         slots.add(Json::object({{"name", slot},

@@ -21,6 +21,9 @@ struct Color
     Color outline() const { return brighter(2 / 3.f); }
 };
 
+/// How far the edges of the map's tiles go down for each point across.
+inline constexpr float tileSlope = 14 / 30.f;
+
 inline constexpr Color noColor{0, 0, 0, 0};
 inline constexpr Color white{255, 255, 255};
 inline constexpr Color black{0, 0, 0};

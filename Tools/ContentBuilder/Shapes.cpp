@@ -42,7 +42,7 @@ void readSize(const std::string& word, Drawing& drawing)
 
 const Shape* findShape(std::string_view name)
 {
-    for (const std::span<const Shape> shapes : {widgetShapes, effectShapes, farmShapes})
+    for (const std::span<const Shape> shapes : {widgetShapes, effectShapes, farmShapes, houseShapes})
         for (const Shape& shape : shapes)
             if (shape.name == name)
                 return &shape;
@@ -105,8 +105,10 @@ Drawing drawLook(std::string_view look, const std::map<std::string, std::string>
 
     Drawing drawing;
     readSize(words[0], drawing);
-    ShapePen pen(static_cast<float>(drawing.width), static_cast<float>(drawing.height));
-    for (size_t i = 1; i < words.size(); ++i)
+    const bool isDense = words[1] == "@2";
+    const int density = isDense ? 2 : 1;
+    ShapePen pen(static_cast<float>(drawing.width) / density, static_cast<float>(drawing.height) / density);
+    for (size_t i = 1 + isDense; i < words.size(); ++i)
     {
         const std::string& name = words[i];
         ShapeWords own;
@@ -114,7 +116,8 @@ Drawing drawLook(std::string_view look, const std::map<std::string, std::string>
             own.add(words[i]);
         drawShape(name, own, pen, ownShapes);
     }
-    const std::string size = "width='" + std::to_string(drawing.width) + "' height='" + std::to_string(drawing.height);
+    const std::string size = "width='" + std::to_string(drawing.width) + "' height='" + std::to_string(drawing.height) +
+                             "' viewBox='0 0 " + std::to_string(pen.width) + ' ' + std::to_string(pen.height);
     drawing.svg =
         "<svg xmlns='http://www.w3.org/2000/svg' " + size + "'>" + withOwnShapes(pen.elements(), ownShapes) + "</svg>";
     return drawing;

@@ -21,6 +21,7 @@ struct Drawing
 /// shapes may follow, each after a "+" and on top of the earlier ones. What they take is told at each shape. Beside the
 /// kit there are the content's own shapes: SVG files by their names, which have a viewBox and no size. Where an emoji
 /// can stand, ":nail:" shows the own shape "nail", and one that is named by an emoji takes its place everywhere.
+/// "360x320 @2 house" is a house of 180x160 with twice as many pixels.
 ///
 /// Throws std::runtime_error for a shape or word that nobody knows, and for a shape that shows itself.
 Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes);
@@ -38,3 +39,5 @@ extern const std::span<const Shape> widgetShapes;
 extern const std::span<const Shape> effectShapes;
 /// What stands on the farm, and its ground.
 extern const std::span<const Shape> farmShapes;
+/// Houses, and what makes a bakery or a café of one.
+extern const std::span<const Shape> houseShapes;

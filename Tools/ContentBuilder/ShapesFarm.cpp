@@ -10,19 +10,18 @@ using engine::Point;
 
 namespace
 {
-constexpr float slope = 14 / 30.f; ///< of the map's tiles
-constexpr float cellWidth = 120;   ///< of the checkered grass: four tiles on a side
+constexpr float cellWidth = 120; ///< of the checkered grass: four tiles on a side
 
 /// The ground that an object covers: a diamond as wide as the picture, at its bottom.
 class Footprint
 {
 public:
-    explicit Footprint(const ShapePen& pen) : m_width(pen.width), m_top(pen.height - pen.width * slope) {}
+    explicit Footprint(const ShapePen& pen) : m_width(pen.width), m_top(pen.height - pen.width * tileSlope) {}
 
     /// From 0 to 1 along both edges: (0, 0) is the top corner, (1, 0) the right one, (0, 1) the left one.
     Point at(float right, float left) const
     {
-        return {m_width * (1 + right - left) / 2, m_top + m_width * slope * (right + left) / 2};
+        return {m_width * (1 + right - left) / 2, m_top + m_width * tileSlope * (right + left) / 2};
     }
     std::vector<Point> corners(float rim = 0) const
     {
@@ -134,7 +133,7 @@ public:
     {
         const float across = alongRight - alongLeft - static_cast<float>(right - left) / 2;
         const float down = alongRight + alongLeft - static_cast<float>(right + left) / 2;
-        return m_middle + Point(across, down * slope) * (cellWidth / 2);
+        return m_middle + Point(across, down * tileSlope) * (cellWidth / 2);
     }
     std::vector<Point> cell(int alongRight, int alongLeft, int width = 1, int depth = 1) const
     {
@@ -206,10 +205,10 @@ void mist(ShapePen& pen, ShapeWords& words)
 {
     const float right = words.number(8) * cellWidth / 2;
     const float left = words.number(8) * cellWidth / 2;
-    const Point top = pen.middle() + Point(left - right, -(left + right) * slope) * 0.5f;
+    const Point top = pen.middle() + Point(left - right, -(left + right) * tileSlope) * 0.5f;
     std::ostringstream land;
-    for (const Point& corner : {Point(), Point(right, right * slope), Point(right - left, (right + left) * slope),
-                                Point(-left, left * slope)})
+    for (const Point& corner : {Point(), Point(right, right * tileSlope),
+                                Point(right - left, (right + left) * tileSlope), Point(-left, left * tileSlope)})
         land << top.x + corner.x << ',' << top.y + corner.y << ' ';
     const std::string everywhere = " x='0' y='0' width='100%' height='100%'";
     pen.svg("<filter id='rim'><feGaussianBlur stdDeviation='11'/></filter>"
@@ -229,7 +228,7 @@ void mist(ShapePen& pen, ShapeWords& words)
 /// `meadow 60 28 [grass] [🌲] [🌳]`
 void meadow(ShapePen& pen, ShapeWords& words)
 {
-    constexpr float cellHeight = cellWidth * slope;
+    constexpr float cellHeight = cellWidth * tileSlope;
     const float x = std::fmod(words.number(0), cellWidth);
     const float y = std::fmod(pen.height - words.number(0), cellHeight);
     const Color fill = words.color("grass");
@@ -340,188 +339,6 @@ void tree(ShapePen& pen, ShapeWords& words)
     }
 }
 
-/// The edges of a house that fills the picture: its long side goes up to the left, its gable to the right.
-class HouseFrame
-{
-public:
-    explicit HouseFrame(const ShapePen& pen) : unit(pen.width / 100)
-    {
-        const float overhang = 7 * unit;
-        const float width = pen.width - 2 * overhang;
-        const float length = width * 0.54f;
-        const float depth = width - length;
-        front = {overhang + length, pen.height - 2 * unit};
-        m_side = {-length, -length * slope};
-        m_gable = {depth, -depth * slope};
-        room = front.y - (length * roofLength + depth / 2) * slope - 4 * unit;
-        ridge = front + m_gable * 0.5f - Point(0, room);
-        m_wall = Point(0, -room * 0.52f);
-        nearEave = (onGable(0, 1) - ridge) * 1.16f;
-        farEave = (onGable(1, 1) - ridge) * 1.16f;
-    }
-
-    /// On a wall: how far along it, and how high, from 0 to 1.
-    Point onSide(float along, float high) const { return front + m_side * along + m_wall * high; }
-    Point onGable(float along, float high) const { return front + m_gable * along + m_wall * high; }
-    /// On the near slope of the roof, which hangs over on all sides: how far along it, and how far down.
-    Point onRoof(float along, float down) const
-    {
-        return ridge + m_side * (along * (roofLength + 0.05f) - 0.05f) + nearEave * down;
-    }
-
-    std::vector<Point> sideWall() const { return {onSide(0, 0), onSide(1, 0), onSide(1, 1), onSide(0, 1)}; }
-    std::vector<Point> gableWall() const { return {onGable(0, 0), onGable(1, 0), onGable(1, 1), ridge, onGable(0, 1)}; }
-    std::vector<Point> roof() const { return {onRoof(0, 0), onRoof(0, 1), onRoof(1, 1), onRoof(1, 0)}; }
-    /// What can be seen of the far slope.
-    std::vector<Point> roofEdge() const
-    {
-        const Point peak = onRoof(0, 0);
-        const Point thick(0, 3 * unit);
-        return {peak, peak + farEave, peak + farEave + thick, peak + thick};
-    }
-    std::vector<Point> shadowArea() const
-    {
-        const Point out(4 * unit, 3 * unit);
-        return {front + m_side, front + out * 0.4f, front + m_gable + out, front + m_gable + m_side};
-    }
-
-    const float unit; ///< a hundredth of the width
-    Point front;      ///< the corner nearest to us, on the ground
-    Point ridge;      ///< the top of the gable
-    float room = 0;   ///< from the ground to there
-
-private:
-    static constexpr float roofLength = 1.05f; ///< in lengths of the house
-
-    Point m_side;
-    Point m_gable;
-    Point m_wall;
-    Point nearEave;
-    Point farEave;
-};
-
-/// Something square on a wall, from one place on it to another.
-std::vector<Point> pane(const HouseFrame& frame, Point (HouseFrame::*on)(float, float) const, const Point& from,
-                        const Point& to)
-{
-    return {(frame.*on)(from.x, from.y), (frame.*on)(to.x, from.y), (frame.*on)(to.x, to.y), (frame.*on)(from.x, to.y)};
-}
-
-/// A house with a sign on its gable: `house [ROOF] [WALL] [🍞]`
-void house(ShapePen& pen, ShapeWords& words)
-{
-    const Color roof = words.color("orange");
-    const Color wall = words.color("paper");
-    const Color line = words.color("ink");
-    const HouseFrame frame(pen);
-    const float lineWidth = 1.4f * frame.unit;
-
-    pen.polygon(frame.shadowArea(), black.faded(0.2f));
-    pen.polygon(frame.sideWall(), {wall.brighter(0.8f), line, lineWidth});
-    pen.polygon(frame.gableWall(), {wall, line, lineWidth});
-    for (const float at : {0.16f, 0.58f})
-    {
-        pen.polygon(pane(frame, &HouseFrame::onSide, {at, 0.34f}, {at + 0.24f, 0.78f}),
-                    {Color{200, 232, 246}, white, 1.8f * frame.unit});
-        pen.line({frame.onSide(at + 0.12f, 0.34f), frame.onSide(at + 0.12f, 0.78f)}, white, frame.unit);
-    }
-    pen.polygon(pane(frame, &HouseFrame::onGable, {0.3f, 0}, {0.7f, 0.72f}),
-                {Color{124, 74, 33}, white.mixed(wall, 0.4f), 1.8f * frame.unit});
-    pen.line({frame.onGable(0.5f, 0.02f), frame.onGable(0.5f, 0.68f)}, Color{90, 54, 22}, frame.unit);
-    const std::string icon = words.emoji();
-    if (!icon.empty())
-        pen.emoji(icon, frame.ridge + Point(0, frame.room * 0.33f), 19 * frame.unit);
-
-    pen.polygon(frame.roofEdge(), {roof.brighter(0.75f), line, lineWidth});
-    pen.polygon(frame.roof(), {roof, line, lineWidth});
-    for (const float down : {0.25f, 0.5f, 0.75f})
-        pen.line({frame.onRoof(0.02f, down), frame.onRoof(0.98f, down)}, roof.brighter(0.88f), lineWidth);
-    pen.line({frame.onRoof(0.03f, 0.06f), frame.onRoof(0.97f, 0.06f)}, roof.brighter(1.2f), lineWidth);
-}
-
-/// A house of glass, through which one sees what grows there: `greenhouse [🌿]`
-void greenhouse(ShapePen& pen, ShapeWords& words)
-{
-    const HouseFrame frame(pen);
-    const Color glass = Color{224, 246, 252, 0.34f};
-    const Color bars{244, 250, 252};
-    const float lineWidth = 1.6f * frame.unit;
-    const std::string plant = words.emoji();
-
-    pen.polygon(frame.shadowArea(), black.faded(0.15f));
-    if (!plant.empty())
-        for (const float along : {0.85f, 0.5f, 0.15f})
-            pen.emoji(plant, (frame.onSide(along, 0.4f) + frame.onGable(0.5f, 0.4f) - frame.front), 22 * frame.unit);
-    pen.polygon(frame.sideWall(), {glass, bars, lineWidth});
-    pen.polygon(frame.gableWall(), {glass, bars, lineWidth});
-    pen.polygon(frame.roof(), {glass, bars, lineWidth});
-    for (const float at : {0.25f, 0.5f, 0.75f})
-    {
-        pen.line({frame.onSide(at, 0), frame.onSide(at, 1)}, bars, frame.unit);
-        pen.line({frame.onRoof(at, 0), frame.onRoof(at, 1)}, bars, frame.unit);
-    }
-    pen.polygon(pane(frame, &HouseFrame::onGable, {0.32f, 0}, {0.68f, 0.75f}), {glass, bars, lineWidth});
-    pen.line({frame.onRoof(0, 0), frame.onRoof(1, 0)}, Color{108, 187, 47}, 2 * lineWidth);
-}
-
-/// The walls of an open one, before the plants: `glassfront`
-void glassFront(ShapePen& pen, ShapeWords&)
-{
-    constexpr float high = 0.32f;
-    const HouseFrame frame(pen);
-    const Paint glass{Color{224, 246, 252, 0.34f}, Color{244, 250, 252}, 1.6f * frame.unit};
-    pen.polygon(pane(frame, &HouseFrame::onSide, {0, 0}, {1, high}), glass);
-    pen.polygon(pane(frame, &HouseFrame::onGable, {0, 0}, {1, high}), glass);
-}
-
-/// Its far walls, behind them: `glassback`
-void glassBack(ShapePen& pen, ShapeWords&)
-{
-    const HouseFrame frame(pen);
-    const Point alongSide = frame.onSide(1, 0) - frame.front;
-    const Point alongGable = frame.onGable(1, 0) - frame.front;
-    const Paint glass{Color{224, 246, 252, 0.34f}, Color{244, 250, 252}, 1.6f * frame.unit};
-    std::vector<Point> side = frame.sideWall();
-    for (Point& corner : side)
-        corner += alongGable;
-    std::vector<Point> gable = frame.gableWall();
-    for (Point& corner : gable)
-        corner += alongSide;
-    pen.polygon(side, glass);
-    pen.polygon(gable, glass);
-}
-
-/// What stands there until a building is finished.
-void site(ShapePen& pen, ShapeWords&)
-{
-    const HouseFrame frame(pen);
-    const Color wood{201, 146, 84};
-    const float beam = 3.2f * frame.unit;
-    const auto post = [&](const std::vector<Point>& ends)
-    {
-        pen.line(ends, wood.outline(), beam + 1.6f * frame.unit);
-        pen.line(ends, wood, beam);
-    };
-
-    const Point back = frame.onSide(1, 0) + frame.onGable(1, 0) - frame.front;
-    pen.polygon({frame.front, frame.onGable(1, 0), back, frame.onSide(1, 0)},
-                {Color{236, 217, 160}, Color{190, 168, 112}, frame.unit});
-    post({back, back + frame.onSide(0, 1) - frame.front});
-    post({frame.onSide(1, 1), back + frame.onSide(0, 1) - frame.front, frame.onGable(1, 1)});
-    post({frame.onGable(1, 0), frame.onGable(1, 1)});
-    post({frame.onSide(1, 0), frame.onSide(1, 1)});
-    post({frame.onSide(0.5f, 0), frame.onSide(0.5f, 1)});
-    pen.polygon(pane(frame, &HouseFrame::onSide, {0.04f, 0}, {0.96f, 0.3f}),
-                {Color{200, 110, 80}, Color{134, 74, 54}, frame.unit}); // the first rows of bricks
-    post({frame.onGable(0, 1), frame.ridge, frame.onGable(1, 1)});
-    const Point farRidge = frame.ridge + frame.onSide(1, 0) - frame.front;
-    post({frame.onSide(1, 1), farRidge, back + frame.onSide(0, 1) - frame.front});
-    post({frame.ridge, farRidge});
-    post({frame.onSide(1, 1), frame.onSide(0, 1), frame.onGable(1, 1)});
-    post({frame.front, frame.onSide(0, 1)});
-    pen.emoji("🚧", frame.onGable(0.5f, 0.22f), 26 * frame.unit);
-}
-
 /// A fence around the place of an animal, which stands in it, or of those that come later: `pasture 🐔 [COUNT]`
 void pasture(ShapePen& pen, ShapeWords& words)
 {
@@ -572,23 +389,9 @@ void pond(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"thing", thing},
-    {"ground", ground},
-    {"edge", edge},
-    {"meadow", meadow},
-    {"plot", plot},
-    {"crop", crop},
-    {"tree", tree},
-    {"house", house},
-    {"greenhouse", greenhouse},
-    {"site", site},
-    {"glassfront", glassFront},
-    {"glassback", glassBack},
-    {"pasture", pasture},
-    {"pond", pond},
-    {"island", island},
-    {"islandSea", islandSea},
-    {"mist", mist},
+    {"thing", thing}, {"ground", ground}, {"edge", edge},           {"meadow", meadow},
+    {"plot", plot},   {"crop", crop},     {"tree", tree},           {"pasture", pasture},
+    {"pond", pond},   {"island", island}, {"islandSea", islandSea}, {"mist", mist},
 };
 }
 
