@@ -227,8 +227,11 @@ Json LayoutSketch::spellOutWindow(const Json& window)
         addSpelledOut(children, window.replaceBy(part));
     };
     addPart("panel", height / 2, width, height);
-    const engine::Rect paper(rim, footer, width - 2 * rim, height - footer - header);
+    engine::Rect paper(rim, footer, width - 2 * rim, height - footer - header);
     addPart("paper", paper.midY(), paper.size.width, paper.size.height);
+    const auto aside = float(window.get("aside", 0.));
+    paper.origin.x += aside;
+    paper.size.width -= aside;
     addMeadow(children, paper, window);
     if (const Json* title = window.find("title"))
     {
@@ -246,7 +249,7 @@ Json LayoutSketch::spellOutWindow(const Json& window)
         if (key == "children")
             for (const Json& child : value.items())
                 addSpelledOut(children, child);
-        else if (key != "kind" && key != "title" && key != "footer" && key != "header")
+        else if (key != "kind" && key != "title" && key != "footer" && key != "header" && key != "aside")
             node.set(key, value);
     }
     node.set("children", children);

@@ -54,8 +54,8 @@ end
 function showCleaners()
     local ready = findReady()
     local shown = math.min(rows, #ready)
-    window.show("cleaners", "cleaners_title", Size(760, 170 + shown * rowHeight), function(frame, menu, size)
+    window.show("cleaners", "cleaners_title", Size(760, 176 + shown * rowHeight), function(frame, menu, size)
         for place = 1, shown do addRow(frame, ready[place], size.width, size.height - 54 - (place - 0.5) * rowHeight) end
-        menu:addChild(window.mainButton(window.text("cleaners_collect"), function() collect(ready) end, size.width / 2, 56))
+        menu:addChild(window.mainButton(window.text("cleaners_collect"), function() collect(ready) end, size.width / 2, 64))
     end)
 end
