@@ -1,6 +1,7 @@
 #include "Framework/UI/MaskLayer.h"
 
 #include "Engine/Action/Fade.h"
+#include "Engine/Base/Array.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Input/Touches.h"
@@ -19,6 +20,9 @@ constexpr float fadeInSeconds = 0.15f;
 constexpr float fadeOutSeconds = 0.3f;
 constexpr int fadeTag = 1;
 constexpr int channels = 4;
+
+Weak<MaskLayer> lowest; ///< of those that the last frame drew
+unsigned lastDimmedFrame = 0;
 
 // Of the blurred picture, by the window's height in pixels.
 constexpr int snapshotRows = 96;
@@ -171,6 +175,32 @@ bool MaskLayer::ccTouchBegan(Touch* touch, Event*)
     const Size window = Director::instance()->getWindowSize();
     const Rect corner(0.9f * window.width, 0.8f * window.height, 0.1f * window.width, 0.2f * window.height);
     return !corner.contains(convertTouchToNodeSpace(touch));
+}
+
+void MaskLayer::draw()
+{
+    ColorLayer::draw();
+    const unsigned frame = Director::instance()->getFrameNumber();
+    if (!m_isRenderMask || m_isClosing || !m_color.a || frame == lastDimmedFrame)
+        return;
+    lowest = this;
+    lastDimmedFrame = frame;
+}
+
+bool MaskLayer::hideBehind(Node& layer)
+{
+    const bool isDimmed = lowest && Director::instance()->getFrameNumber() - lastDimmedFrame <= 1;
+    // What has the mask, if it stands in the layer itself, is in front of all before it.
+    const Node* dialog = isDimmed ? lowest.get() : nullptr;
+    while (dialog && dialog->getParent() != &layer)
+        dialog = dialog->getParent();
+    bool isBehind = isDimmed;
+    for (Object* const child : *layer.getChildren())
+    {
+        isBehind = isBehind && child != dialog;
+        static_cast<Node*>(child)->setHide(isBehind);
+    }
+    return isDimmed;
 }
 
 void MaskLayer::willClose()

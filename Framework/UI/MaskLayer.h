@@ -21,6 +21,11 @@ public:
     bool init() override;
     void onEnter() override;
     void refresh() override;
+    void draw() override;
+
+    /// For a layer of counters and buttons, in each of its frames: hides those of its children that lie behind a mask,
+    /// since a dialog would cut them in half. Answers whether there is a mask.
+    static bool hideBehind(engine::Node& layer);
 
     /// Fades out.
     void willClose();
@@ -29,7 +34,7 @@ public:
     void setIsBlurEffectEnabled(bool enabled);
     bool getIsBlurEffectEnabled() const { return m_isBlurred; }
 
-    /// For scripts. It has no effect.
+    /// Off: what lies behind is never hidden, only dimmed.
     void setRenderMaskEnabled(bool enabled) { m_isRenderMask = enabled; }
     bool getRenderMaskEnabled() const { return m_isRenderMask; }
 

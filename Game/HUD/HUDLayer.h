@@ -59,6 +59,7 @@ public:
     void onEnter() override;
     void onEnterTransitionDidFinish() override;
     void onExit() override;
+    void refresh() override;
 
     /// The buttons answer only while this is on.
     void setMenuEnabled(bool enabled) { menuEnabled = enabled; }

@@ -3,12 +3,14 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDCounter.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/ContainsTouch.h"
@@ -229,6 +231,17 @@ void HUDLayer::update(float dt)
 {
     if (fpsLabel && fpsLabel->isVisible() && dt > 0)
         fpsLabel->setString(std::to_string(static_cast<int>(1 / dt + 0.5f)));
+}
+
+void HUDLayer::refresh()
+{
+    Layer::refresh();
+    if (!MaskLayer::hideBehind(*this))
+        return;
+    // Hidden ones aren't drawn, but a counter that changes comes to the front of the panel.
+    for (CInfoBarGroup* const group : {infoBarGroup.get(), currencyGroup.get()})
+        if (group)
+            group->refresh();
 }
 
 void HUDLayer::setVisible(bool visible)

@@ -17,7 +17,7 @@
 template <class T> T* findVisible(engine::Node* from = engine::Director::instance()->getRunningScene(),
                                   const std::function<bool(T&)>& isWanted = {})
 {
-    if (!from || !from->isVisible())
+    if (!from || !from->isShown())
         return nullptr;
     auto* const found = dynamic_cast<T*>(from);
     if (found && (!isWanted || isWanted(*found)))

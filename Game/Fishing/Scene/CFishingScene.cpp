@@ -16,6 +16,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -455,6 +456,7 @@ void CFishingScene::refresh()
 {
     if (m_isLeaving)
         return;
+    MaskLayer::hideBehind(*m_root);
     Node* const light = getChild({FishingSceneTagCollectLight});
     const bool isReady = fishingContext().isNetFishing() && fishingContext().checkIfNetFishingFinished() && m_netView &&
                          m_netView->isVisible(); // not while its catch is on the way

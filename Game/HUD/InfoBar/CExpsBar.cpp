@@ -11,10 +11,13 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
 namespace
 {
+constexpr float middleOfStar = 0.45f; ///< of its width
+
 void tellHUDs(int level)
 {
     if (hud::isFishing())
@@ -95,8 +98,10 @@ void CExpsBar::updateNum()
     if (m_progressBar)
         m_progressBar->setScaleX(
             whole > 0 ? std::clamp(static_cast<float>(gained) / static_cast<float>(whole), 0.f, 1.f) : 1);
-    if (m_levelLabel)
-        m_levelLabel->setString(std::to_string(m_showLevel));
+    if (icon)
+        setFittedText(m_levelLabel.get(), std::to_string(m_showLevel),
+                      CFontManager::shareFontManager()->getStatNumberFont(10),
+                      icon->getContentSize().width * middleOfStar);
     tellHUDs(m_showLevel);
 }
 

@@ -6,6 +6,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/RewardKind.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
@@ -27,6 +28,34 @@ constexpr const char* platePicture = "panel_Whitebackplane3.png";
 engine::Node* getDisplayLayer()
 {
     return GameScene::sharedInstance()->childByTag(infoDisplayLayerTag);
+}
+
+/// The counters that the open panels have themselves.
+void collectPanelCounters(const engine::Node& node, std::vector<CInfoBar*>& counters)
+{
+    for (engine::Object* const object : *node.getChildren())
+    {
+        auto* const child = static_cast<engine::Node*>(object);
+        if (!child->isShown() || child == GameScene::sharedInstance()->getPanZoomLayer() ||
+            child == getDisplayLayer() || dynamic_cast<HUDLayer*>(child))
+            continue;
+        if (auto* const counter = dynamic_cast<CInfoBar*>(child))
+            counters.push_back(counter);
+        else
+            collectPanelCounters(*child, counters);
+    }
+}
+
+std::vector<CInfoBar*> getPanelCounters()
+{
+    std::vector<CInfoBar*> counters;
+    collectPanelCounters(*GameScene::sharedInstance(), counters);
+    return counters;
+}
+
+engine::Rect placeOf(const CInfoBar& counter)
+{
+    return counter.getNodeToWorldTransform().apply(counter.getBoundingRect());
 }
 
 USER_PROPERTY_TYPE typeOfToken(int tokenId)
@@ -278,6 +307,10 @@ void CInfoBarGroup::updateDisplayInfoBar()
     bar->setNotified(true);
     if (type != currentInfoType)
         displayInfo(type);
+    // The panel's own counter tells it as well.
+    const auto tellsIt = [type](const CInfoBar* counter) { return counter->getType() == type; };
+    if (isNeedBringToFront() && !m_savedParent && std::ranges::any_of(getPanelCounters(), tellsIt))
+        return m_changed.pop_front();
     moveToDisplayLayer();
 }
 
@@ -305,6 +338,12 @@ void CInfoBarGroup::moveToDisplayLayer()
     m_savedParent = getParent();
     m_savedPosition = getPosition();
     moveTo(layer, layer->convertToNodeSpace(m_savedParent->convertToWorldSpace(m_savedPosition)));
+    for (CInfoBar* const counter : getPanelCounters())
+        if (placeOf(*counter).intersects(placeOf(*getCurrentInfoBar())))
+        {
+            counter->setHide(true);
+            m_covered.emplace_back(counter);
+        }
     runAction(
         engine::Sequence::create({engine::ScaleTo::create(0.05f, 1, 0.7f),
                                   engine::Ease::create(engine::ScaleTo::create(0.2f, 1, 1), engine::Curve::BackOut)}));
@@ -314,6 +353,9 @@ void CInfoBarGroup::moveBack()
 {
     if (const engine::Ref<engine::Node> parent = std::exchange(m_savedParent, nullptr))
         moveTo(parent, m_savedPosition);
+    for (const engine::Weak<CInfoBar>& counter : std::exchange(m_covered, {}))
+        if (counter)
+            counter->setHide(false);
 }
 
 void CInfoBarGroup::moveTo(engine::Node* parent, const Point& position)

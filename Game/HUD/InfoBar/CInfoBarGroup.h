@@ -126,5 +126,6 @@ private:
     // While the group stands before a panel
     engine::Ref<engine::Node> m_savedParent;
     engine::Point m_savedPosition;
+    std::vector<engine::Weak<CInfoBar>> m_covered; ///< the panel's own counters in this place
     std::vector<bool> m_bringToFront; ///< what the open panels want
 };

@@ -1,6 +1,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -8,6 +9,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/HUD/InfoBar/NeighbourHelpHints.h"
 #include "Game/Houses/DishTable/CDishTable.h"
@@ -16,6 +18,8 @@
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 using namespace std::chrono_literals;
 
@@ -67,6 +71,45 @@ void setResortPoints(int points)
     engine::LuaEngine::instance()->executeString(script.c_str());
     getApp()->getEventCenter()->sigResortPointChanged();
 }
+
+/// The types of the counters that the last frame drew.
+std::set<int> findDrawn(const engine::Node& node)
+{
+    std::set<int> types;
+    const auto* const counter = dynamic_cast<const CInfoBar*>(&node);
+    if (counter && counter->getDrawingOrder())
+        types.insert(counter->getType());
+    for (engine::Object* const child : *node.getChildren())
+        types.merge(findDrawn(*static_cast<engine::Node*>(child)));
+    return types;
+}
+}
+
+TEST(InfoBarPlay, APanelHidesTheHUDAndMakesRoomForACounterThatChanges)
+{
+    const std::string ofTheShop = "0 1 32 "; // coins, gems, tickets
+    const std::string withGas = "0 1 14 ";
+    const auto getDrawn = []
+    {
+        std::string types;
+        for (const int type : findDrawn(*engine::Director::instance()->getRunningScene()))
+            types += std::to_string(type) + " ";
+        return types;
+    };
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Supplies");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getDrawn), ofTheShop);
+    player.buy("Can of gas");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getDrawn), withGas);
+    player.pass(3s);
+    EXPECT_EQ(player.ask(getDrawn), ofTheShop);
+    player.back();
+    player.waitFor(HUDTag::expBar);
 }
 
 TEST(InfoBarPlay, CountersShowWhatThePlayerHasAndFollowIt)
