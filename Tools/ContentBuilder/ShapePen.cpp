@@ -108,6 +108,12 @@ void ShapePen::emoji(const std::string& emoji, const engine::Point& centre, floa
                           "' width='", size, "' height='", size, "' opacity='", opacity, "'/>");
 }
 
+void ShapePen::stand(const std::string& emoji, const engine::Point& foot, float size)
+{
+    shadow(foot, size * 0.36f);
+    this->emoji(emoji, foot - engine::Point(0, size * 0.44f), size);
+}
+
 void ShapePen::file(const std::string& svg, const Color& color)
 {
     constexpr std::string_view start = "<svg";

@@ -59,6 +59,13 @@ public:
     void path(const std::string& data, const Paint& paint);
     /// An emoji that fills a square of the size.
     void emoji(const std::string& emoji, const engine::Point& centre, float size, float opacity = 1);
+    /// One that stands at a point, with its shadow.
+    void stand(const std::string& emoji, const engine::Point& foot, float size);
+    /// On the ground.
+    void shadow(const engine::Point& centre, float radius)
+    {
+        ellipse(centre, radius, radius * 0.3f, black.faded(0.2f));
+    }
     /// Bold words around a point, with an outline when the paint has one.
     void text(const std::string& words, const engine::Point& centre, float size, const Paint& paint);
     void svg(const std::string& elements) { m_elements += elements; }

@@ -42,7 +42,7 @@ void readSize(const std::string& word, Drawing& drawing)
 
 const Shape* findShape(std::string_view name)
 {
-    for (const std::span<const Shape> shapes : {widgetShapes, effectShapes, farmShapes, houseShapes})
+    for (const std::span<const Shape> shapes : {widgetShapes, effectShapes, farmShapes, groundShapes, houseShapes})
         for (const Shape& shape : shapes)
             if (shape.name == name)
                 return &shape;

@@ -37,7 +37,9 @@ struct Shape
 extern const std::span<const Shape> widgetShapes;
 /// Stars, light and what else shines or moves.
 extern const std::span<const Shape> effectShapes;
-/// What stands on the farm, and its ground.
+/// What stands on the farm.
 extern const std::span<const Shape> farmShapes;
+/// The land below the farms, and what grows wild on it.
+extern const std::span<const Shape> groundShapes;
 /// Houses, and what makes a bakery or a café of one.
 extern const std::span<const Shape> houseShapes;

@@ -10,7 +10,19 @@ local land = { open = {}, setting = { price = 0 } }
 function parseDataLua_map_expand(text) land = cjson.decode(text) end
 function map_expand_isTileUnlocked(name) return land.open[name] or false end
 function map_expand_getLoopNum() return 2 end
-function map_expand_addStoneRoad() end
+
+--- A worn path behind the farm, whose top is at (x, y): from the land for buildings to the houses by the sea. It thins out at
+--- both ends.
+function map_expand_addStoneRoad(road, x, y)
+    local reach, step, slope = 1080, 24, 14 / 30
+    for along = -reach, reach, step do
+        local piece = Sprite:create(QMUtils:getAvailableResourcePath("road1.png", false))
+        local winding = 12 * math.sin(along / 130)
+        piece:setPosition(x + along, y + 84 - slope * math.sqrt(along * along + 120 * 120) + winding)
+        piece:setScale(math.min(1, 0.4 + (reach - math.abs(along)) / 300))
+        road:addChild(piece)
+    end
+end
 
 local function buy(piece, price)
     window.close()

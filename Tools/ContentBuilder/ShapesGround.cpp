@@ -1,0 +1,452 @@
+#include "Tools/ContentBuilder/ShapePen.h"
+#include "Tools/ContentBuilder/ShapeWords.h"
+#include "Tools/ContentBuilder/Shapes.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <random>
+#include <sstream>
+
+using engine::Point;
+
+namespace
+{
+/// Random draws that are the same in every build.
+class Draws
+{
+public:
+    explicit Draws(unsigned seed) : m_source(seed) { m_source.discard(9); }
+
+    float between(float low, float high)
+    {
+        return std::lerp(low, high, static_cast<float>(m_source()) / static_cast<float>(std::minstd_rand::max()));
+    }
+    /// Mostly in the middle.
+    Point around(const Point& middle, float width, float height)
+    {
+        const auto most = [this] { return between(-1, 1) + between(-1, 1); };
+        const float across = most();
+        return middle + Point(across * width / 4, most() * height / 4);
+    }
+
+private:
+    std::minstd_rand m_source;
+};
+
+/// A few soft lights of darker or lighter grass. The same number makes the same patch.
+void growPatch(ShapePen& pen, const Point& middle, float size, const Color& grass, int number)
+{
+    Draws draws(static_cast<unsigned>(number + 1));
+    const Color shade = number % 2 ? grass.mixed({206, 222, 96}, 0.34f) : grass.brighter(0.85f);
+    for (int part = 0; part < 4; ++part)
+    {
+        const Point at = draws.around(middle, size * 2, size * 0.8f);
+        const float width = size * draws.between(0.5f, 1);
+        pen.light(at, width, width * 0.46f, shade.faded(0.36f));
+    }
+}
+
+/// What reaches over an edge goes on at the other one, and is the same in all pictures. The others are the picture's
+/// own.
+void growPatches(ShapePen& pen, const Color& grass, Draws& own)
+{
+    Draws common(7);
+    for (int patch = 0; patch < 20; ++patch)
+    {
+        const float size = common.between(150, 260);
+        const float x = common.between(0, pen.width);
+        const float y = common.between(0, pen.height);
+        for (const float across : {-pen.width, 0.f, pen.width})
+            for (const float down : {-pen.height, 0.f, pen.height})
+                growPatch(pen, {x + across, y + down}, size, grass, patch);
+    }
+    for (int patch = 20; patch < 44; ++patch)
+    {
+        const float size = own.between(120, 190);
+        const float x = own.between(2 * size, pen.width - 2 * size);
+        growPatch(pen, {x, own.between(size, pen.height - size)}, size, grass, patch);
+    }
+}
+
+bool isInside(const ShapePen& pen, const Point& at, float rim)
+{
+    return at.x > rim && at.y > rim && at.x < pen.width - rim && at.y < pen.height - rim;
+}
+
+void growTuft(ShapePen& pen, const Point& foot, float size, const Color& color)
+{
+    for (const float lean : {-0.6f, 0.f, 0.6f})
+        pen.line({foot + Point(lean * size * 0.5f, 0), foot + Point(lean * size, -size * (1 - lean * lean * 0.7f))},
+                 color, size * 0.2f);
+}
+
+/// Small ones of one kind, which stand together. Nothing is cut at the picture's edge.
+void growFlowers(ShapePen& pen, int count, const Point& middle, const engine::Size& spread, const Color& petal,
+                 Draws& draws)
+{
+    for (int i = 0; i < count; ++i)
+    {
+        const Point at = draws.around(middle, spread.width, spread.height);
+        const float size = draws.between(2.2f, 3.8f);
+        if (!isInside(pen, at, 2 * size))
+            continue;
+        pen.ellipse(at + Point(0, size), size, size * 0.6f, black.faded(0.2f));
+        pen.ellipse(at, size, size * 0.85f, petal);
+        pen.circle(at, size * 0.36f, Color{240, 160, 40});
+    }
+}
+
+/// What grows low in a meadow, so many times, at the places that the function gives: flowers of one kind stand
+/// together, and so does high grass. Small enough to be nothing that can be tapped.
+template <class Place> void growHerbs(ShapePen& pen, int count, Place&& place, const Color& grass, Draws& draws)
+{
+    constexpr Color petals[] = {white, {255, 222, 89}, {250, 182, 211}, {214, 196, 250}};
+    for (int cluster = 0; cluster < 2 * count; ++cluster)
+    {
+        const Point middle = place();
+        for (int i = 0; i < 7; ++i)
+        {
+            const Point foot = draws.around(middle, 150, 70);
+            const float size = draws.between(6, 12);
+            if (isInside(pen, foot, 14))
+                growTuft(pen, foot, size, grass.brighter(0.8f));
+        }
+    }
+    for (int drift = 0; drift < count; ++drift)
+        growFlowers(pen, 16, place(), {230, 100}, petals[size_t(drift) % std::size(petals)], draws);
+}
+
+constexpr float cellWidth = 120; ///< four tiles
+
+/// Land in the sea, so many cells long on its right and its left edge, with a headland at its far coast, where garden
+/// and heliport are. Its middle lies at the point that the first numbers give, from the picture's lower left, so that
+/// several pictures can show parts of it.
+class Island
+{
+public:
+    /// In cells from the top corner, along both edges.
+    struct Part
+    {
+        int right, left, width, depth;
+    };
+
+    Island(const ShapePen& pen, ShapeWords& words)
+    {
+        const float x = words.number(pen.width / 2);
+        m_middle = {x, pen.height - words.number(pen.height / 2)};
+        right = static_cast<int>(words.number(8));
+        left = static_cast<int>(words.number(8));
+        parts = {{0, 0, right, left}, {-10, left / 4 - 1, 10, left / 2 - 3}, {-8, left / 2, 8, left / 2 - 3}};
+    }
+    /// (0, 0) is the top corner.
+    Point at(float alongRight, float alongLeft) const
+    {
+        const float across = alongRight - alongLeft - static_cast<float>(right - left) / 2;
+        const float down = alongRight + alongLeft - static_cast<float>(right + left) / 2;
+        return m_middle + Point(across, down * tileSlope) * (cellWidth / 2);
+    }
+    std::vector<Point> cell(int alongRight, int alongLeft, int width = 1, int depth = 1) const
+    {
+        const auto x = static_cast<float>(alongRight);
+        const auto y = static_cast<float>(alongLeft);
+        const auto endX = static_cast<float>(alongRight + width);
+        const auto endY = static_cast<float>(alongLeft + depth);
+        return {at(x, y), at(endX, y), at(endX, endY), at(x, endY)};
+    }
+    void draw(ShapePen& pen, const Color& color, float beyond = 0) const
+    {
+        for (const Part& part : parts)
+            pen.polygon(cell(part.right, part.left, part.width, part.depth), {color, color, beyond});
+    }
+
+    int right;
+    int left;
+    std::vector<Part> parts;
+
+private:
+    Point m_middle;
+};
+
+constexpr float beach = 150;
+
+/// The same in all pictures of the land.
+void growOnIsland(ShapePen& pen, const Island& land, const Color& grass)
+{
+    Draws draws(5);
+    const auto anywhere = [&]
+    {
+        const Island::Part& part = land.parts[draws.between(0, 1) < 0.75f ? 0 : draws.between(0, 1) < 0.5f ? 1 : 2];
+        const float along = static_cast<float>(part.right) + draws.between(0, 1) * static_cast<float>(part.width);
+        return land.at(along, static_cast<float>(part.left) + draws.between(0, 1) * static_cast<float>(part.depth));
+    };
+    ShapePen meadow(pen.width, pen.height);
+    const int area = land.right * land.left;
+    for (int patch = 0; patch < area / 6; ++patch)
+    {
+        const float size = draws.between(120, 260);
+        growPatch(meadow, anywhere(), size, grass, patch);
+    }
+    growHerbs(meadow, area / 18, anywhere, grass, draws);
+
+    ShapePen outline(pen.width, pen.height);
+    land.draw(outline, white);
+    pen.svg("<clipPath id='coast'>" + outline.elements() + "</clipPath><g clip-path='url(#coast)'>" +
+            meadow.elements() + "</g>");
+}
+
+/// `island X Y RIGHT LEFT`
+void island(ShapePen& pen, ShapeWords& words)
+{
+    const Island land(pen, words);
+    const Color sea = words.color("water");
+    const Color sand = words.color("sand");
+    const Color grass = words.color("grass");
+    pen.box({0, 0, pen.width, pen.height}, 0, sea);
+    land.draw(pen, sea.brighter(1.1f), beach * 1.6f);
+    land.draw(pen, sea.mixed(white, 0.6f), beach * 1.08f);
+    land.draw(pen, sand, beach);
+    land.draw(pen, grass.outline(), 5);
+    land.draw(pen, grass);
+    growOnIsland(pen, land, grass);
+    // On the near beaches, where their tops stand before the land.
+    const auto right = static_cast<float>(land.right);
+    const auto left = static_cast<float>(land.left);
+    constexpr const char* finds[] = {"🌴", "🐚", "🌴", "⛱️", "🌴", "🦀"};
+    constexpr float sizes[] = {104, 26, 88, 70, 96, 26};
+    for (int i = 0; i < land.left / 2; ++i)
+        pen.stand(finds[i % 6], land.at(right + 0.7f, 2.f * float(i) + 1.2f), sizes[i % 6]);
+    for (int i = 0; i < land.right / 2; ++i)
+        pen.stand(finds[(i + 2) % 6], land.at(2.f * float(i) + 1, left + 0.7f), sizes[(i + 2) % 6]);
+}
+
+/// The same land, black in white water: `islandSea X Y RIGHT LEFT`
+void islandSea(ShapePen& pen, ShapeWords& words)
+{
+    const Island land(pen, words);
+    pen.box({0, 0, pen.width, pen.height}, 0, white);
+    land.draw(pen, black, beach);
+}
+
+/// Mist over a piece of land in the picture's middle, so many cells long on its right and its left edge. Beyond them it
+/// fades, so that pieces side by side lie in one mist: `mist RIGHT LEFT`
+void mist(ShapePen& pen, ShapeWords& words)
+{
+    const float right = words.number(8) * cellWidth / 2;
+    const float left = words.number(8) * cellWidth / 2;
+    const Point top = pen.middle() + Point(left - right, -(left + right) * tileSlope) * 0.5f;
+    std::ostringstream land;
+    for (const Point& corner : {Point(), Point(right, right * tileSlope),
+                                Point(right - left, (right + left) * tileSlope), Point(-left, left * tileSlope)})
+        land << top.x + corner.x << ',' << top.y + corner.y << ' ';
+    const std::string everywhere = " x='0' y='0' width='100%' height='100%'";
+    pen.svg("<filter id='rim'><feGaussianBlur stdDeviation='11'/></filter>"
+            "<filter id='drift'" +
+            everywhere +
+            "><feTurbulence type='fractalNoise' baseFrequency='.004 .011' numOctaves='2' seed='4'/>"
+            "<feColorMatrix values='0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  2 0 0 0 -.5'/></filter>"
+            "<mask id='land'><polygon points='" +
+            land.str() +
+            "' fill='#fff' stroke='#fff' stroke-width='50' stroke-linejoin='round' filter='url(#rim)'/></mask>"
+            "<g mask='url(#land)'><rect" +
+            everywhere + " fill='#b3d5a9'/><rect" + everywhere + " filter='url(#drift)' opacity='.8'/></g>");
+}
+
+void growBush(ShapePen& pen, const Point& foot, float size)
+{
+    const Color leaf{84, 150, 52};
+    pen.shadow(foot, size * 0.62f);
+    constexpr Point humps[] = {{-0.32f, -0.2f}, {0.33f, -0.18f}, {0, -0.34f}};
+    for (const Point& hump : humps)
+        pen.circle(foot + hump * size, size * 0.27f, leaf.brighter(0.8f));
+    for (const Point& hump : humps)
+        pen.ellipse(foot + (hump - Point(0.03f, 0.05f)) * size, size * 0.22f, size * 0.2f, leaf);
+    for (const Point& hump : humps)
+        pen.ellipse(foot + (hump - Point(0.07f, 0.12f)) * size, size * 0.1f, size * 0.08f, leaf.brighter(1.2f));
+}
+
+void layStone(ShapePen& pen, const Point& at, float size)
+{
+    pen.ellipse(at + Point(size * 0.2f, size * 0.3f), size * 1.15f, size * 0.5f, black.faded(0.16f));
+    pen.ellipse(at, size, size * 0.64f, Color{158, 158, 150});
+    pen.ellipse(at - Point(size * 0.12f, size * 0.14f), size * 0.8f, size * 0.44f, Color{188, 188, 178});
+    pen.ellipse(at - Point(size * 0.28f, size * 0.26f), size * 0.34f, size * 0.16f, Color{212, 212, 202});
+}
+
+/// A wild one, with a winding shore, stones and reeds.
+void digPond(ShapePen& pen, const Point& middle, float width, const Color& grass, Draws& draws)
+{
+    constexpr int corners = 9;
+    std::vector<Point> shore;
+    for (int i = 0; i < corners; ++i)
+    {
+        const float angle = static_cast<float>(i) * 2 * std::numbers::pi_v<float> / corners;
+        const float far = width / 2 * draws.between(0.8f, 1.1f);
+        shore.emplace_back(std::cos(angle) * far, std::sin(angle) * far * 0.5f);
+    }
+    const auto draw = [&](float size, const Color& color, const Point& shift = {})
+    {
+        std::ostringstream way; // round corners, between the middles of the sides
+        for (int i = 0; i <= corners; ++i)
+        {
+            const Point& corner = shore[size_t(i % corners)];
+            const Point next = middle + shift + (corner + shore[size_t((i + 1) % corners)]) * (size / 2);
+            const Point bend = middle + shift + corner * size;
+            if (i == 0)
+                way << 'M' << next.x << ' ' << next.y;
+            else
+                way << 'Q' << bend.x << ' ' << bend.y << ' ' << next.x << ' ' << next.y;
+        }
+        pen.path(way.str() + 'Z', color);
+    };
+    const Color water{91, 184, 224};
+    draw(1.14f, grass.brighter(0.8f));
+    draw(1.06f, Color{196, 176, 120});
+    draw(1, water.brighter(0.86f));
+    draw(0.95f, water, {0, width * 0.02f});
+    draw(0.6f, water.mixed(white, 0.14f), {width * 0.04f, width * 0.04f});
+    for (const Point& glint : {Point(-0.18f, -0.06f), Point(0.08f, 0.04f), Point(-0.04f, 0.13f)})
+        pen.line({middle + glint * width, middle + (glint + Point(0.13f, 0)) * width}, white.faded(0.55f), 3.5f);
+    for (size_t i = 0; i < shore.size(); ++i)
+    {
+        const Point at = middle + shore[i] * 1.02f;
+        if (i % 3 == 0)
+            layStone(pen, at, draws.between(9, 17));
+        else if (i % 3 == 1)
+            for (int reed = 0; reed < 6; ++reed)
+            {
+                const Point foot = draws.around(at, 60, 16);
+                const Point tip = foot - Point(draws.between(-5, 5), draws.between(24, 44));
+                pen.line({foot, tip}, Color{92, 140, 52}, 3);
+                if (reed % 2 == 0)
+                    pen.line({tip, tip + (foot - tip) * 0.3f}, Color{128, 84, 46}, 6);
+            }
+    }
+}
+
+struct Plant
+{
+    Point foot;
+    float size;
+    bool isBush;
+};
+
+/// Far ones first, with room around each. None stands over the edge, where it would be cut.
+std::vector<Plant> plantWoods(const ShapePen& pen, const std::vector<engine::Rect>& groves, Draws& draws)
+{
+    std::vector<Plant> plants;
+    for (int trial = 0; trial < 1000; ++trial)
+    {
+        const engine::Rect& grove = groves[size_t(trial) % groves.size()];
+        const bool isBush = trial % 7 < 2;
+        const float size = isBush ? draws.between(38, 60) : draws.between(84, 128);
+        const float x = draws.between(grove.minX(), grove.maxX());
+        const Point foot(x, draws.between(grove.minY(), grove.maxY()));
+        const bool isCut =
+            foot.x < size / 2 || foot.x > pen.width - size / 2 || foot.y < size || foot.y > pen.height - 10;
+        const auto isTooNear = [&](const Plant& plant)
+        {
+            const Point way = plant.foot - foot;
+            return std::hypot(way.x, way.y * 1.6f) < (plant.size + size) * 0.42f;
+        };
+        if (!isCut && std::none_of(plants.begin(), plants.end(), isTooNear))
+            plants.push_back({foot, size, isBush});
+    }
+    std::sort(plants.begin(), plants.end(), [](const Plant& a, const Plant& b) { return a.foot.y < b.foot.y; });
+    return plants;
+}
+
+/// Grass that continues on all sides of a picture, and of others with another number. Trees, mostly of the first kind,
+/// make it a wood, or so many groves around a pond: `meadow NUMBER [grass] [🌲] [🌳] [GROVES]`
+void meadow(ShapePen& pen, ShapeWords& words)
+{
+    Draws draws(static_cast<unsigned>(words.number(1)));
+    const auto groveCount = static_cast<int>(words.number(0));
+    const Color grass = words.color("grass");
+    pen.box({0, 0, pen.width, pen.height}, 0, grass);
+    growPatches(pen, grass, draws);
+    const auto anywhere = [&]
+    {
+        const float x = draws.between(0, pen.width);
+        return Point(x, draws.between(0, pen.height));
+    };
+    growHerbs(pen, 9, anywhere, grass, draws);
+
+    const std::string tree = words.emoji();
+    if (tree.empty())
+        return;
+    const std::string second = words.emoji();
+    std::vector<engine::Rect> groves;
+    for (int i = 0; i < groveCount; ++i)
+    {
+        const float angle = (static_cast<float>(i) + 0.5f) * 2 * std::numbers::pi_v<float> / float(groveCount);
+        const Point middle =
+            pen.middle() + Point(std::cos(angle) * pen.width * 0.36f, std::sin(angle) * pen.height * 0.36f);
+        const engine::Size size(draws.between(170, 300), draws.between(90, 170));
+        groves.push_back({middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height});
+    }
+    if (groves.empty())
+        groves.push_back({0, 0, pen.width, pen.height});
+    else
+        digPond(pen, pen.middle(), pen.width * 0.3f, grass, draws);
+    for (const Plant& plant : plantWoods(pen, groves, draws))
+        if (plant.isBush)
+            growBush(pen, plant.foot, plant.size);
+        else
+            pen.stand(second.empty() || draws.between(0, 1) < 0.7f ? tree : second, plant.foot, plant.size);
+}
+
+/// Trees that stand together among bushes, stones and flowers; without trees, the others: `grove NUMBER [🌳] [🌲] ...`
+void grove(ShapePen& pen, ShapeWords& words)
+{
+    Draws draws(static_cast<unsigned>(words.number(1)));
+    const Color grass{125, 175, 69};
+    std::vector<std::string> trees;
+    for (std::string tree = words.emoji(); !tree.empty(); tree = words.emoji())
+        trees.push_back(tree);
+
+    const float ground = pen.height * (trees.empty() ? 0.62f : 0.8f);
+    const float depth = pen.height - ground;
+    pen.light({pen.width / 2, ground}, pen.width / 2, depth, grass.brighter(0.62f).faded(0.5f));
+    const auto along = [&](size_t number, size_t count)
+    { return pen.width * (0.5f + 0.74f * ((static_cast<float>(number) + 0.5f) / static_cast<float>(count) - 0.5f)); };
+    for (size_t i = 0; i < trees.size(); ++i)
+    {
+        const float size = ground * (i % 2 ? 0.82f : 1);
+        const float x = std::clamp(along(i, trees.size()), size / 2, pen.width - size / 2);
+        pen.stand(trees[i], {x, ground + depth * (i % 2 ? 0.3f : 0.05f)}, size);
+    }
+    constexpr int low = 5;
+    for (int i = 0; i < low; ++i)
+    {
+        const Point foot(along(size_t(i), low), ground + depth * draws.between(0.25f, 0.7f));
+        if (i % 2 == 0)
+            growBush(pen, foot, std::min(pen.width * 0.3f, draws.between(38, 54)));
+        else
+            layStone(pen, foot, pen.width * draws.between(0.05f, 0.08f));
+    }
+    growFlowers(pen, 6, {pen.width / 2, pen.height - 10}, {pen.width * 1.4f, 10}, white, draws);
+}
+
+/// High grass with a few flowers of one colour: `herbs NUMBER [white]`
+void herbs(ShapePen& pen, ShapeWords& words)
+{
+    Draws draws(static_cast<unsigned>(words.number(1)));
+    const Color petal = words.color("white");
+    const Color grass{125, 175, 69};
+    const Point middle(pen.width / 2, pen.height * 0.6f);
+    pen.light(middle + Point(0, pen.height * 0.15f), pen.width / 2, pen.height * 0.25f,
+              grass.brighter(0.6f).faded(0.5f));
+    for (int i = 0; i < 6; ++i)
+        growTuft(pen, draws.around(middle + Point(0, pen.height * 0.2f), pen.width * 0.5f, pen.height * 0.2f),
+                 draws.between(12, 18), grass.brighter(i % 2 ? 0.68f : 0.8f));
+    growFlowers(pen, 9, middle, {pen.width * 1.5f, pen.height}, petal, draws);
+}
+
+constexpr Shape shapes[] = {
+    {"meadow", meadow}, {"grove", grove},         {"herbs", herbs},
+    {"island", island}, {"islandSea", islandSea}, {"mist", mist},
+};
+}
+
+const std::span<const Shape> groundShapes = shapes;
