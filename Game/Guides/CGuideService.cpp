@@ -11,6 +11,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/CGuideIntroductionLayer.h"
 #include "Game/Guides/CGuideLayer.h"
 #include "Game/Guides/CGuideStatistics.h"
@@ -206,7 +207,7 @@ void CGuideService::showShopLayer()
     else if (lesson == 2 && !checkIfHaveObjectOnMap(bakery, 1))
         item = bakery;
     if (item)
-        farm()->showShopLayer(item, 0, 0, true, false, false, nullptr, false, nullptr, nullptr);
+        showInShop(item);
 }
 
 // What is kept on the device

@@ -62,7 +62,7 @@ namespace
 constexpr int bargainAlertTag = 20160928;
 
 // Classes of the shop
-constexpr int farmingClass = 1;
+constexpr int specialDealsClass = 1;
 constexpr int premiumCurrencyClass = 2;
 
 void askForState(int state)
@@ -425,7 +425,7 @@ void HUDLayer::pressShop(int guideItem)
     if (hud::isInGuide())
         return CGuideService::sharedInstance()->showShopLayer();
     if (guideItem)
-        return farm()->showShopLayer(guideItem, 0, 0, true, false, false, nullptr, false);
+        return showInShop(guideItem);
     if (std::exchange(firstMysteryUnlockPending, false))
     {
         ServerStoredData::instance()->setBoolForKey("shown_first_unlock_mystery", true);
@@ -644,7 +644,7 @@ void HUDLayer::showHint(Node*, void*)
 
 void HUDLayer::guideButtonPressed()
 {
-    farm()->showShopLayer(std::exchange(hintItemId, 0), farmingClass, 0, true, true, false, nullptr, false);
+    showInShop(std::exchange(hintItemId, 0));
     getApp()->getTextureManager()->unloadTextureSheet("Guide");
 }
 
@@ -657,7 +657,7 @@ void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
     if (index != AlertButtonOk)
         return;
     if (tag == tradeCurrencyAlert)
-        farm()->showShopLayer(0, farmingClass, 0, true, true, false, nullptr, false);
+        farm()->showShopLayer(0, specialDealsClass, 0, true, true, false, nullptr, false);
     else if (tag == HUDTag::noOPAlert)
         showSupplies("operations");
     else if (tag == HUDTag::giftBoxAlert)

@@ -18,6 +18,7 @@
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Houses/DishTable/CDishTable.h"
@@ -50,11 +51,6 @@ GameScene* farm()
     return GameScene::sharedInstance();
 }
 
-void openShopAt(int itemId)
-{
-    farm()->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false);
-}
-
 void openShopTab(const std::string& name)
 {
     const int index = ShopConfigImp::sharedConfigImp()->getIndexOfClassName(name, ShopTypeNormal);
@@ -81,7 +77,7 @@ void openOrders()
 {
     AreaBase* const board = CGameMapHelper::getArea(OrderBoard::itemId);
     if (!board)
-        openShopAt(OrderBoard::itemId);
+        showInShop(OrderBoard::itemId);
     else if (isReachable(board))
         controllers()->getOrderController()->showOrderUI();
 }
@@ -91,14 +87,14 @@ void openFactory()
     if (CGameMapHelper::getArea(factory))
         getApp()->getLuaService()->requireScript("processing_room/launcher.lua");
     else
-        openShopAt(factory);
+        showInShop(factory);
 }
 
 void openWheel()
 {
     FortuneWheel* const wheel = controllers()->getFortuneWheelController()->getWheelInstance();
     if (!wheel)
-        return openShopAt(fortuneWheel);
+        return showInShop(fortuneWheel);
     farm()->closeFortuneWheelLayer();
     wheel->tryOpenFortuneWheel();
 }
@@ -162,7 +158,7 @@ void CActivityContext::goActivity(Activity* activity)
     switch (activity->type)
     {
     case kActivityGotoStore:
-        return openShopAt(activity->storeId);
+        return showInShop(activity->storeId);
     case kActivityPromotion:
         CLuaHelper::executeGlobalFunction(promotionScript, "showPromotionLayer",
                                           {activity->panelId, activity->openPackageId});
@@ -235,7 +231,7 @@ void CActivityContext::startActivity(int index, ActivityKind kind)
         if (controllers()->getOrderController()->isThereOrderBoardOnMap())
             controllers()->getOrderController()->showOrderUI();
         else
-            openShopAt(OrderBoard::itemId);
+            showInShop(OrderBoard::itemId);
         return;
     case kActivityDiningTable:
         if (CDishTable* const table = CDishTable::getInstanceIfExist())

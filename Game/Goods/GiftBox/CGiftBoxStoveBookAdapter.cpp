@@ -3,6 +3,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
 CGiftBoxStoveBookAdapter::CGiftBoxStoveBookAdapter(int bookId) : m_bookId(bookId) {}
@@ -27,5 +28,5 @@ void CGiftBoxStoveBookAdapter::clickedButtonAtIndex(int index, QMAlertWindow*)
     if (book > 0)
         CLuaHelper::executeGlobalFunction("stove/controller.lua", "showStoveLayerWithBookId", {book});
     else
-        GameScene::sharedInstance()->showShopLayer(stove, 1, 0, true, true, false, nullptr, false);
+        showInShop(stove);
 }

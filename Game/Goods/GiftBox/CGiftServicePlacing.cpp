@@ -19,6 +19,7 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/CGiftUseToCombineLayer.h"
 #include "Game/Goods/GiftBox/MysteryBox/MysteryBoxLayer.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -422,5 +423,5 @@ void CGiftService::clickedButtonAtIndex(int index, QMAlertWindow* window)
         placeCombineGiftAlone();
     }
     else
-        farm->showShopLayer(m_offeredBase, 1, 0, true, true, false, nullptr, false);
+        showInShop(m_offeredBase);
 }

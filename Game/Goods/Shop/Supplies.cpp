@@ -13,3 +13,9 @@ void showSupplies(const char* kind)
     const int classIndex = std::ranges::find(helpPlants, kind) != std::end(helpPlants) ? farmAides : consumables;
     GameScene::sharedInstance()->showShopLayer(0, classIndex, 0, false, true, false, kind, false);
 }
+
+void showInShop(int itemId)
+{
+    constexpr int specialDeals = 1; ///< shown where the shop doesn't sell the item
+    GameScene::sharedInstance()->showShopLayer(itemId, specialDeals, 0, true, true, false, nullptr, false);
+}

@@ -18,6 +18,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -341,7 +342,7 @@ void CTaskGuideLayer::updateAutoShowDetail()
     switch (m_nStep++)
     {
     case 0:
-        GameScene::sharedInstance()->showShopLayer(bench, 0, 0, true, false, false, nullptr, false);
+        showInShop(bench);
         return scheduleForPurchase();
     case 2:
         return scheduleForIfHaveMoveAndSelection();

@@ -11,6 +11,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -112,7 +113,7 @@ void CTaskGuideLayer::offerMachine()
 {
     const StoreData* const item = GlobalData::instance()->getStoreData(m_nProducerId);
     if (item && controllers()->getSceneManager()->isAvailableForCurrentScene(item->getSceneMask()))
-        GameScene::sharedInstance()->showShopLayer(m_nProducerId, 0, 0, true, false, false, nullptr, false);
+        showInShop(m_nProducerId);
     else
         m_nRetID = 1;
 }

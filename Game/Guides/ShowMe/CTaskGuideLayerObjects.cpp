@@ -16,6 +16,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
@@ -200,7 +201,7 @@ void CTaskGuideLayer::updateGoToStoreAndCheckWareHouse()
 {
     const int id = m_nProducerId ? m_nProducerId : m_nItemId;
     if (StoreData* const item = GlobalData::instance()->getStoreData(id); item && !openStorage(*item))
-        GameScene::sharedInstance()->showShopLayer(id, 0, 0, true, false, false, nullptr, false);
+        showInShop(id);
     dismiss();
 }
 

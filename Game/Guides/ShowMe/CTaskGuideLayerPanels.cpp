@@ -19,6 +19,7 @@
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDLayer.h"
@@ -80,7 +81,7 @@ void CTaskGuideLayer::updateShowShopPanel()
     }
     const int item = m_nItemId;
     dismiss();
-    GameScene::sharedInstance()->showShopLayer(item, 0, 0, true, false, false, nullptr, false);
+    showInShop(item);
 }
 
 /// The button opens its panel on the item.
@@ -286,7 +287,7 @@ void CTaskGuideLayer::launchGallery()
         checkGuideAreabaseInitServerPos();
         const int item = m_nItemId;
         dismiss();
-        return GameScene::sharedInstance()->showShopLayer(item, 0, 0, true, false, false, nullptr, false);
+        return showInShop(item);
     }
     if (!registers || !GameScene::sharedInstance()->showLightHouseComic(comic))
     {

@@ -15,6 +15,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/UI/Fx/FX.h"
@@ -302,7 +303,7 @@ void CTaskGuideLayer::updateResortOpenStore()
         if (middle)
             sceneMoveToNode(middle, 0.5f, 0.5f, 0, 0);
     }
-    farm->showShopLayer(itemId, 0, 0, true, false, false, nullptr, false);
+    showInShop(itemId);
 }
 
 void CTaskGuideLayer::updateMoveToHotelAndOpenPanel()

@@ -11,6 +11,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Guides/Pointers/CHandPointToLayer.h"
 #include "Game/Objects/AreaBase.h"
@@ -148,7 +149,7 @@ void CSwitchToBuilding::clickedButtonAtIndex(int index, QMAlertWindow* window)
     switch (window->getTag())
     {
     case BuyOne:
-        return scene.showShopLayer(m_producer, 1, 0, true, true, false, nullptr, false);
+        return showInShop(m_producer);
     case TakeFromGiftBox:
         return scene.showGiftBoxLayer(m_producer);
     case TakeFromStorehouse:

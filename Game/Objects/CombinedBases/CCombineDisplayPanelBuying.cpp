@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CCombineDisplayPanel.h"
@@ -204,7 +205,7 @@ void CCombineDisplayPanel::operPanelCallback(engine::Object* sender)
     case OpenShop:
         changeState(GameMapState_normal);
         close();
-        return GameScene::sharedInstance()->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false);
+        return showInShop(itemId);
     case BuyGadget:
         startBuying(button);
         return closeOperPanel();

@@ -16,6 +16,7 @@
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -37,7 +38,6 @@ namespace
 {
 constexpr int useQuestionLevel = 100;
 constexpr int buyQuestionLevel = 20;
-constexpr int producerClass = 1; ///< of the shop
 
 int countIn(MaterialSource source, int itemId)
 {
@@ -217,6 +217,6 @@ bool goToProducer(int itemId, const std::function<void()>& leavePanels)
                                                                 controllers()->getSceneManager()->getCurrentScene()))
         return false;
     leavePanels();
-    GameScene::sharedInstance()->showShopLayer(producer, producerClass, 0, true, true, false, nullptr, false);
+    showInShop(producer);
     return true;
 }

@@ -6,6 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -100,7 +101,7 @@ void AreaBaseLimitDurationDelegate::clickedButtonAtIndex(int index, QMAlertWindo
     if (!window || window->getTag() != buyNewOneAlert)
         return;
     if (index == AlertButtonOk)
-        GameScene::sharedInstance()->showShopLayer(m_offeredItem, 1, 0, true, true, false, nullptr, false);
+        showInShop(m_offeredItem);
     // Its time may have run out under the question.
     if (const engine::Ref<AreaBase> object = m_pAreaBase)
         object->doRemoveFromMap();

@@ -8,6 +8,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CRegisterPartSelectPanel.h"
@@ -165,7 +166,7 @@ void CCollectionHouse::startRegisterItem(int itemId, int way)
     if (way == FromGiftBox)
         farm->showGiftBoxLayer(itemId, nullptr);
     else if (way == FromShop || way == FromShopToo)
-        farm->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false);
+        showInShop(itemId);
     else
         return;
     m_waitingItem = itemId;

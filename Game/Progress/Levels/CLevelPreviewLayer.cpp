@@ -17,6 +17,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/ButtonCaptions.h"
@@ -315,6 +316,6 @@ void CLevelPreviewLayer::menuCall(engine::Object* sender)
     const int shopItem = m_previewItem->getPreviewStoreId();
     if (shopItem > 0 && m_previewLevel == GlobalData::instance()->getPlayerData()->getLevel() &&
         GlobalData::instance()->getStoreData(shopItem))
-        GameScene::sharedInstance()->showShopLayer(shopItem, 1, 0, true, true, false, nullptr, false);
+        showInShop(shopItem);
     previews().closeLevelPreviewLayer();
 }

@@ -9,6 +9,7 @@
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Houses/BeautyShop/BeautyShopController.h"
@@ -208,7 +209,7 @@ bool CTaskService::subTaskGoto(SubTaskData* subTask, int tag)
         break;
     case kTagGotoShop:
     case kTagGotoShopForProducer:
-        scene->showShopLayer(getItemId(subTask), 0, 0, true, false, false, nullptr, false);
+        showInShop(getItemId(subTask));
         break;
     case kTagCraft:
         controllers()->getKitchenController()->kitchenCraftPressed(item);

@@ -24,6 +24,7 @@
 #include "Game/Farm/Map/NodeByTag.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/ShopConfigImp.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Progress/Stories/CTaskListener.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -462,7 +463,7 @@ void CMapExpandSF::onGoToStore(engine::Object* sender)
     else if (target > 0 && producer == kitchenId)
         GameScene::sharedInstance()->showKitchenLayer(target, -1, true, false, nullptr);
     else if (target > 0)
-        GameScene::sharedInstance()->showShopLayer(target, 1, 0, true, true, false, nullptr, false);
+        showInShop(target);
     m_isDone = true;
     playRemoveAnimationAndExit();
 }

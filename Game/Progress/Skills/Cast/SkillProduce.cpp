@@ -18,6 +18,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
@@ -185,7 +186,7 @@ void SkillProduce::clickedButtonAtIndex(int index, QMAlertWindow* window)
     if (itemId < 1)
         farm->showGiftBoxLayer(-itemId, nullptr);
     else if (item && item->isBuyable())
-        farm->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false, nullptr, nullptr);
+        showInShop(itemId);
     else
         return;
     SkillManager* const skills = SkillManager::sharedInstance();
