@@ -21,6 +21,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
@@ -418,7 +419,7 @@ void GameUtil::deductOpAnimation(AreaBase* object, int amount)
     const Sprite& picture = *object->m_baseSprite;
     const float height = picture.getContentSize().height * picture.getScaleY();
     const Point top = object->getPosition() + picture.getPosition() + Point(0, height);
-    QMAnimation::showSpent("-" + std::to_string(amount) + " OP", map->convertToWorldSpace(top));
+    QMAnimation::showSpent(getSpentText({kPropertyOp, amount}), map->convertToWorldSpace(top));
 }
 
 void GameUtil::setNodeBlinkRecur(Node* node, bool on, const engine::Color3B& color)

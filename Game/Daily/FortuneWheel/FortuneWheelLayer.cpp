@@ -29,6 +29,7 @@
 #include "Game/Daily/FortuneWheel/WheelPart.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Animation/QMAnimation.h"
@@ -416,7 +417,7 @@ void FortuneWheelLayer::payForSpin()
 void FortuneWheelLayer::rcFlyingAnimation(int cost)
 {
     const Point place = m_buyButton->convertToWorldSpaceAR({});
-    QMAnimation::showSpent("-" + std::to_string(cost) + " RC", place);
+    QMAnimation::showSpent(getSpentText({kPropertyRc, cost}), place);
 }
 
 // The hand that shows how to turn the wheel

@@ -27,6 +27,7 @@
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -178,7 +179,7 @@ void CFishingScene::showCost(int bait, int tc)
     if (bait > 0)
         cost = "-" + std::to_string(bait) + " " + std::to_string(FishingItemIds::bait);
     else if (tc > 0)
-        cost = "-" + std::to_string(tc) + " TC";
+        cost = getSpentText({kPropertyTradeCurrency, tc});
     // Over all scenes: what the farm shows lies behind the sea.
     if (!cost.empty())
         QMAnimation::showSpent(cost, getBaitBarrelPos());
@@ -439,7 +440,7 @@ void CFishingScene::showTextAnimationForBuyChance(QMAlertWindow* alert)
 {
     const Node* const button = alert ? alert->getOkButton() : nullptr;
     if (button)
-        QMAnimation::showSpent("-" + std::to_string(fishingContext().getFishingChanceBuyTC()) + " TC",
+        QMAnimation::showSpent(getSpentText({kPropertyTradeCurrency, fishingContext().getFishingChanceBuyTC()}),
                                button->convertToWorldSpaceAR({}));
 }
 

@@ -102,6 +102,7 @@ std::string getSpentText(const PayMethod& price)
 {
     const char* const currency = price.currency == kPropertyCoins           ? "Coins"
                                  : price.currency == kPropertyTradeCurrency ? "TC"
+                                 : price.currency == kPropertyOp            ? "OP"
                                                                             : "RC";
     return "-" + std::to_string(price.price) + " " + currency;
 }

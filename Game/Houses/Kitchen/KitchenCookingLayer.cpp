@@ -22,6 +22,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
@@ -658,8 +659,8 @@ void KitchenCookingLayer::textAnimation(int amount, int kind, engine::Object* fr
     const auto* const node = dynamic_cast<Node*>(from);
     if (!node)
         return;
-    const char* const currency = kind == 2 ? "RC" : kind == 1 ? "TC" : "Coins";
-    QMAnimation::showSpent("-" + std::to_string(amount) + " " + currency, node->convertToWorldSpaceAR({0, 0}));
+    const USER_PROPERTY_TYPE currency = kind == 2 ? kPropertyRc : kind == 1 ? kPropertyTradeCurrency : kPropertyCoins;
+    QMAnimation::showSpent(getSpentText({currency, amount}), node->convertToWorldSpaceAR({0, 0}));
 }
 
 void KitchenCookingLayer::updateMaterialLabel(Node* label)

@@ -9,6 +9,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/LargeOrders/CBatchProducingCell.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
@@ -94,7 +95,7 @@ void CBatchProducingCell::showCost()
     const auto* const maker = dynamic_cast<const MakerUI*>(producer);
     if (!maker)
         return;
-    QMAnimation::showSpent("-" + std::to_string(op) + " OP", getTopOfProducer());
+    QMAnimation::showSpent(getSpentText({kPropertyOp, op}), getTopOfProducer());
     const int inputs = static_cast<int>(maker->getMachineInputs().size());
     if (inputs > 0)
         producer->showTextAnimation(("+" + std::to_string(inputs * count) + " XP").c_str(), true, false);

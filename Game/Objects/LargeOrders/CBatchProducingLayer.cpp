@@ -23,6 +23,7 @@
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -559,7 +560,7 @@ void CBatchProducingLayer::quickFinish(QMAlertWindow* window)
     if (!getController()->quickFinishBatchProducing(state))
         return;
     const Node* const button = window->getOkButton();
-    QMAnimation::showSpent("-" + std::to_string(price) + " OP", button ? button->convertToWorldSpaceAR({}) : Point());
+    QMAnimation::showSpent(getSpentText({kPropertyOp, price}), button ? button->convertToWorldSpaceAR({}) : Point());
     playSound("fast_production_sound_effect.mp3");
     updateCells();
     updateTimeLabel();

@@ -3,7 +3,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
@@ -121,6 +121,6 @@ void NewMachine::deductOpAnimationNewMachine(int xp, int op)
 {
     const engine::Point top = m_baseSprite->getPosition() +
                               engine::Point(0, m_baseSprite->getContentSize().height * m_baseSprite->getScaleY());
-    QMAnimation::showSpent("-" + std::to_string(op) + " OP", convertToWorldSpaceAR(top));
+    QMAnimation::showSpent(getSpentText({kPropertyOp, op}), convertToWorldSpaceAR(top));
     showTextAnimation(("+" + std::to_string(xp * m_model->getInputNum()) + " XP").c_str(), true, false);
 }

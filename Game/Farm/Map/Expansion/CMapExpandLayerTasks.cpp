@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Progress/Stories/CTaskListener.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -276,7 +277,7 @@ bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice
         controllers()->getMapTileController()->setStorySkipHistory(std::atoi(m_story->id.c_str()), index + 1);
     else
         m_story->skipped[index] = true;
-    QMAnimation::showSpent("-" + std::to_string(shownPrice) + " RC", place);
+    QMAnimation::showSpent(getSpentText({kPropertyRc, shownPrice}), place);
     return true;
 }
 

@@ -23,6 +23,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/CCollectStoryGuide.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -492,7 +493,7 @@ void CTLMissionTableLayer::onSkipSubTask()
     if (tasks->requestSkipTaskWithRP(&progress, subTask, m_storyId, cost, isStoryFinished))
     {
         updateSubTask(m_skipIndex);
-        QMAnimation::showSpent('-' + std::to_string(cost) + " RC", m_skipPoint);
+        QMAnimation::showSpent(getSpentText({kPropertyRc, cost}), m_skipPoint);
     }
     else
         GameScene::sharedInstance()->showShortage(cost, kPropertyRc);

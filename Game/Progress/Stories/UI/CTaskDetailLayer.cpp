@@ -21,6 +21,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/OuterMap/CGarden.h"
@@ -684,7 +685,7 @@ void CTaskDetailLayer::skipSubtask()
         return GameScene::sharedInstance()->showShortage(cost, kPropertyRc);
     Node* const row = m_rows[static_cast<size_t>(index)];
     setupSubTask(index, row, isStoryFinished);
-    QMAnimation::showSpent('-' + std::to_string(cost) + " RC", getAnimationPos(index));
+    QMAnimation::showSpent(getSpentText({kPropertyRc, cost}), getAnimationPos(index));
 }
 
 Point CTaskDetailLayer::getAnimationPos(int index) const
