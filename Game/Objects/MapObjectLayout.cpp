@@ -6,6 +6,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
 #include "Game/Session/Application/GameApplication.h"
 
 MapObjectLayout loadMapObjectLayout(const std::string& path, engine::Object* owner)
@@ -18,6 +19,24 @@ MapObjectLayout loadMapObjectLayout(const std::string& path, engine::Object* own
     layout.root = getApp()->getLayoutManager()->loadCCBILayoutFromCache(path.c_str(), owner, &layout.animations);
     engine::LayoutReader::setResolutionScale(usual);
     return layout;
+}
+
+engine::Sprite* makePictureOf(engine::Node* layout, const AreaData& record)
+{
+    engine::Sprite* const picture = engine::Sprite::create();
+    picture->setPosition(static_cast<float>(record.getOffsetX()), static_cast<float>(record.getOffsetY()));
+    if (layout)
+    {
+        const engine::Size size = layout->getContentSize();
+        if (const float scale = engine::Director::instance()->getContentScaleFactor(); scale > 1)
+            layout->setScale(scale);
+        layout->setPosition(size.width / 2, size.height / 2);
+        picture->setContentSize(size);
+        picture->addChild(layout);
+    }
+    if (record.getFlipped() > 0)
+        picture->setScaleX(-picture->getScaleX());
+    return picture;
 }
 
 bool isOnMiddleOfPicture(const AreaBase& object, const engine::Point& point)

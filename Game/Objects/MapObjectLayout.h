@@ -7,10 +7,12 @@ namespace engine
 class AnimationManager;
 class Node;
 class Object;
+class Sprite;
 struct Point;
 struct Rect;
 }
 class AreaBase;
+class AreaData;
 
 /// The layout by which a map object shows itself. Both are null where there is none.
 struct MapObjectLayout
@@ -21,6 +23,8 @@ struct MapObjectLayout
 
 /// Loads a layout in the density of the objects on the map.
 MapObjectLayout loadMapObjectLayout(const std::string& path, engine::Object* owner);
+/// A picture that consists of the layout, which may be null, where the record has its picture.
+engine::Sprite* makePictureOf(engine::Node* layout, const AreaData& record);
 /// For buildings, which are taller than the tiles they stand on: without the upper and the lower end of their picture.
 /// The point is the world's.
 bool isOnMiddleOfPicture(const AreaBase& object, const engine::Point& point);

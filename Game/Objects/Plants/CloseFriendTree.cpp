@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
+#include "Game/Objects/MapObjectLayout.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Objects/UIFactory.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -124,23 +125,8 @@ void CloseFriendTree::showIncompletePicture()
 
 void CloseFriendTree::showGrownTree()
 {
-    Node* const layout = loadCCBI();
-    m_baseSprite = Sprite::create();
-    m_baseSprite->setPosition(static_cast<float>(m_areaData->getOffsetX()),
-                              static_cast<float>(m_areaData->getOffsetY()));
-    if (layout)
-    {
-        const engine::Size size = layout->getContentSize();
-        const float scale = engine::Director::instance()->getContentScaleFactor();
-        if (scale > 1)
-            layout->setScale(scale);
-        m_baseSprite->setContentSize(size);
-        layout->setPosition(size.width / 2, size.height / 2);
-        m_baseSprite->addChild(layout);
-    }
+    m_baseSprite = makePictureOf(loadCCBI(), *m_areaData);
     addChild(m_baseSprite, 0);
-    if (m_areaData->getFlipped() > 0)
-        m_baseSprite->setScaleX(-m_baseSprite->getScaleX());
 }
 
 engine::Node* CloseFriendTree::loadCCBI()

@@ -44,21 +44,7 @@ void setSprinklerLimit(AreaData* record)
 
 WaterWell::WaterWell(AreaData* record) : AreaBase(record)
 {
-    engine::Node* const layout = loadCCBI();
-    m_baseSprite = engine::Sprite::create();
-    m_baseSprite->setPosition(static_cast<float>(record->getOffsetX()), static_cast<float>(record->getOffsetY()));
-    if (layout)
-    {
-        const engine::Size size = layout->getContentSize();
-        const float scale = engine::Director::instance()->getContentScaleFactor();
-        if (scale > 1)
-            layout->setScale(scale);
-        m_baseSprite->setContentSize(size);
-        layout->setPosition(size.width / 2, size.height / 2);
-        m_baseSprite->addChild(layout);
-    }
-    if (record->getFlipped() > 0)
-        m_baseSprite->setScaleX(-m_baseSprite->getScaleX());
+    m_baseSprite = makePictureOf(loadCCBI(), *record);
     addChild(m_baseSprite, 0);
 
     if (record->isUnderConstruction())

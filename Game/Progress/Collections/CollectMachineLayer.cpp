@@ -171,15 +171,9 @@ void CollectMachineLayer::addTexts()
         const std::string title =
             texts->getStringWithString("collect_machine_title", getItemName(getCollectId()).c_str());
         const float step = getApp()->getGraphicsContext()->adjustedScale(1);
-        for (const bool isFront : {false, true})
-        {
-            const CFontManager::fontConfig font = fonts().getPanelTitleFont(13, !isFront);
-            Label* const label = Label::create("", font.fontFile, static_cast<float>(font.size));
-            label->setColor(font.color);
-            setFittedText(label, title, font, titleRoom * size.width);
-            label->setPosition(size.width / 2 - (isFront ? 0 : step), size.height / 2 - (isFront ? 0 : step));
-            area->addChild(label);
-        }
+        for (const float offset : {step, 0.f}) // the shadow first
+            addCaption(area, title, fonts().getPanelTitleFont(13, offset > 0),
+                       {size.width / 2 - offset, size.height / 2 - offset}, titleRoom * size.width);
     }
     addCaption(findNode(m_body.get(), {HelpTextTag}), localized("collect_machine_tips"),
                fonts().getPanelTitleFont(18, true), engine::HorizontalAlignment::Left);
@@ -270,14 +264,8 @@ void CollectMachineLayer::initRewardSlot(int index)
     const Size& size = slot->getContentSize();
     const int itemId = reward->getRewardId();
     if (index != bigReward)
-    {
-        const CFontManager::fontConfig font = fonts().getItemNameFont(13);
-        Label* const name = Label::create("", font.fontFile, static_cast<float>(font.size));
-        name->setColor(font.color);
-        setFittedText(name, getItemName(itemId), font, 0.8f * size.width);
-        name->setPosition(0.5f * size.width, 0.9f * size.height);
-        slot->addChild(name);
-    }
+        addCaption(slot, getItemName(itemId), fonts().getItemNameFont(13), {0.5f * size.width, 0.9f * size.height},
+                   0.8f * size.width);
     showQuantity(index);
     showPicture(index, getApp()->getResourceManager()->loadResourceForItemIcon(itemId, true, "item", 3));
     if (reward->getTradeTime() > 0)

@@ -48,12 +48,8 @@ void showProducer(Node* area, const char* picture, const char* name)
     engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(picture);
     icon->setPosition(0.5f * size.width, 0.7f * size.height);
     area->addChild(icon);
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
-    engine::Label* const label = engine::Label::create("", font.fontFile, static_cast<float>(font.size));
-    label->setColor(font.color);
-    setFittedText(label, Zentik::localized(name), font, size.width);
-    label->setPosition(0.5f * size.width, 0.2f * size.height);
-    area->addChild(label);
+    addCaption(area, Zentik::localized(name), CFontManager::shareFontManager()->getItemNameFont(12),
+               {0.5f * size.width, 0.2f * size.height}, size.width);
 }
 }
 
