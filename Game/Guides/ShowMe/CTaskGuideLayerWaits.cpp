@@ -32,15 +32,10 @@ bool isOpen(const char* panel)
     return GameScene::sharedInstance()->hasLayer(panel);
 }
 
-const GameMap* findMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 /// The player is moving, selling or placing something.
 bool isMapInUse()
 {
-    return findMap() && findMap()->getState() != GameMapState_normal;
+    return mapOnScreen() && mapOnScreen()->getState() != GameMapState_normal;
 }
 
 AreaBase* findMovingObject()
@@ -148,12 +143,12 @@ void CTaskGuideLayer::scheduleForChangeFloatingFlipStatus()
 
 void CTaskGuideLayer::scheduleForWaitSlideAction()
 {
-    scheduleWait([] { return findMap() && findMap()->isInSlideStatus(); });
+    scheduleWait([] { return mapOnScreen() && mapOnScreen()->isInSlideStatus(); });
 }
 
 void CTaskGuideLayer::scheduleForGameMapAddFloatingAreaBase()
 {
-    scheduleWait([] { return findMap() && findMap()->getFloatingObj(); });
+    scheduleWait([] { return mapOnScreen() && mapOnScreen()->getFloatingObj(); });
 }
 
 void CTaskGuideLayer::scheduleForFocusWaterCan()

@@ -5,6 +5,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
@@ -164,7 +165,7 @@ bool NewMachineCapacityPlugIn::acceptsTap()
 {
     if (isObjectAttached())
         return m_machine;
-    if (GameMap* const map = NewMachineViewParts::getMap())
+    if (GameMap* const map = mapOnScreen())
     {
         map->setAreaBaseHandledTouch(true);
         map->onMapObjSelected(this);

@@ -19,6 +19,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/MachineOutputEffect.h"
 #include "Game/Objects/NewMachines/INewMachineController.h"
@@ -266,7 +267,7 @@ void NewMachineCompleteView::newMachineMenuItemSelectedCallback(void* button)
         m_isOptionPressAccepted = !longPress || longPress->setTouchedMenuAndAreaBase(
                                                     static_cast<MenuItemImage*>(button), m_controller->getOwner());
     }
-    if (GameMap* const map = getMap())
+    if (GameMap* const map = mapOnScreen())
         map->setAreaBaseHandledTouch(true);
 }
 

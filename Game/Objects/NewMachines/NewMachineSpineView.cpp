@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/NewMachines/INewMachineController.h"
 #include "Game/Objects/NewMachines/NewMachineOutputLevelPopup.h"
 #include "Game/Objects/NewMachines/NewMachineViewParts.h"
@@ -195,7 +196,7 @@ void NewMachineSpineView::hideHint(float)
 void NewMachineSpineView::onOptionTouchBegin(engine::Object*)
 {
     const LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
-    if (GameMap* const map = getMap(); map && !(camera && camera->isTouchLocked()) && clickAvalid())
+    if (GameMap* const map = mapOnScreen(); map && !(camera && camera->isTouchLocked()) && clickAvalid())
         map->setAreaBaseHandledTouch(true);
 }
 

@@ -8,6 +8,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/GameMapLongPressHandleLayer.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/Machines/MachineOutputEffect.h"
 #include "Game/Objects/NewMachines/NewMachineViewParts.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -105,7 +106,7 @@ void NewMachineTrayPlugIn::menuItemSelectedCallback(void* button)
     GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::getInstance();
     if (longPress && GlobalData::instance()->isMyFarm() && getMapState() == GameMapState_normal)
         longPress->setTouchedMenuAndAreaBase(static_cast<MenuItemImage*>(button), this);
-    if (GameMap* const map = getMap())
+    if (GameMap* const map = mapOnScreen())
         map->setAreaBaseHandledTouch(true);
 }
 

@@ -10,6 +10,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideLayer.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/NewMachines/INewMachineController.h"
@@ -66,14 +67,9 @@ void NewMachineRefillBar::updateProgressBarPosition(float)
 
 // Taps
 
-GameMap* NewMachineViewParts::getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 int NewMachineViewParts::getMapState()
 {
-    const GameMap* const map = getMap();
+    const GameMap* const map = mapOnScreen();
     return map ? map->getState() : GameMapState_normal;
 }
 

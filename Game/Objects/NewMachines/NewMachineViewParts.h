@@ -10,7 +10,6 @@ namespace engine
 class Sprite;
 }
 
-class GameMap;
 class INewMachineController;
 class NewMachineOutputLevelPopup;
 
@@ -32,8 +31,7 @@ private:
 /// What the views of a finished machine and its plug-ins do alike.
 namespace NewMachineViewParts
 {
-/// Null without a farm. Its state is then the normal one.
-GameMap* getMap();
+/// The normal one without a farm.
 int getMapState();
 /// Whether taps on the machine count now.
 bool acceptsTaps(const INewMachineController* controller);

@@ -20,6 +20,7 @@
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/HUD/HUDCommon.h"
@@ -61,7 +62,7 @@ void showLabel(const char* text, const Point& point)
 bool isLockedPond(AreaBase* object)
 {
     auto* const pond = dynamic_cast<Pond*>(object);
-    return pond && !RoadPieces::getMap()->canSellPond(pond);
+    return pond && !mapOnScreen()->canSellPond(pond);
 }
 
 std::string placedKey(int itemId)
@@ -90,14 +91,9 @@ const char* whyAskBeforeStoring(AreaBase* piece)
 }
 }
 
-GameMap* RoadPieces::getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 AreaBase* RoadPieces::findAt(int x, int y)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     return map && map->getMainMapArea() ? map->getMainMapArea()->getObjInHashMap(x, y) : nullptr;
 }
 
@@ -142,7 +138,7 @@ void GameMapRoadsEditor::setRoadsEditState(RoadsEditState state)
 
 void GameMapRoadsEditor::enterToEditMode()
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     if (m_roadsEditState != RoadsEditPlots)
@@ -178,7 +174,7 @@ void GameMapRoadsEditor::onTouchMap(engine::Touch* touch)
 
 MapPosition GameMapRoadsEditor::getMapPosition(const Point& point)
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     return map ? map->convertToMap(map->convertToNodeSpace(point)) : MapPosition(-1, -1);
 }
 
@@ -193,7 +189,7 @@ bool GameMapRoadsEditor::isNothingHere(int x, int y)
 
 bool GameMapRoadsEditor::canBeAddObj(const MapPosition& centre)
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     MapAreaBase* const area = map ? map->getMainMapArea() : nullptr;
     const int x = centre.x - halfPiece;
     const int y = centre.y - halfPiece;
@@ -371,7 +367,7 @@ void GameMapRoadsEditor::placeStoredPiece(int x, int y, int itemId)
     AreaBase* const piece = createPiece(x, y, itemId);
     if (!piece)
         return;
-    RoadPieces::getMap()->addObject(piece);
+    mapOnScreen()->addObject(piece);
     roads().requestMoveOutFromWare(piece->getObjectId(), x, y, piece->m_areaData->getFlipped());
     ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
     showLandscapeOfFirst(itemId);
@@ -381,7 +377,7 @@ void GameMapRoadsEditor::placeStoredPiece(int x, int y, int itemId)
 
 void GameMapRoadsEditor::doThebuyRoadsWork(int itemId, int x, int y)
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     const PayMethod price = controllers()->getShopController()->getItemPrice(itemId); // before this one counts
     if (!map || !checkFunds(price))
         return;
@@ -399,7 +395,7 @@ void GameMapRoadsEditor::doThebuyRoadsWork(int itemId, int x, int y)
 
 void GameMapRoadsEditor::buyPiece(AreaBase* piece, const PayMethod& price)
 {
-    RoadPieces::getMap()->saveActionForAddObject(piece->m_areaData);
+    mapOnScreen()->saveActionForAddObject(piece->m_areaData);
     const std::string text = buyAt(*piece->m_areaData, price);
     if (!text.empty())
         piece->showTextAnimation(text.c_str(), true, false);
@@ -465,7 +461,7 @@ void GameMapRoadsEditor::removeBoundsSprite()
 void GameMapRoadsEditor::updateBoundsPosition(const MapPosition& centre, bool red)
 {
     constexpr float fadeSeconds = 0.5f;
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     MapAreaBase* const area = map ? map->getMainMapArea() : nullptr;
     if (!area || centre.x < 0 || centre.y < 0 ||
         centre.x > area->getMapWidth() + area->getExpandWidth() - RoadPieces::size ||

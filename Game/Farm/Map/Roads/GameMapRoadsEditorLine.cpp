@@ -16,6 +16,7 @@
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Objects/AreaBase.h"
@@ -114,7 +115,7 @@ void GameMapRoadsEditor::ccTouchEnded(engine::Touch*, engine::Event*)
 
 void GameMapRoadsEditor::addNewDragRoads(const MapPosition& tile)
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     if (!map || !map->getMainMapArea() || !m_dragEnd || tile.x < 0 || tile.y < 0 ||
         tile.x > map->getMapWidth() - RoadPieces::size || tile.y > map->getMapHeight() - RoadPieces::size)
         return;
@@ -140,7 +141,7 @@ void GameMapRoadsEditor::addNewDragRoads(const MapPosition& tile)
 
 void GameMapRoadsEditor::layLine(const MapPosition& tile)
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     const AreaBaseRect end = m_dragEnd->getRect();
     const int wayX = tile.x - end.x;
     const int wayY = tile.y - end.y;
@@ -172,7 +173,7 @@ void GameMapRoadsEditor::addToGameMapTemp(int x, int y, int itemId)
         updateHUDRoadsWareNumber(itemId);
     }
     piece->setIsTempItem(true);
-    RoadPieces::getMap()->addObject(piece);
+    mapOnScreen()->addObject(piece);
     piece->setObjectHighlight(true);
     m_tempPieces.emplace_back(piece);
     m_dragEnd = piece;
@@ -184,7 +185,7 @@ void GameMapRoadsEditor::addToGameMapTemp(int x, int y, int itemId)
 
 void GameMapRoadsEditor::undoPiece(AreaBase* piece)
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     const int itemId = piece->getId();
     if (!map)
         return;
@@ -249,7 +250,7 @@ void GameMapRoadsEditor::tickBuyRoads()
 
 void GameMapRoadsEditor::buyLine()
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     if (!map || m_tempPieces.empty())
         return removeNail();
     const std::vector<PayMethod> prices = getLinePrices();
@@ -316,7 +317,7 @@ void GameMapRoadsEditor::addNail(const MapPosition& centre)
 void GameMapRoadsEditor::setNailPosition(const MapPosition& centre)
 {
     if (m_nail)
-        m_nail->setPosition(RoadPieces::getMap()->convertToScreen(centre));
+        m_nail->setPosition(mapOnScreen()->convertToScreen(centre));
 }
 
 void GameMapRoadsEditor::removeNail()

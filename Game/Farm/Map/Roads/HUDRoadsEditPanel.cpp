@@ -19,6 +19,7 @@
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Map/Roads/RoadsEditWarningUI.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
@@ -72,7 +73,7 @@ engine::Sprite* picture(const char* frame)
 
 GameMapRoadsEditor* editor()
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     return map ? map->getRoadsEditor() : nullptr;
 }
 

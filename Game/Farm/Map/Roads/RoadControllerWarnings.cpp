@@ -6,6 +6,7 @@
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Map/Roads/RoadsEditWarningUI.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 
@@ -26,7 +27,7 @@ void RoadController::updateRoadEditWarningStatus()
     if (getIsolatedNpcNode())
         RoadsEditWarningUI::addWarningType(NpcIsolated);
 
-    const GameMap* const map = RoadPieces::getMap();
+    const GameMap* const map = mapOnScreen();
     const int state = map ? map->getState() : GameMapState_normal;
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->setRoadsEditWarningUIVisible((state == GameMapState_plow || state == GameMapState_move) &&

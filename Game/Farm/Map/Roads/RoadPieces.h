@@ -1,7 +1,6 @@
 #pragma once
 
 class AreaBase;
-class GameMap;
 
 /// What the road editor's parts share, and the rest of the map asks about roads.
 namespace RoadPieces
@@ -16,7 +15,6 @@ constexpr int helipadId = 650011;
 /// Asks before a whole line of pieces is bought.
 constexpr int buyLineAlert = 1158;
 
-GameMap* getMap();
 /// What stands on the tile of the farm's main land, or null.
 AreaBase* findAt(int x, int y);
 bool isRoadOrPond(AreaBase* object);

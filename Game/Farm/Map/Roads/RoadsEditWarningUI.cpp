@@ -9,6 +9,7 @@
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -59,7 +60,7 @@ const char* textOf(RoadsWarningType type)
 /// What the warning is about; null when it is nothing in particular.
 Node* placeOf(RoadsWarningType type)
 {
-    GameMap* const map = RoadPieces::getMap();
+    GameMap* const map = mapOnScreen();
     switch (type)
     {
     case HelipadNotConnected:

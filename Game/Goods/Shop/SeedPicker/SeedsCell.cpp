@@ -15,6 +15,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Barn/ShopData.h"
@@ -94,16 +95,10 @@ void removeFromScene(int tag)
         scene->removeChildByTag(tag);
 }
 
-HUDLayer* hudLayer()
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    return farm ? farm->getHUDLayer2() : nullptr;
-}
-
 void closePicker()
 {
     if (SeedsShopLayer::find()->getIsMenuMoved())
-        hudLayer()->moveMenu(false, false, false);
+        hudOnScreen()->moveMenu(false, false, false);
 }
 }
 
@@ -326,7 +321,7 @@ bool SeedsCell::canPay()
     if (GlobalData::instance()->canPerformPurchaseAction(m_seed, price, currency, 1))
         return true;
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (!hudLayer()->getSeedObj() || !map)
+    if (!hudOnScreen()->getSeedObj() || !map)
         return false;
     GameScene::sharedInstance()->showShortage(price, currency);
     map->removeFloatingObj();
@@ -341,7 +336,7 @@ void SeedsCell::startPlanting()
         return;
     map->setSelectedItemId(m_seed->getId());
     map->setState(GameMapState_seed);
-    HUDLayer* const hud = hudLayer();
+    HUDLayer* const hud = hudOnScreen();
     hud->onMapStateChanged(GameMapState_seed);
     hud->removeChildByTag(HUDTag::priorityNode);
 }
