@@ -20,6 +20,7 @@
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -94,8 +95,7 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
                 static_cast<CFishConfig*>(species.get())->setStringValue("fish_special_reward_basic_chance", "1");
             return true;
         });
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
-    const int before = player.ask(coins);
+    const int before = player.ask(getCoins);
     goFishing(player);
     player.look("fishing");
     cast(player);
@@ -106,7 +106,7 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.tap(seaX, seaY);
     player.pass(3s);
     player.look("fishing-reward");
-    EXPECT_GT(player.ask(coins), before) << "what the fish had in it is the player's, whatever becomes of the panel";
+    EXPECT_GT(player.ask(getCoins), before) << "what the fish had in it is the player's, whatever becomes of the panel";
     player.tap("OK");
     player.pass(1s);
     player.look("fishing-record");

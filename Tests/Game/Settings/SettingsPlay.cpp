@@ -16,6 +16,7 @@
 #include "Game/UI/Text/NewCursorTextFiled.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -245,8 +246,6 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
 {
     Player player;
     player.pass(1s);
-    const auto getGems = [&player]
-    { return player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }); };
     const auto rename = [&player](const char* name, const char* question)
     {
         player.tap(HUDTag::avatarIcon);
@@ -261,13 +260,13 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
         player.tap("OK");
         player.pass(1s);
     };
-    const int before = getGems();
+    const int before = player.ask(getGems);
     rename("a", "The first time is free");
     EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
-    EXPECT_EQ(getGems(), before);
+    EXPECT_EQ(player.ask(getGems), before);
     rename(" porn", "gems: 5");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosaliea ****");
-    EXPECT_EQ(getGems(), before - 5);
+    EXPECT_EQ(player.ask(getGems), before - 5);
 
     player.tap(HUDTag::avatarIcon);
     player.pass(1s);

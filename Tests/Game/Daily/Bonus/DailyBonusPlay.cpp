@@ -1,12 +1,12 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Daily/Bonus/DailyBonusLayer.h"
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -15,11 +15,6 @@ using namespace std::chrono_literals;
 
 namespace
 {
-int countCoins(Player& player)
-{
-    return player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
-}
-
 void openCalendar(Player& player)
 {
     player.pass(2s);
@@ -32,23 +27,23 @@ TEST(DailyBonusPlay, EachDayInARowBringsItsReward)
 {
     // A new day begins with the first load: the third in a row, which brings coins.
     Player player;
-    const int coins = countCoins(player);
+    const int coins = player.ask(getCoins);
     openCalendar(player);
     player.pass(300ms);
     player.look("daily-bonus");
     player.pass(3s);
     player.saved("getDailyBonusReward");
-    EXPECT_EQ(countCoins(player), coins + 100);
+    EXPECT_EQ(player.ask(getCoins), coins + 100);
     player.tap("Today");
     player.pass(1s);
     player.look("daily-bonus-taken");
-    EXPECT_EQ(countCoins(player), coins + 100);
+    EXPECT_EQ(player.ask(getCoins), coins + 100);
 
     player.restart();
     openCalendar(player);
     player.tap("Today");
     player.pass(3s);
-    EXPECT_EQ(countCoins(player), coins + 100) << "once a day, whatever the player does";
+    EXPECT_EQ(player.ask(getCoins), coins + 100) << "once a day, whatever the player does";
     EXPECT_EQ(findDisagreement(player), "");
 
     // While the window closes, its question mark still answers.

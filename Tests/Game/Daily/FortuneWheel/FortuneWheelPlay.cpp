@@ -1,11 +1,10 @@
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Daily/FortuneWheel/CFortuneWheelController.h"
 #include "Game/Daily/FortuneWheel/FortuneWheelLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -33,17 +32,12 @@ int countSpins(Player& player)
 {
     return player.ask([] { return controllers()->getFortuneWheelController()->getSpinTimes(); });
 }
-
-int countGems(Player& player)
-{
-    return player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); });
-}
 }
 
 TEST(FortuneWheelPlay, TurnsThreeTimesADay)
 {
     Player player;
-    const int gems = countGems(player);
+    const int gems = player.ask(getGems);
     const int wheel = static_cast<int>(player.findObject(wheelItem)["oid"].number());
     player.tapObject(wheel);
     player.pass(2s);
@@ -64,7 +58,7 @@ TEST(FortuneWheelPlay, TurnsThreeTimesADay)
     player.tap("OK");
     player.pass(2s);
     player.look("wheel-bought");
-    EXPECT_EQ(countGems(player), gems - 2);
+    EXPECT_EQ(player.ask(getGems), gems - 2);
     flick(player);
     EXPECT_EQ(countSpins(player), 2);
 

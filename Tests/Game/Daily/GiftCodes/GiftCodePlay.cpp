@@ -1,10 +1,9 @@
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Daily/GiftCodes/GiftPackageController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -19,11 +18,6 @@ void redeem(Player& player, const std::string& code)
         player.tap(zeroKey + digit - '0');
     player.tap("Redeem");
 }
-
-int getCoins(Player& player)
-{
-    return player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
-}
 }
 
 TEST(GiftCodePlay, ACodeIsGoodForOnce)
@@ -31,7 +25,7 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     Player player;
     player.pass(1s);
     ASSERT_TRUE(player.ask([] { return controllers()->getGiftPackageController()->isEnabled(); }));
-    const int before = getCoins(player);
+    const int before = player.ask(getCoins);
     const auto open = []
     {
         GameScene::sharedInstance()->showGiftPackageLayer();
@@ -54,10 +48,10 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.look("gift-code-taken");
     player.pass(1s);
     EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); })) << "popups would wait for it";
-    EXPECT_EQ(getCoins(player), before + 500);
+    EXPECT_EQ(player.ask(getCoins), before + 500);
     EXPECT_EQ(findDisagreement(player), "");
     player.kill();
-    EXPECT_EQ(getCoins(player), before + 500) << "the server has used up the code";
+    EXPECT_EQ(player.ask(getCoins), before + 500) << "the server has used up the code";
 
     player.pass(2s);
     player.ask(open);
@@ -69,5 +63,5 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.pass(1s);
     player.tap("C");
     player.look("gift-code");
-    EXPECT_EQ(getCoins(player), before + 500);
+    EXPECT_EQ(player.ask(getCoins), before + 500);
 }

@@ -1,7 +1,6 @@
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -9,14 +8,13 @@ using namespace std::chrono_literals;
 
 TEST(WelcomeBackPlay, WhoWasAwayForLongIsWelcomedOnce)
 {
-    const auto countCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     Player player;
     player.leave(24h * 31);
     player.restart();
     player.waitFor("Welcome back!");
     player.pass(1s);
     player.look("welcome-back");
-    const int coins = player.ask(countCoins);
+    const int coins = player.ask(getCoins);
     const Json nails = player.getFarm()["gifts"]["3201"];
     player.tap("Take");
     player.back();
@@ -24,7 +22,7 @@ TEST(WelcomeBackPlay, WhoWasAwayForLongIsWelcomedOnce)
     player.look("welcome-back-taking");
     player.pass(3s);
     player.saved("welcomebackReward");
-    EXPECT_EQ(player.ask(countCoins), coins + 500);
+    EXPECT_EQ(player.ask(getCoins), coins + 500);
     EXPECT_EQ(player.getFarm()["gifts"]["3201"], nails.number() + 2);
 
     player.waitFor("A fresh start");

@@ -1,6 +1,5 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
@@ -16,6 +15,7 @@
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Host/GameServer.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -134,7 +134,6 @@ TEST(IslandPlay, ATreeThereIsNoStageThoughItHasTheNumberOfOneAtHome)
 
 TEST(IslandPlay, AGemTreeAtHomeThatIsRenewedMeanwhileGrowsAgain)
 {
-    const auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     Player player(R"({"map": {"map": [{"oid": 8, "itemid": 590048, "x": 14, "y": 24}]},
         "rc_tree": {"data": {"590048": {"collect_times": 5, "deadline": 0}}}})");
     player.pass(2s);
@@ -262,7 +261,7 @@ TEST(IslandPlay, NoAlertStaysInTheWayWhenTheFarmThereLoadsAnew)
     Player player;
     player.pass(2s);
     goToIsland(player);
-    player.tap(std::to_string(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); })));
+    player.tap(std::to_string(player.ask(getGems)));
     player.pass(2s);
     player.tap("RMB 6");
     player.waitFor("OK");

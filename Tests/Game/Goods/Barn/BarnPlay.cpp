@@ -1,12 +1,11 @@
 #include "Engine/Menu/MenuItem.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/StoreListLayer.h"
 #include "Game/Goods/Barn/StoreSelectPanel.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -30,18 +29,13 @@ enum Button
     SmallTiles = 206,
     SortMethods = 204
 };
-
-int getCoins()
-{
-    return GlobalData::instance()->getPlayerData()->getGold();
-}
 }
 
 TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
 {
     using namespace std::chrono_literals;
     Player player(R"({"storage": {"2004": 24, "2013": 9}})");
-    const int coins = player.ask([] { return getCoins(); });
+    const int coins = player.ask(getCoins);
     player.pass(2s);
     player.tap(HUDTag::barn);
     player.waitFor("Carrot");
@@ -56,7 +50,7 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.tap(SellChosen);
     player.pass(1s);
     player.tap("Sell");
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 10 * 12);
+    EXPECT_EQ(player.ask(getCoins), coins + 10 * 12);
     const Json sold = player.saved("sell_partial_storage")["sell_list"][0];
     EXPECT_EQ(sold["id"], 2013);
     EXPECT_EQ(sold["qty"], 10);
@@ -87,7 +81,7 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.look("barn-count");
     player.tap("Sell");
     player.pass(1s);
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 10 * 12 + 12 * 8) << "half of the corn";
+    EXPECT_EQ(player.ask(getCoins), coins + 10 * 12 + 12 * 8) << "half of the corn";
     player.tap(SortMethods);
     player.pass(1s);
     player.look("barn-sorting");
@@ -127,7 +121,7 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.tap("Sell all");
     player.pass(3s);
     player.look("barn-empty");
-    EXPECT_GT(player.ask([] { return getCoins(); }), coins + 2000);
+    EXPECT_GT(player.ask(getCoins), coins + 2000);
 }
 
 TEST(BarnPlay, SellsOnlyWhatIsMarked)

@@ -1,13 +1,13 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -24,17 +24,12 @@ enum Button
     TabOthers = 16,
     Help = 17
 };
-
-int getCoins()
-{
-    return GlobalData::instance()->getPlayerData()->getGold();
-}
 }
 
 TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
 {
     Player player;
-    const int coins = player.ask([] { return getCoins(); });
+    const int coins = player.ask(getCoins);
     player.pass(2s);
     player.tap(HUDTag::giftBox);
     player.waitFor("Gifts/");
@@ -58,7 +53,7 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.look("giftbox-trade");
     player.tap("Trade for 50");
     player.pass(1s);
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 50);
+    EXPECT_EQ(player.ask(getCoins), coins + 50);
     EXPECT_EQ(player.saved("trade_item")["num"], "2");
 
     player.tap(TabBarn);
@@ -190,7 +185,7 @@ TEST(GiftBoxPlay, TheFirstTokensLeadToTheTokenStore)
 TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
 {
     Player player(R"({"gifts": {"2801": 0, "2811": 0, "3301": 0}})");
-    const int coins = player.ask([] { return getCoins(); });
+    const int coins = player.ask(getCoins);
     player.pass(2s);
     player.tap(HUDTag::giftBox);
     player.waitFor("Gifts/");
@@ -205,7 +200,7 @@ TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
     player.look("giftbox-packages");
     player.tap("Take");
     player.pass(4s);
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 300);
+    EXPECT_EQ(player.ask(getCoins), coins + 300);
     EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2217, false); }), 6);
     EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2813, false); }), 0);
     EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), 0);
@@ -226,7 +221,7 @@ TEST(GiftBoxPlay, PackagesPayOnceWhateverBecomesOfTheirRequest)
 {
     Player player(R"({"gifts": {"2801": 0, "2811": 0, "3301": 0, "2813": 2}})");
     const auto countPackages = [] { return CGiftService::instance()->getGiftItemCountById(2813, false); };
-    const int coins = player.ask([] { return getCoins(); });
+    const int coins = player.ask(getCoins);
     player.pass(2s);
     player.tap(HUDTag::giftBox);
     player.waitFor("Gifts/");
@@ -246,7 +241,7 @@ TEST(GiftBoxPlay, PackagesPayOnceWhateverBecomesOfTheirRequest)
     player.tap("Try again");
     player.tap("Take");
     player.pass(4s);
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 100);
+    EXPECT_EQ(player.ask(getCoins), coins + 100);
     EXPECT_EQ(player.ask(countPackages), 1);
 
     player.setServer(Player::Server::Slow);
@@ -258,7 +253,7 @@ TEST(GiftBoxPlay, PackagesPayOnceWhateverBecomesOfTheirRequest)
     player.look("giftbox-late-packages");
     player.tap("Take");
     player.pass(4s);
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 200);
+    EXPECT_EQ(player.ask(getCoins), coins + 200);
     EXPECT_EQ(player.ask(countPackages), 0);
 }
 

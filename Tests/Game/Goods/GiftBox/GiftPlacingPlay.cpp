@@ -13,6 +13,7 @@
 #include "Game/UI/Text/CursorTextField.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -125,7 +126,7 @@ TEST(GiftPlacingPlay, SeedsThatStillWaitForTheirFrameArePaidForInCoins)
         findEmptyPlot(player));
     player.pass(2s);
     EXPECT_EQ(getLeft(player, hayBale), 1);
-    EXPECT_LT(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), coins);
+    EXPECT_LT(player.ask(getCoins), coins);
 }
 
 TEST(GiftPlacingPlay, AGiftThatFoundNoPlacePaysForNoSeeds)
@@ -134,9 +135,7 @@ TEST(GiftPlacingPlay, AGiftThatFoundNoPlacePaysForNoSeeds)
     constexpr const char* priceOfCarrots = "9";
     Player player(R"({"gifts": {"2246": 1}})");
     player.pass(1s);
-    const auto getCoins = [&player]
-    { return player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }); };
-    const int coins = getCoins();
+    const int coins = player.ask(getCoins);
     const int plot = findEmptyPlot(player);
     place(player, drummer);
     player.look("gift-for-a-base");
@@ -149,7 +148,7 @@ TEST(GiftPlacingPlay, AGiftThatFoundNoPlacePaysForNoSeeds)
     player.tapObject(plot);
     player.saved("add_plant");
     EXPECT_EQ(getLeft(player, drummer), 1);
-    EXPECT_EQ(getCoins(), coins - 9);
+    EXPECT_EQ(player.ask(getCoins), coins - 9);
 }
 
 TEST(GiftPlacingPlay, TheGiftInHandIsUsedWhateverWasChosenSince)

@@ -1,10 +1,9 @@
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageController.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageLayer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -32,27 +31,22 @@ void open(Player& player, int count)
         count);
     player.pass(1s);
 }
-
-int coins(Player& player)
-{
-    return player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
-}
 }
 
 TEST(LuckyPackagePlay, CreditsEachBundleOnce)
 {
     Player player;
     player.pass(1s);
-    const int before = coins(player);
+    const int before = player.ask(getCoins);
     open(player, 4);
     player.look("lucky-package");
     player.tap("Take");
     player.pass(0.7s);
     player.look("lucky-package-taken");
-    EXPECT_EQ(coins(player), before + 100);
+    EXPECT_EQ(player.ask(getCoins), before + 100);
     player.tap(640, 690);
     player.pass(3s);
-    EXPECT_EQ(coins(player), before + 100);
+    EXPECT_EQ(player.ask(getCoins), before + 100);
     player.look("lucky-package-gone");
 
     open(player, 10);
@@ -60,8 +54,8 @@ TEST(LuckyPackagePlay, CreditsEachBundleOnce)
     player.drag({{900, 400}, {300, 400}});
     player.pass(1s);
     player.look("lucky-package-second-page");
-    EXPECT_EQ(coins(player), before + 200) << "there before it is taken, for who leaves at once";
+    EXPECT_EQ(player.ask(getCoins), before + 200) << "there before it is taken, for who leaves at once";
     player.back();
     player.pass(3s);
-    EXPECT_EQ(coins(player), before + 200);
+    EXPECT_EQ(player.ask(getCoins), before + 200);
 }

@@ -1,8 +1,7 @@
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -33,17 +32,16 @@ TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
                                                    {"item_type": "coins", "item_num": 250, "item_rate": 1}]},
                          "gifts": {"2217": 0, "2406": 0, "2801": 0, "2811": 0, "2812": 0, "2813": 0, "3201": 0,
                                    "3202": 0, "3203": 0}})");
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
-    const int before = player.ask(coins);
+    const int before = player.ask(getCoins);
     use(player, "lucky b");
     player.look("mystery-box");
-    EXPECT_EQ(player.ask(coins), before + 250) << "the box is used up: the game may end before it is opened";
+    EXPECT_EQ(player.ask(getCoins), before + 250) << "the box is used up: the game may end before it is opened";
     player.tap(640, 360);
     player.tap(640, 360);
     player.pass(0.5s);
     player.look("mystery-box-opened");
     player.pass(2s);
-    EXPECT_EQ(player.ask(coins), before + 250);
+    EXPECT_EQ(player.ask(getCoins), before + 250);
     EXPECT_FALSE(player.sees("Lucky box"));
     EXPECT_EQ(player.saved("mysteriousGiftUse")["rewardIndex"], 1);
     EXPECT_FALSE(player.getFarm()["gifts"]["3301"]);
@@ -53,15 +51,14 @@ TEST(MysteryBoxPlay, ABoxWithItsOwnAnimationIsFetchedFirst)
 {
     Player player(R"({"gifts": {"3302": 1}, "mysterious_gift": {"3302": [{"item_type": "rc", "item_num": 2,
                                                                           "item_rate": 1}]}})");
-    const auto gems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
-    const int before = player.ask(gems);
+    const int before = player.ask(getGems);
     use(player, "magic");
     player.look("mystery-chest");
     player.tap(640, 360);
     player.pass(0.4s);
     player.look("mystery-chest-opens");
     player.pass(3s);
-    EXPECT_EQ(player.ask(gems), before + 2);
+    EXPECT_EQ(player.ask(getGems), before + 2);
     EXPECT_FALSE(player.sees("Magic chest"));
     EXPECT_FALSE(player.getFarm()["gifts"]["3302"]);
 }

@@ -6,6 +6,7 @@
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopLayer.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Shop/TokenStore/MysteryShopLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/ResourceBars.h"
@@ -17,6 +18,7 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -27,7 +29,6 @@ namespace
 {
 constexpr const char* limitedShelf = "For a short time";
 
-constexpr auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
 constexpr auto getGas = [] { return GlobalData::instance()->getPlayerData()->getGasCount(); };
 
 /// One piece, as a script offers it.
@@ -132,9 +133,7 @@ TEST(OffersPlay, ABookIsLearntOnce)
     Player player(farmAround(R"({"itemid": 650007, "oid": 1, "x": 20, "y": 24})",
                              R"("level": 16, "experience": 6100, "storage": {"2004": 6, "2105": 1})"));
     player.pass(1s);
-    player.ask([](int itemId)
-               { GameScene::sharedInstance()->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false); },
-               bookOfSoups);
+    player.ask([](int item) { showInShop(item); }, bookOfSoups);
     player.pass(1s);
     player.look("offer-book");
     player.buy("Book of soups");
@@ -181,7 +180,6 @@ TEST(OffersPlay, AnItemThatIsOfferedTwiceCostsWhatItsButtonSays)
 TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
 {
     constexpr int well = 2310;
-    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0},
                        "priceEnhance": {"3203": [{"count": 0, "rp_price": 7}], "13": [{"count": 0, "price": 11}],
                                         "700010": [{"count": 0, "price": 900}]}})");
@@ -243,7 +241,7 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
         []
         {
             constexpr int sprinkler = 142;
-            GameScene::sharedInstance()->showShopLayer(sprinkler, 1, 0, true, true, false, nullptr, false);
+            showInShop(sprinkler);
         });
     player.waitFor("Sprinkler");
     player.look("offer-sprinkler");
@@ -319,7 +317,6 @@ TEST(OffersPlay, ADecorationThatIsPaidWithMoneyComesAsAGift)
 
 TEST(OffersPlay, ALookOfTheFarmIsBoughtOnceAndStays)
 {
-    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     constexpr auto getTheme = [] { return GameScene::sharedInstance()->getCurrThemeID(); };
     constexpr int autumn = 2511;
     Player player;

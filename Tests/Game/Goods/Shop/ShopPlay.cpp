@@ -15,6 +15,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -25,7 +26,6 @@ using namespace std::chrono_literals;
 TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
 {
     constexpr int price = 50;
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const auto gas = [] { return GlobalData::instance()->getPlayerData()->getGasCount(); };
     Player player;
     player.pass(1s);
@@ -35,29 +35,28 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.tap("Supplies");
     player.pass(1s);
     player.look("shop-supplies");
-    const int coinsBefore = player.ask(coins);
+    const int coinsBefore = player.ask(getCoins);
     const int gasBefore = player.ask(gas);
     player.buy("Can of gas");
     player.pass(1s);
     player.look("shop-bought");
-    EXPECT_EQ(player.ask(coins), coinsBefore - price);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - price);
     EXPECT_EQ(player.ask(gas), gasBefore + 5);
     player.saved("spend_rp");
     EXPECT_EQ(player.getFarm()["gas"], gasBefore + 5);
 
     constexpr const char* barrel = "Barrel of gas";
-    const auto gems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
-    const int gemsBefore = player.ask(gems);
+    const int gemsBefore = player.ask(getGems);
     player.buy(barrel);
     player.pass(1s);
     player.look("shop-reminder");
     player.back();
     player.pass(1s);
-    EXPECT_EQ(player.ask(gems), gemsBefore);
+    EXPECT_EQ(player.ask(getGems), gemsBefore);
     player.buy(barrel);
     player.tap("OK");
     player.pass(1s);
-    EXPECT_EQ(player.ask(gems), gemsBefore - 3);
+    EXPECT_EQ(player.ask(getGems), gemsBefore - 3);
     EXPECT_EQ(player.ask(gas), gasBefore + 55);
     player.tap("Farming");
     player.pass(1s);
@@ -88,7 +87,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     const auto isPlacing = []
     { return GameScene::sharedInstance()->getGameMapLayer()->getState() != GameMapState_normal; };
     EXPECT_TRUE(player.ask(isPlacing));
-    EXPECT_EQ(player.ask(coins), coinsBefore - price) << "it is paid when it stands";
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - price) << "it is paid when it stands";
 }
 
 TEST(ShopPlay, GivesExperienceAlsoForWhatHasNoPictureYet)
@@ -118,11 +117,10 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
 {
     constexpr int pigsty = 9501;
     constexpr int palm = 2407;
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const auto count = [](int itemId) { return GlobalData::instance()->getMapData(0)->getAreaDataCountByID(itemId); };
     Player player;
     player.pass(1s);
-    const int coinsBefore = player.ask(coins);
+    const int coinsBefore = player.ask(getCoins);
     const int pigstiesBefore = player.ask(count, pigsty);
     const int palmsBefore = player.ask(count, palm);
     for (int i = 0; i < 2; ++i)
@@ -147,9 +145,9 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
         player.pass(2s);
         player.look(std::string("shop-bought-") + name);
     }
-    EXPECT_EQ(player.ask(coins), coinsBefore - 900 - 120);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - 900 - 120);
     player.restart();
-    EXPECT_EQ(player.ask(coins), coinsBefore - 900 - 120);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - 900 - 120);
     EXPECT_EQ(player.ask(count, pigsty), pigstiesBefore + 1);
     EXPECT_EQ(player.findObject(pigsty)["animals"], 1) << "a sty comes with its first piglet";
     EXPECT_EQ(player.ask(count, palm), palmsBefore + 1);
@@ -158,7 +156,6 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
 TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
 {
     constexpr int henHouse = 11;
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const auto isShown = [](int objectId, int hen)
     {
         AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(objectId);
@@ -182,7 +179,7 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
             resources->getRemoteResource("assets/animals/12.zip")->setLocalVersion(nullptr);
         });
     player.pass(1s);
-    const int coinsBefore = player.ask(coins);
+    const int coinsBefore = player.ask(getCoins);
     const Json house = player.findObject(henHouse);
     const int houseId = static_cast<int>(house["oid"].number());
     const int newHen = static_cast<int>(house["animals"].number()) + 1;
@@ -198,14 +195,14 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
     player.buy("Chicken");
     player.waitFor("Try again");
     player.look("shop-not-fetched");
-    EXPECT_EQ(player.ask(coins), coinsBefore);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore);
     player.getServer().answerEach({});
     player.tap("Try again");
     player.waitFor("Done");
     player.pass(4s);
     player.tapObject(houseId);
     player.pass(1s);
-    EXPECT_EQ(player.ask(coins), coinsBefore - 60);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - 60);
     player.saved("add_animal");
     EXPECT_EQ(player.findObject(henHouse)["animals"], newHen);
     EXPECT_TRUE(player.ask(isShown, houseId, newHen));

@@ -10,6 +10,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -20,7 +21,6 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
 {
     constexpr const char* priceOfTheFirstCan = "20";
     constexpr const char* priceOfTheSecondCan = "35";
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const auto gas = [] { return GlobalData::instance()->getPlayerData()->getGasCount(); };
     Player player;
     player.pass(1s);
@@ -30,14 +30,14 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     player.waitFor("23:59");
     player.pass(1s);
     player.look("deals");
-    const int coinsBefore = player.ask(coins);
+    const int coinsBefore = player.ask(getCoins);
     const int gasBefore = player.ask(gas);
     player.tap(priceOfTheFirstCan);
     player.pass(1s);
     player.tap(priceOfTheSecondCan);
     player.pass(1s);
     player.look("deals-sold-out");
-    EXPECT_EQ(player.ask(coins), coinsBefore - 20 - 35);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - 20 - 35);
     EXPECT_EQ(player.ask(gas), gasBefore + 10);
     player.pass(10s);
     EXPECT_EQ(player.saved("specialTrade")["count"], 2);
@@ -48,7 +48,7 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     player.look("deals-others");
     player.tap("OK");
     player.waitFor("Cactus");
-    EXPECT_EQ(player.ask(coins), coinsBefore - 55 - 50);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - 55 - 50);
     player.pass(1s);
     player.look("deals-renewed");
 
@@ -80,7 +80,7 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
     player.pass(10s);
-    EXPECT_EQ(player.ask(coins), coinsBefore - 55 - 50 - 30);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - 55 - 50 - 30);
     const Json trade = player.saved("specialTrade");
     EXPECT_EQ(trade["tab"], "daily");
     EXPECT_EQ(player.findObject(2406)["oid"], trade["oid"].text());

@@ -1,6 +1,5 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -15,6 +14,7 @@
 #include "Game/Session/Downloads/CQMResourceManager.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -46,7 +46,6 @@ void store(Player& player, int objectId)
 
 TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
 {
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     Player player;
     player.pass(1s);
     const int wheelId = findId(player, ferrisWheel);
@@ -115,11 +114,11 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     player.tap("Sell");
     player.pass(1s);
     player.look("warehouse-selling");
-    const int before = player.ask(coins);
+    const int before = player.ask(getCoins);
     player.tap("Sell for 450");
     player.pass(3s);
     player.look("warehouse-sold");
-    EXPECT_EQ(player.ask(coins), before + 450);
+    EXPECT_EQ(player.ask(getCoins), before + 450);
     EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], wheelId);
     EXPECT_TRUE(player.sees("You haven't stored any decorations."));
 }

@@ -1,7 +1,6 @@
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -48,7 +47,6 @@ TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
 
 TEST(SeafoodHousePlay, AsksBeforeItTakesGems)
 {
-    const auto countGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     Player player(farmAround(R"({"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1})",
                              R"("storage": {"700012": 1}, "reward_points": 2)"));
     player.pass(1s);
@@ -61,9 +59,9 @@ TEST(SeafoodHousePlay, AsksBeforeItTakesGems)
     player.look("seafood-house-question");
     player.back();
     player.pass(1s);
-    EXPECT_EQ(player.ask(countGems), 2);
+    EXPECT_EQ(player.ask(getGems), 2);
     player.tap("Now");
     player.tap("OK");
     player.saved("seaFoodGet");
-    EXPECT_EQ(player.ask(countGems), 0);
+    EXPECT_EQ(player.ask(getGems), 0);
 }

@@ -1,6 +1,5 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -16,6 +15,7 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -342,11 +342,10 @@ TEST(CombinePlay, ABuildingSiteIsNoPart)
 TEST(CombinePlay, APartThatIsMissingIsBoughtWhereItIsTried)
 {
     constexpr int drummer = 2246;
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     Player player(farmAround(R"({"oid": 1, "itemid": 2245, "x": 14, "y": 24},
         {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1})"));
     player.pass(1s);
-    const int before = player.ask(coins);
+    const int before = player.ask(getCoins);
     player.ask(
         []
         {
@@ -366,7 +365,7 @@ TEST(CombinePlay, APartThatIsMissingIsBoughtWhereItIsTried)
     player.tap("30");
     player.tap("OK");
     player.pass(3s);
-    EXPECT_EQ(player.ask(coins), before - 30);
+    EXPECT_EQ(player.ask(getCoins), before - 30);
     EXPECT_EQ(player.saved("decorationTrade")["id"], drummer);
     EXPECT_EQ(findDisagreement(player), "");
 }

@@ -1,7 +1,5 @@
 #include "Engine/Menu/Menu.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
@@ -14,6 +12,7 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -119,7 +118,7 @@ TEST(ConstructionPlay, FinishesForGems)
     player.look("construction-finished");
     player.saved("finish_invite_object");
     EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 6);
+    EXPECT_EQ(player.ask(getGems), 35 - 6);
 }
 
 TEST(ConstructionPlay, WhateverIsBuiltOpensItsPanelUntilItIsDone)

@@ -1,5 +1,3 @@
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDTag.h"
@@ -7,6 +5,7 @@
 #include "Game/Objects/OuterMap/CHeliport.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/ScriptWindow.h"
 #include "Tests/Play/TapNode.h"
 
@@ -35,7 +34,7 @@ void tapHeliport(Player& player)
 TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
 {
     Player player(R"({"storage": {"2003": 12, "2004": 8}})");
-    const int coins = player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
+    const int coins = player.ask(getCoins);
     goToIsland(player);
     player.look("heliport");
     tapHeliport(player);
@@ -66,7 +65,7 @@ TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
     player.pass(1s);
     player.look("heliport-paid");
     player.pass(5s);
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), coins + 248);
+    EXPECT_EQ(player.ask(getCoins), coins + 248);
     tapHeliport(player);
     player.waitFor("Replace");
     player.back();

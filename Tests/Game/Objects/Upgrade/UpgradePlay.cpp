@@ -1,5 +1,3 @@
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaBase.h"
@@ -11,6 +9,7 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -104,7 +103,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
 
     player.tap("Pay");
     player.waitFor("500 / 500");
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), 12480 - 500);
+    EXPECT_EQ(player.ask(getCoins), 12480 - 500);
 
     player.tap(beside);
     player.tap("OK");
@@ -132,7 +131,6 @@ TEST(UpgradePlay, DigsTheWellDeeper)
 TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
 {
     constexpr int brick = 3203;
-    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1})",
                              R"("reward_points": 500, "gifts": {"3203": 0})"));
     player.ask(
@@ -156,7 +154,6 @@ TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
 TEST(UpgradePlay, FinishingPaysAnOfferForItsPieceAloneAndUsesItUp)
 {
     constexpr int brick = 3203;
-    constexpr auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
     Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 4, "y": 4, "under_construction": 1},
                                        {"itemid": 2310, "oid": 2, "x": 14, "y": 4, "under_construction": 1})",
                              R"("reward_points": 500, "gifts": {"3203": 0})"));

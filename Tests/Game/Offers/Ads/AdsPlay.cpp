@@ -1,7 +1,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Platform/Java.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Offers/Ads/AdCenter.h"
@@ -11,6 +10,7 @@
 #include "Game/Offers/Payment/QMSToraviService.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -24,7 +24,6 @@ namespace
 constexpr int balloonTag = 321234;
 
 const auto getTokens = [] { return GlobalData::instance()->getTokenData(1001); };
-const auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
 
 /// Waits until the balloon has come from beside the farm, and taps it.
 void tapBalloon(Player& player, const char* picture)

@@ -10,6 +10,7 @@
 #include "Host/GameServer.h"
 #include "Library/Util/Base64.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -19,8 +20,6 @@ namespace
 {
 constexpr const char* smallestPack = "RMB 6";
 constexpr int gemsInIt = 30;
-
-const auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
 
 void openShop(Player& player)
 {

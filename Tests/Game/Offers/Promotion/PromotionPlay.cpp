@@ -15,6 +15,7 @@
 #include "Game/Offers/Promotion/CSingleItemPromotionLayer.h"
 #include "Game/Offers/Promotion/GetInitData_Discount.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -22,8 +23,6 @@ using namespace std::chrono_literals;
 
 namespace
 {
-const auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
-
 /// The frame's buttons stand below its page.
 void openOffers(Player& player)
 {
@@ -218,7 +217,6 @@ TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
 
 TEST(PromotionPlay, ASingleItemIsSoldForLess)
 {
-    const auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     Player player;
     player.pass(1s);
     player.ask(

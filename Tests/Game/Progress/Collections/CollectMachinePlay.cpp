@@ -1,13 +1,12 @@
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Goods/Shop/Supplies.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Collections/CollectMachineTags.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -85,7 +84,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     EXPECT_EQ(machineOf(player)["drop_collection"], 70 + 1 - 8 - 5 - 10 - 15 - 30);
     EXPECT_EQ(player.getFarm()["gifts"]["2903"], 2);
     EXPECT_EQ(findDisagreement(player), "");
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 31);
+    EXPECT_EQ(player.ask(getGems), 31);
 }
 
 TEST(CollectMachinePlay, WhoHasNoneYetMayBuyOne)
@@ -154,9 +153,7 @@ TEST(CollectMachinePlay, TheSurpriseTreeGrowsByStarsFromHarvestsAndOpens)
     Player player(farmAround(R"({"itemid": 4, "oid": 1, "x": 12, "y": 24, "start_time": -600})",
                              R"("surprise_tree": {"data": {"stars": 5}})"));
     player.pass(1s);
-    player.ask([](int item)
-               { GameScene::sharedInstance()->showShopLayer(item, 0, 0, true, true, false, nullptr, false); },
-               tree);
+    player.ask([](int item) { showInShop(item); }, tree);
     player.waitFor("Surprise tree");
     player.pass(1s);
     player.tap("700");
@@ -164,7 +161,7 @@ TEST(CollectMachinePlay, TheSurpriseTreeGrowsByStarsFromHarvestsAndOpens)
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     player.look("surprise-tree");
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), 12480 - 700);
+    EXPECT_EQ(player.ask(getCoins), 12480 - 700);
     player.saved("add_object");
     EXPECT_EQ(findDisagreement(player), "");
 

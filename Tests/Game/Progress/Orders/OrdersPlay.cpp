@@ -3,6 +3,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -28,7 +29,7 @@ void openBoard(Player& player)
 TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
 {
     Player player(farm);
-    const int coins = player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
+    const int coins = player.ask(getCoins);
     openBoard(player);
     player.pass(1s);
     player.look("orders");
@@ -43,7 +44,7 @@ TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
     EXPECT_EQ(player.saved("fillSheepOrder")["order_id"], 1);
     player.pass(2s);
     player.look("orders-after");
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), coins + 124);
+    EXPECT_EQ(player.ask(getCoins), coins + 124);
     EXPECT_EQ(player.getFarm()["storage"]["2003"], 4);
     EXPECT_EQ(player.getFarm()["storage"]["2105"], 1);
     EXPECT_EQ(player.getFarm()["gifts"]["1001"], 2);

@@ -2,8 +2,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/MoveCamera.h"
@@ -20,6 +18,7 @@
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -135,7 +134,6 @@ TEST(SkillPlay, PowderMakesOnePlotCheaper)
     player.waitFor([] { return isIdle(); });
 
     constexpr const char* priceOfCarrots = "9";
-    const auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const int coins = player.ask(getCoins);
     player.tapObject(plot);
     player.pass(1s);

@@ -1,9 +1,8 @@
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -26,7 +25,6 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
         GameScene::sharedInstance()->addChild(place);
         CRewardAnimator::startAnimation(place, reward, true);
     };
-    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     Player player;
     player.pass(1s);
     EXPECT_EQ(player.ask(kindOf, std::string("Coins")), COLLECT_REWARD_DATA_NOTHING);
@@ -34,7 +32,7 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
     EXPECT_EQ(player.ask(kindOf, std::string("2013")), COLLECT_REWARD_DATA_PRODUCT);
     EXPECT_EQ(player.ask(kindOf, std::string("30023")), COLLECT_REWARD_DATA_ITEM);
 
-    const int coinsBefore = player.ask(coins);
+    const int coinsBefore = player.ask(getCoins);
     for (const char* const key : {"coins", "2013", "30023"})
     {
         player.ask(give, std::string(key));
@@ -47,5 +45,5 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
             EXPECT_TRUE(player.sees("+2 Carrot"));
     }
     player.look("reward-over");
-    EXPECT_EQ(player.ask(coins), coinsBefore + 2);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore + 2);
 }

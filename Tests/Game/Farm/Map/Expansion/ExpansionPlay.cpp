@@ -1,7 +1,5 @@
 #include "Engine/Scene/Director.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/Expansion/CMapExpandSF.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
@@ -13,6 +11,7 @@
 #include "Game/Progress/Stories/Story/SubTaskData.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -46,7 +45,6 @@ void useHammer(Player& player)
     player.drag({place, place + engine::Point(0, 300)});
 }
 
-const auto countCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
 const auto mapSize = [] { return GameScene::sharedInstance()->getGameMapLayer()->getMapWidth(); };
 const auto isLandOpen = [](int x, int y)
 { return !GameScene::sharedInstance()->getGameMapLayer()->isMapPositionInLockTile(x, y); };
@@ -61,13 +59,13 @@ TEST(ExpansionPlay, TheFarmGrowsByAStrip)
     player.pass(1s);
     player.look("expand-tasks");
     const Json before = player.getFarm();
-    const int coins = player.ask(countCoins);
+    const int coins = player.ask(getCoins);
     player.tap("Grow");
     player.pass(1s);
     player.look("expand-strip-grows");
     player.saved("expand");
     constexpr int story = 201;
-    EXPECT_EQ(coins - player.ask(countCoins),
+    EXPECT_EQ(coins - player.ask(getCoins),
               player.ask([](int id)
                          { return CTaskService::instance()->getStoryData(id)->getSubTaskData(1)->getTotal(); },
                          story))

@@ -1,5 +1,3 @@
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -15,6 +13,7 @@
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
 
@@ -110,7 +109,6 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 
 TEST(RoadsPlay, ALineCostsWhatItSays)
 {
-    constexpr auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     // The fourth path costs more.
     Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})",
                              R"("priceEnhance": {"1008": [{"count": 0, "price": 10}, {"count": 3, "price": 15}]})"));
