@@ -3,7 +3,7 @@
 require("common/window")
 
 function showNeighborInfo()
-    local owner = CNeighborList:sharedNeighborList():getCurrentNeighbor()
+    local owner = CNeighborList:sharedNeighborList():neighbor() -- known even when the friendship has just ended
     window.list { name = "farm_info", title = "farm_info", rows = function()
         return { { icon = "bubble_head.png", name = owner:getName(), note = window.text("farm_info_level", owner:getLevel()) },
             { icon = "neighbours_like1.png", name = window.text("farm_info_likes"), note = tostring(owner:getLikeCount()) } }

@@ -18,6 +18,7 @@
 #include "Game/Objects/Plants/Tree.h"
 #include "Game/Photos/WechatShareWindow.h"
 #include "Game/Players/Neighbours/Adding/AddCloseFriendCell.h"
+#include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborCellNormal.h"
 #include "Game/Players/Neighbours/ListPanel/NeighborLayer.h"
@@ -172,6 +173,25 @@ TEST(NeighbourPlay, TheShopSellsNothingForTheFarmDuringAVisit)
     player.waitFor("RMB 6");
     player.look("neighbour-shop");
     EXPECT_FALSE(player.sees("Supplies")) << "the other shelves lead to the neighbour's land";
+}
+
+TEST(NeighbourPlay, TheSignStillTellsWhoseFarmItIsWhenTheFriendshipHasEnded)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    // The way to the next friend may fail after that; the player stays here.
+    player.ask(
+        []
+        {
+            const engine::Ref<PlayerData> juniper = CNeighborList::sharedNeighborList()->getCurrentNeighbor();
+            return controllers()->getNeighborController()->dismiss(*juniper), 0;
+        });
+    constexpr int info = 24;
+    player.tap(info);
+    player.waitFor("Juniper");
 }
 
 TEST(NeighbourPlay, WhoGotAGiftTodayGetsNoOtherOneDuringAVisit)
