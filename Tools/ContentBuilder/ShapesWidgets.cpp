@@ -191,11 +191,22 @@ void bubble(ShapePen& pen, ShapeWords& words)
         pen.emoji(icon, {body.midX(), body.midY()}, std::min(body.size.width, body.size.height) * 0.68f);
 }
 
-/// The box of a tip, whose tail is a picture of its own: `tip [paper]`, `tail [paper]`
+/// A paper for words, from `left` to the right edge. Two numbers are the heights that stay free above and below it: the
+/// game places words and buttons by the whole picture, and so a button comes to lie on the paper's lower edge.
+Rect wordsPaper(ShapePen& pen, ShapeWords& words, float left, const Color& fill, const Color& line)
+{
+    const float above = words.number(0);
+    const float height = pen.height - above - words.number(0);
+    const Rect box(left + 1.5f, above + 1.5f, pen.width - left - 3, height - 3);
+    pen.box(box, 16, {fill, line, 3});
+    return box;
+}
+
+/// The box of a tip, whose tail is a picture of its own: `tip [paper] [ABOVE BELOW]`, `tail [paper]`
 void tip(ShapePen& pen, ShapeWords& words)
 {
     const Color fill = words.color("paper");
-    pen.box({1.5f, 1.5f, pen.width - 3, pen.height - 3}, 16, {fill, words.color("dark"), 3});
+    wordsPaper(pen, words, 0, fill, words.color("dark"));
 }
 
 /// What points from a bubble: downwards, or to the left when it is higher than wide. `tail 10` has its upper 10 points
@@ -217,14 +228,13 @@ void tail(ShapePen& pen, ShapeWords& words)
     pen.polygon({{4, top}, {pen.width - 4, top}, {x, pen.height - 4.5f}}, fill);
 }
 
-/// What somebody says who stands at the left.
+/// What somebody says who stands at the left: `speech [paper] [ABOVE BELOW]`
 void speech(ShapePen& pen, ShapeWords& words)
 {
     constexpr float tailWidth = 26;
     const Color fill = words.color("paper");
     const Color line = words.color("dark");
-    const float y = pen.height / 2;
-    pen.box({tailWidth, 1.5f, pen.width - tailWidth - 1.5f, pen.height - 3}, 16, {fill, line, 3});
+    const float y = wordsPaper(pen, words, tailWidth - 1.5f, fill, line).midY();
     pen.polygon({{tailWidth + 2, y - 21}, {tailWidth + 2, y + 21}, {0, y}}, line);
     pen.polygon({{tailWidth + 2, y - 17}, {tailWidth + 2, y + 17}, {4.5f, y}}, fill);
 }

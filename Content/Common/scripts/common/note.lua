@@ -5,7 +5,7 @@ require("common/window")
 local ink = Color3B(90, 54, 22)
 local top = 1000000002
 local tag = 20260101
-local margin, boardMargin = 18, 40
+local margin, boardMargin, belowTitle = 18, 40, 56
 
 --- A label in the colour that goes with papers.
 function paperLabel(text, size, width)
@@ -18,12 +18,12 @@ end
 --- window's board.
 function onPaper(node, title)
     local size, rim = node:getContentSize(), title and boardMargin or margin
-    local width, height = size.width + 2 * rim, size.height + 2 * rim
+    local width, height = size.width + 2 * rim, size.height + rim + (title and belowTitle or rim)
     local paper = title and window.board(Size(width, height)) or NineSliceSprite:create("images/note_paper.png")
     paper:setContentSize(Size(width, height))
     paper:setAnchorPoint(Point(0, 0))
     node:setAnchorPoint(Point(0.5, 0.5))
-    node:setPosition(width / 2, height / 2)
+    node:setPosition(width / 2, rim + size.height / 2)
     paper:addChild(node)
     if title then
         window.addTitle(paper, title)

@@ -25,9 +25,9 @@ function window.sprite(frame)
     return getEngine():getTextureManager():spriteWithFrameNameSafe(frame)
 end
 
---- It says a "name", which a hint looks like, unless told that it is a "number", "price" or "warning".
+--- A hint, unless it is told that this says a "name", "number", "price" or "warning": those are bold.
 function window.label(string, size, x, y, what)
-    local node = Label:create(string, "", size)
+    local node = Label:create(string, what and font or "", size)
     node:setColor(letters[what or "name"])
     node:setPosition(x, y)
     return node
@@ -52,12 +52,12 @@ end
 
 --- A button in one of the window's cells. A grey one only tells what is missing.
 function window.button(caption, pressed, x, y, isGrey)
-    return makeButton(isGrey and "button_gray2.png" or "button_green3.png", 21, caption, pressed, x, y)
+    return makeButton(isGrey and "button_gray2.png" or "button_green3.png", 23, caption, pressed, x, y)
 end
 
 --- A button of the window itself.
-function window.mainButton(caption, pressed, x, y)
-    return makeButton("button_green1.png", 25, caption, pressed, x, y)
+function window.mainButton(caption, pressed, x, y, isGrey)
+    return makeButton(isGrey and "button_gray1.png" or "button_green1.png", 27, caption, pressed, x, y)
 end
 
 --- The title stands on a ribbon over the upper edge.
@@ -80,7 +80,7 @@ end
 function window.icon(id, height, x, y)
     local icon = Sprite:create("localItemResources/" .. id .. ".png")
     icon:setScale(height / icon:getContentSize().height)
-    icon:setPosition(x, y)
+    icon:setPosition(x or 0, y or 0)
     return icon
 end
 
@@ -92,7 +92,7 @@ function window.slot(frame, picture, id, x, y)
     local size = slot:getContentSize()
     slot:setPosition(x, y)
     frame:addChild(slot)
-    slot:addChild(window.label(GlobalData:instance():getStoreData(id):getName(), 18, size.width / 2, size.height - 20))
+    slot:addChild(window.label(GlobalData:instance():getStoreData(id):getName(), 18, size.width / 2, size.height - 20, "name"))
     local icon = window.icon(id, 70, size.width / 2, size.height / 2 + 10)
     slot:addChild(icon)
     return slot, icon
@@ -162,17 +162,25 @@ end
 
 -- Lists
 
-local rowHeight, firstRow, footer = 101, 104, 82
-local textPlace, goodsPlace = 124, 356 -- behind an icon
+--- How rows look, by how many there are: the fewer, the larger. A single one shows a picture of what it speaks of.
+local rowLooks = {
+    { height = 196, picture = 168, name = 30, note = 25 },
+    { height = 116, picture = 92, name = 25, note = 21 },
+    { height = 96, picture = 76, name = 23, note = 20 }
+}
+local overRows, betweenRows, belowRows, footer = 56, 8, 37, 120
+local rowWidth, goodsPlace, textBehindGoods = 680, 376, 290
 local pressedAt = 0
 
 function window.clock(seconds)
     return string.format("%d:%02d", math.floor(seconds / 60), math.floor(seconds % 60))
 end
 
-local function write(node, words, size, x, y)
-    local label = window.label(words, size, x, y)
+--- A text that begins here, and shrinks to its room.
+local function write(node, words, size, x, y, room, what)
+    local label = window.label(words, size, x, y, what)
     label:setAnchorPoint(Point(0, 0.5))
+    label:setScale(math.min(1, room / label:getContentSize().width))
     node:addChild(label, 1)
     return label
 end
@@ -184,8 +192,8 @@ local function addGoods(cell, goods, x, y)
     table.sort(ids)
     for place, id in ipairs(ids) do
         local needed, inBarn, at = goods[id] or goods[tostring(id)], countInBarn(id), x + (place - 1) * 90
-        cell:addChild(window.icon(id, 54, at, y + 12))
-        cell:addChild(window.label(inBarn .. "/" .. needed, 18, at, y - 30, inBarn < needed and "warning" or "number"))
+        cell:addChild(window.icon(id, 58, at, y + 14))
+        cell:addChild(window.label(inBarn .. "/" .. needed, 21, at, y - 31, inBarn < needed and "warning" or "number"))
     end
 end
 
@@ -206,56 +214,119 @@ local function press(list, pressed, cell)
     if math.abs(now - pressedAt) < 0.6 then return end
     pressedAt = now
     pressed(cell)
-    if window.isOpen(list.panel or list.name) then window.list(list) end
+    if list.name and window.isOpen(list.panel or list.name) then window.list(list) end
 end
 
-local function addRow(frame, menu, list, place, row)
-    local cell = window.sprite("window_row.png")
-    local width, middle = frame:getContentSize().width, cell:getContentSize().height / 2
-    local y = frame:getContentSize().height - firstRow - (place - 1) * rowHeight
-    cell:setPosition(width / 2, y)
+local function pictureOf(icon, height)
+    if type(icon) == "number" then return window.icon(icon, height) end
+    local picture = window.sprite(icon)
+    picture:setScale(height / picture:getContentSize().height)
+    return picture
+end
+
+--- The picture of a row lies on a card of its own.
+local function addPicture(cell, icon, side, middle)
+    local card = NineSliceSprite:createWithFrameName("allpanel25.png")
+    card:setContentSize(Size(side, side))
+    card:setPosition(14 + side / 2, middle)
+    cell:addChild(card)
+    local picture = pictureOf(icon, 0.82 * side)
+    picture:setScale(math.min(picture:getScale(), 0.86 * side / picture:getContentSize().width))
+    picture:setPosition(side / 2, side / 2)
+    card:addChild(picture)
+end
+
+local function addRow(frame, menu, list, look, row, y)
+    local cell = NineSliceSprite:createWithFrameName("window_row.png")
+    cell:setContentSize(Size(rowWidth, look.height))
+    cell:setPosition(frame:getContentSize().width / 2, y)
     frame:addChild(cell)
-    local isItem = type(row.icon) == "number"
+    local caption = row.price or row.caption and window.text(row.caption)
+    local isLarge, isItem, middle = look == rowLooks[1], type(row.icon) == "number", look.height / 2
+    local x, ends = textBehindGoods, caption and rowWidth - (isLarge and 210 or 165) or rowWidth - 20
     if row.icon then
-        local icon = isItem and window.icon(row.icon, 68, 62, middle) or window.sprite(row.icon)
-        icon:setPosition(62, middle)
-        icon:setScale(68 / icon:getContentSize().height)
-        cell:addChild(icon)
+        addPicture(cell, row.icon, look.picture, middle)
+        x = look.picture + 34
+    end
+    if row.goods and row.icon and isLarge then
+        addGoods(cell, row.goods, x + 30, middle - 40)
+        middle = middle + 46
+    elseif row.goods then
+        addGoods(cell, row.goods, row.icon and goodsPlace or 55, middle)
+        if row.icon then ends = goodsPlace - 40 end
     end
     local name = row.name or isItem and GlobalData:instance():getStoreData(row.icon):getName()
-    local x, note = row.icon and textPlace or 290, row.ends and window.clock(timeLeft(row.ends)) or row.note
-    if name then write(cell, name, 22, x, middle + (note and 15 or 0)) end
+    local note = row.ends and window.clock(timeLeft(row.ends)) or row.note
+    if name then write(cell, name, look.name, x, middle + (note and 0.6 * look.name or 0), ends - x, "name") end
     if note then
-        local words = write(cell, note, name and 18 or 20, x, middle - (name and 15 or 0))
+        local words = write(cell, note, look.note, x, middle - (name and 0.8 * look.note or 0), ends - x)
         if row.ends then countDown(words, list, row.ends) end
     end
-    if row.goods then addGoods(cell, row.goods, row.icon and goodsPlace or 55, middle) end
-    if row.caption then
-        local button = window.button(window.text(row.caption), function() press(list, row.pressed, cell) end, width - 125, y,
-            row.isGrey)
-        button:setTag(closeTag + place)
+    if caption then
+        local makeIt = isLarge and window.mainButton or window.button
+        local button = makeIt(caption, function() press(list, row.pressed, cell) end,
+            (frame:getContentSize().width + rowWidth) / 2 - (isLarge and 108 or 85), y, row.isGrey)
         menu:addChild(button)
+        return button
+    end
+end
+
+local function lookOf(rows) return rowLooks[#rows < 2 and 1 or #rows < 4 and 2 or 3] end
+local function heightOf(rows) return math.max(1, #rows) * (lookOf(rows).height + betweenRows) - betweenRows end
+
+local function addRows(frame, menu, list, rows, top)
+    local look = lookOf(rows)
+    for place, row in ipairs(rows) do
+        local button = addRow(frame, menu, list, look, row, top - (place - 1) * (look.height + betweenRows) - look.height / 2)
+        if button then button:setTag(closeTag + place) end
+    end
+end
+
+--- Rows as those of a list, for a paper of their own.
+function window.rows(rows)
+    local node, menu, height = Node:create(), Menu:create(), heightOf(rows)
+    node:setContentSize(Size(rowWidth, height))
+    menu:setPosition(0, 0)
+    node:addChild(menu, 1)
+    addRows(node, menu, {}, rows, height)
+    return node
+end
+
+--- What could be here, and how it comes.
+local function showEmpty(frame, list, y)
+    local x, picture = frame:getContentSize().width / 2, pictureOf(list.icon, 120)
+    picture:setPosition(x, y + 26)
+    frame:addChild(picture)
+    frame:addChild(window.label(window.text(list.empty), 25, x, y - 66))
+end
+
+--- A note alone, or buttons alone, stand in the middle.
+local function addFooter(frame, menu, note, buttons)
+    local width, y, step = frame:getContentSize().width, 72, 190
+    local first = (width - (#buttons - 1) * step) / 2
+    if note and #buttons > 0 then
+        first = width - 125 - (#buttons - 1) * step
+        write(frame, note, 24, 50, y, first - 150)
+    elseif note then
+        frame:addChild(window.label(note, 24, width / 2, y))
+    end
+    for place, button in ipairs(buttons) do
+        menu:addChild(window.mainButton(window.text(button[1]), button[2], first + (place - 1) * step, y))
     end
 end
 
 --- Opens a window with rows, one below the other, and shows it anew after each tap on a button:
---- { name, title, panel, rows = function, empty = text, note = text at the bottom, buttons = {{ caption, pressed }} there }.
+--- { name, title, panel, rows = function, note = text at the bottom, buttons = {{ caption, pressed }} there }. Where it can have
+--- no rows, `empty` is what it says then, and `icon` (an item or a frame) what it shows.
 --- A row may have: icon (an item or a frame), name (an item's own, unless told), note or the time when it `ends`, goods that it
---- takes as {item: count}, and a button with its caption that calls pressed(cell), which `isGrey` while it could only
---- tell what is missing.
+--- takes as {item: count}, and a button with its caption (or a `price`, which is no key) that calls pressed(cell), and
+--- `isGrey` while it could only tell what is missing.
 function window.list(list)
-    local rows, buttons = list.rows(), list.buttons and list.buttons() or {}
-    local hasFooter = list.note or #buttons > 0
-    local height = firstRow + math.max(1, #rows) * rowHeight + (hasFooter and footer - 6 or -16)
-    window.show(list.name, list.title, Size(760, height), function(frame, menu, size)
-        for place, row in ipairs(rows) do addRow(frame, menu, list, place, row) end
-        if #rows == 0 and list.empty then
-            frame:addChild(window.label(window.text(list.empty), 24, size.width / 2, size.height / 2))
-        end
-        if list.note then write(frame, list.note(), 22, 50, footer) end
-        for place, button in ipairs(buttons) do
-            menu:addChild(window.mainButton(window.text(button[1]), button[2], size.width - 125 - (#buttons - place) * 190,
-                footer))
-        end
+    local rows, buttons, note = list.rows(), list.buttons and list.buttons() or {}, list.note and list.note()
+    local height = overRows + heightOf(rows) + ((note or #buttons > 0) and footer or belowRows)
+    window.show(list.name, list.title, Size(rowWidth + 80, height), function(frame, menu, size)
+        addRows(frame, menu, list, rows, size.height - overRows)
+        if #rows == 0 and list.empty then showEmpty(frame, list, size.height - overRows - heightOf(rows) / 2) end
+        addFooter(frame, menu, note, buttons)
     end, list.panel)
 end

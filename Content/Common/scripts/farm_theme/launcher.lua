@@ -42,18 +42,12 @@ end
 
 --- The shop stays open below it, since its cell buys.
 local function offer(theme, cell)
-    local width, height = 300, 150
     local price = GlobalData:instance():getStoreData(theme):getRpPrice()
-    local paper, menu = Node:create(), Menu:create()
-    paper:setContentSize(Size(width, height))
-    paper:addChild(window.label(window.text("farm_theme_price", price), 28, width / 2, 112, "price"))
-    menu:setPosition(0, 0)
-    menu:addChild(window.mainButton(window.text("farm_theme_buy"), function()
+    local row = { icon = theme, note = window.text("farm_theme_price", price), caption = "farm_theme_buy", pressed = function()
         hidePaper()
         if window.isOpen("ShopLayer") then cell:setFarmThemeByRC(true) end
-    end, width / 2, 40))
-    paper:addChild(menu)
-    showBubble(paper, 60, nil, nil, "farm_theme")
+    end }
+    showBubble(window.rows { row }, 60, nil, nil, "farm_theme")
 end
 
 local answer = dispatcher {

@@ -72,6 +72,7 @@ end
 
 function showActivityLayer()
     window.list { name = "activity", title = "menu_item_activity", panel = panelName, rows = rows, empty = "activity_none",
+        icon = "event_week.png",
         buttons = function() return { { "menu_item_freebonus", showFreeBonuses } } end }
 end
 

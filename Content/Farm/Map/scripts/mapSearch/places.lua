@@ -23,7 +23,7 @@ local function makeCell(id)
     local picture = window.sprite("map_search_cell.png")
     local size = picture:getContentSize()
     picture:addChild(window.icon(id, 58, size.width / 2, size.height / 2 + 12))
-    local name = window.label(GlobalData:instance():getStoreData(id):getName(), 17, size.width / 2, 17)
+    local name = window.label(GlobalData:instance():getStoreData(id):getName(), 17, size.width / 2, 17, "name")
     name:setScale(math.min(1, (size.width - 10) / name:getContentSize().width))
     picture:addChild(name)
     return picture

@@ -29,7 +29,7 @@ end
 
 function showLabBarn()
     window.list {
-        name = "lab_barn", title = "sterileBox_title", panel = "LabBarnLayer", rows = rows, empty = "labbarn_empty",
+        name = "lab_barn", title = "sterileBox_title", panel = "LabBarnLayer", rows = rows, empty = "labbarn_empty", icon = 7203,
         note = function() return window.text("labbarn_room", lab():getCurrentUsed(), lab():getBarnVolume()) end, buttons = buttons
     }
 end

@@ -41,7 +41,7 @@ local function addRow(frame, record, width, y)
     frame:addChild(row)
     frame:addChild(window.icon(record:getId(), 68, 102, y))
     local cleaner = decorations():getYesterdayCleanerName(record:getObjectId()) or ""
-    frame:addChild(window.label(cleaner, 24, width / 2 - 10, y + 14))
+    frame:addChild(window.label(cleaner, 24, width / 2 - 10, y + 14, "name"))
     frame:addChild(window.label(record:getName(), 18, width / 2 - 10, y - 16))
     local reward = decorations():getCurrCollectReward(record:getObjectId())
     if not reward then return end

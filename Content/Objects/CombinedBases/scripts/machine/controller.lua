@@ -25,7 +25,7 @@ local function addYards(found, id)
 end
 
 function ShowAllMachineUpgradeLayer()
-    window.list { name = "machineUpgrades", title = "machine_list_title", empty = "machine_list_empty", rows = function()
+    window.list { name = "machineUpgrades", title = "machine_list_title", empty = "machine_list_empty", icon = 2241, rows = function()
         local kinds, found = CControllerManager:instance():getCombineController():getUpgraderList(), {}
         for place = 0, kinds:count() - 1 do addYards(found, kinds:objectAtIndex(place):getValue()) end
         return found

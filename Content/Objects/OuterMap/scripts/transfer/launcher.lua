@@ -43,6 +43,6 @@ end
 function g_AirshipOnLevelup(level) setFeatureLevel("airship", level) end
 
 function launch_transfer()
-    window.list { name = "transfer", title = "air_transport_name", rows = rows, empty = "airship_no_cargo",
+    window.list { name = "transfer", title = "air_transport_name", rows = rows, empty = "airship_no_cargo", icon = "airship.png",
         buttons = function() return { { "airship_grow", grow } } end }
 end

@@ -18,4 +18,5 @@ local function rows()
     return rows
 end
 
-window.list { name = "rare_seeds", title = "rare_seed_title", rows = rows, empty = "rare_seed_empty" }
+window.list { name = "rare_seeds", title = "rare_seed_title", rows = rows, empty = "rare_seed_empty",
+    icon = 5203 }

@@ -33,7 +33,7 @@ local function participants()
 end
 
 function openFarmContest()
-    window.list { name = "farm_contest", title = "beauty_contest_tutorial_title", empty = "contest_empty", rows = function()
+    window.list { name = "farm_contest", title = "beauty_contest_tutorial_title", empty = "contest_empty", icon = "contest_farm.png", rows = function()
         local rows = {}
         for _, entry in ipairs(participants()) do
             table.insert(rows, { icon = "contest_farm.png", name = entry.name, note = window.text("contest_charm", entry.charm),

@@ -43,6 +43,6 @@ Neighbor_startCleanMiyou = Neighbor_startClean
 
 function Neighbor_showCleanOrder()
     local progress = math.min(sweptToday(), orderedFarms) .. "/" .. orderedFarms
-    local order = window.text("clean_order", orderedFarms, progress)
-    showBubble(paperLabel(order, 24), 8, nil, nil, "clean_order_button")
+    local order = { icon = "neighbours_sweep.png", name = window.text("clean_order", orderedFarms), note = window.text("clean_reward", progress) }
+    showBubble(window.rows { order }, 8, nil, nil, "clean_order_button")
 end

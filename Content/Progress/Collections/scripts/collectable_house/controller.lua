@@ -59,10 +59,19 @@ end
 
 -- The window
 
+local function chooseOne()
+    window.close()
+    GameUtil:changeMapStatus(GameMap.GameMapState_collectable_move_in)
+end
+
 function openHouseUi()
-    local height = #stored == 0 and 300 or 580
-    window.show("gallery_house", "collectable_house_title", Size(820, height), function(frame, menu, size)
-        for place = 1, #stored > 0 and places or 0 do
+    local name, title, storeOne = "gallery_house", "collectable_house_title", "collectable_house_store"
+    if #stored == 0 then
+        return window.list { name = name, title = title, rows = function() return {} end, empty = "collectable_house_empty",
+            icon = frog, buttons = function() return { { storeOne, chooseOne } } end }
+    end
+    window.show(name, title, Size(820, 580), function(frame, menu, size)
+        for place = 1, places do
             local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
             local x, y = size.width / 2 + (column - 1.5) * 188, size.height - 150 - row * 188
             local id = stored[place]
@@ -77,16 +86,7 @@ function openHouseUi()
                 frame:addChild(free)
             end
         end
-        if #stored == 0 then
-            local words = window.text("collectable_house_empty")
-            frame:addChild(window.label(words, 28, size.width / 2, size.height / 2 + 30))
-        end
-        if #stored < places then
-            menu:addChild(window.mainButton(window.text("collectable_house_store"), function()
-                window.close()
-                GameUtil:changeMapStatus(GameMap.GameMapState_collectable_move_in)
-            end, size.width / 2, 76))
-        end
+        if #stored < places then menu:addChild(window.mainButton(window.text(storeOne), chooseOne, size.width / 2, 76)) end
     end)
 end
 

@@ -23,7 +23,7 @@ local function rows()
 end
 
 local function show()
-    window.list { name = "orders", title = "order_title", panel = panelName, rows = rows, empty = "order_wait",
+    window.list { name = "orders", title = "order_title", panel = panelName, rows = rows, empty = "order_wait", icon = 690000,
         note = function() return text("order_points", GlobalData:instance():getPlayerData():getOrderPoints()) end,
         buttons = function() return { { "order_button_rewards", showRewards } } end }
 end
