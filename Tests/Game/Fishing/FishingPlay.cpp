@@ -108,7 +108,7 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.look("fishing-reward");
     EXPECT_GT(player.ask(getCoins), before) << "what the fish had in it is the player's, whatever becomes of the panel";
     player.tap("OK");
-    player.pass(1s);
+    player.pass(3s);
     player.look("fishing-record");
     player.back();
     player.pass(1s);

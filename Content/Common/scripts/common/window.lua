@@ -236,6 +236,14 @@ local function addPicture(cell, icon, side, middle)
     card:addChild(picture)
 end
 
+--- What a row brings: { icon, count }.
+local function addGain(cell, gain, middle)
+    local icon = pictureOf(gain[1], 56)
+    icon:setPosition(rowWidth - 150, middle)
+    cell:addChild(icon)
+    cell:addChild(window.label("x" .. gain[2], 24, rowWidth - 75, middle, "number"))
+end
+
 local function addRow(frame, menu, list, look, row, y)
     local cell = NineSliceSprite:createWithFrameName("window_row.png")
     cell:setContentSize(Size(rowWidth, look.height))
@@ -247,6 +255,10 @@ local function addRow(frame, menu, list, look, row, y)
     if row.icon then
         addPicture(cell, row.icon, look.picture, middle)
         x = look.picture + 34
+    end
+    if row.gain then
+        addGain(cell, row.gain, middle)
+        ends = rowWidth - 190
     end
     if row.goods and row.icon and isLarge then
         addGoods(cell, row.goods, x + 30, middle - 40)
@@ -316,11 +328,11 @@ local function addFooter(frame, menu, note, buttons)
 end
 
 --- Opens a window with rows, one below the other, and shows it anew after each tap on a button:
---- { name, title, panel, rows = function, note = text at the bottom, buttons = {{ caption, pressed }} there }. Where it can have
---- no rows, `empty` is what it says then, and `icon` (an item or a frame) what it shows.
---- A row may have: icon (an item or a frame), name (an item's own, unless told), note or the time when it `ends`, goods that it
---- takes as {item: count}, and a button with its caption (or a `price`, which is no key) that calls pressed(cell), and
---- `isGrey` while it could only tell what is missing.
+--- { name, title, panel, rows = function, note = text at the bottom, buttons = {{ caption, pressed }} there }. Where it can
+--- have no rows, `empty` is what it says then, and `icon` (an item or a frame) what it shows.
+--- A row may have: icon (an item or a frame), name (an item's own, unless told), note or the time when it `ends`, goods that
+--- it takes as {item: count}, the `gain` that it brings as { icon, count }, and a button with its caption (or a `price`, which
+--- is no key) that calls pressed(cell), and `isGrey` while it could only tell what is missing.
 function window.list(list)
     local rows, buttons, note = list.rows(), list.buttons and list.buttons() or {}, list.note and list.note()
     local height = overRows + heightOf(rows) + ((note or #buttons > 0) and footer or belowRows)

@@ -258,6 +258,10 @@ void SkillFire::showRewardDetailPanel()
     panel->setAnchorPoint({0.5f, 1});
     panel->setPosition(window.width / 2, window.height / 2 - adjusted(80));
     addChild(panel, panelZ, rewardPanelTag);
+    auto* const paper = makeNineSlice("panelui_taptips.png"); // the farm would show through the letters
+    paper->setPreferredSize(size);
+    paper->setPosition(size.width / 2, size.height / 2);
+    panel->addChild(paper, -1);
     Sprite* const arrow = makeSprite("panelui_tips1.png");
     arrow->setOpacity(opacity);
     arrow->setAnchorPoint({0.5f, 0.014f});

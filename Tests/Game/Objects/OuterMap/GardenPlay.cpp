@@ -89,7 +89,12 @@ TEST(GardenPlay, ScriptsShowTheWayThere)
     player.ask([] { CGarden::sharedInstance()->showArrowGuideToUnlock(0, 3, 3); });
     player.pass(1s);
     player.look("garden-arrow");
-    player.ask([] { CGarden::sharedInstance()->showInfoTips("Flowers like the sea air."); });
+    player.ask(
+        []
+        {
+            CGarden::sharedInstance()->showInfoTips(
+                "Flowers like the sea air.\n\nPlant one in each bed, and look after them!");
+        });
     player.pass(1s);
     player.look("garden-tip");
     player.tap("OK");

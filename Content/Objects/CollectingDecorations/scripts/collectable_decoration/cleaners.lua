@@ -3,7 +3,6 @@
 require("common/window")
 
 local rows = 3
-local rowHeight = 101
 local readyToCollect = 1
 local currencies = { [0] = "icon_coins.png", [1] = "icon_rc.png", [9] = "icon_op.png", [10] = "kitchen_power.png" }
 
@@ -35,27 +34,17 @@ local function collect(ready)
     decorations():refreshAllCombineBaseState()
 end
 
-local function addRow(frame, record, width, y)
-    local row = window.sprite("window_row.png")
-    row:setPosition(width / 2, y)
-    frame:addChild(row)
-    frame:addChild(window.icon(record:getId(), 68, 102, y))
-    local cleaner = decorations():getYesterdayCleanerName(record:getObjectId()) or ""
-    frame:addChild(window.label(cleaner, 24, width / 2 - 10, y + 14, "name"))
-    frame:addChild(window.label(record:getName(), 18, width / 2 - 10, y - 16))
+local function rowOf(record)
     local reward = decorations():getCurrCollectReward(record:getObjectId())
-    if not reward then return end
-    local icon = currencies[reward.kind] and window.sprite(currencies[reward.kind]) or window.icon(reward.itemId, 48, 0, 0)
-    icon:setPosition(width - 172, y)
-    frame:addChild(icon)
-    frame:addChild(window.label("x" .. reward.amount, 24, width - 110, y, "number"))
+    return { icon = record:getId(), name = decorations():getYesterdayCleanerName(record:getObjectId()) or "",
+        note = record:getName(), gain = reward and { currencies[reward.kind] or reward.itemId, reward.amount } }
 end
 
 function showCleaners()
     local ready = findReady()
-    local shown = math.min(rows, #ready)
-    window.show("cleaners", "cleaners_title", Size(760, 176 + shown * rowHeight), function(frame, menu, size)
-        for place = 1, shown do addRow(frame, ready[place], size.width, size.height - 54 - (place - 0.5) * rowHeight) end
-        menu:addChild(window.mainButton(window.text("cleaners_collect"), function() collect(ready) end, size.width / 2, 64))
-    end)
+    window.list { name = "cleaners", title = "cleaners_title", rows = function()
+        local shown = {}
+        for place = 1, math.min(rows, #ready) do shown[place] = rowOf(ready[place]) end
+        return shown
+    end, buttons = function() return { { "cleaners_collect", function() collect(ready) end } } end }
 end
