@@ -12,7 +12,7 @@ namespace fs = std::filesystem;
 namespace
 {
 constexpr int goodsSize = 30; ///< of what lies in a machine's inputs and trays
-constexpr const char* trayLook = "panel wood";
+constexpr const char* trayLook = "bench";
 
 std::string sized(int width, int height, const std::string& look)
 {
@@ -235,9 +235,12 @@ ItemFiles::ItemFiles(const Pictures& pictures, Packages& packages, fs::path app,
 
 void ItemFiles::makeIcon(const ItemSource& item) const
 {
+    // Buildings and machines are shown as they stand on the farm.
     const std::string name = std::to_string(item.id) + ".png";
-    m_pictures.writePicture(m_app / "localItemResources" / name,
-                            "96x96 " + item.entry.get("icon", ("emoji " + m_findEmoji(item.id)).c_str()),
+    const std::string type = item.record.at("type").toText();
+    const std::string emoji = "emoji " + m_findEmoji(item.id);
+    const std::string usual = type == "gear" || type == "buildings" ? item.entry.get("look", emoji.c_str()) : emoji;
+    m_pictures.writePicture(m_app / "localItemResources" / name, "96x96 " + item.entry.get("icon", usual.c_str()),
                             item.entry.where());
     m_packages.addPackaged("icon/" + name);
 }

@@ -63,7 +63,8 @@ public:
         const float length = width * 0.54f;
         const float depth = width - length;
         front = {overhang + yard / 2 + length, pen.height - 0.02f * pen.width - yard * 0.7f};
-        room = front.y - (length * roofLength + depth / 2) * tileSlope - 0.04f * pen.width;
+        const float space = front.y - (length * roofLength + depth / 2) * tileSlope - 0.04f * pen.width;
+        room = std::min(space, 0.5f * pen.width);
         const float walls = room * 0.52f;
         side = {front, Point(-length, -length * tileSlope), Point(-1, tileSlope), walls, 0.83f};
         gable = {front, Point(depth, -depth * tileSlope), Point(1, tileSlope), walls};
@@ -653,6 +654,18 @@ void yard(ShapePen& pen, ShapeWords& words)
     }
 }
 
+/// A bench for what a house has made: `bench [wood]`
+void bench(ShapePen& pen, ShapeWords& words)
+{
+    const Color color = words.color("wood");
+    const float line = pen.height / 11;
+    const float top = pen.height * 0.5f;
+    for (const float along : {0.14f, 0.76f})
+        pen.box({pen.width * along, top, pen.width * 0.1f, pen.height * 0.46f}, 0, {color.brighter(0.7f), ink, line});
+    pen.box({line, top * 0.3f, pen.width - 2 * line, top}, line, {color.brighter(1.2f), ink, line});
+    pen.box({line, top, pen.width - 2 * line, top * 0.44f}, line, {color, ink, line});
+}
+
 /// A house of glass, through which one sees what grows there: `greenhouse [🌿]`
 void greenhouse(ShapePen& pen, ShapeWords& words)
 {
@@ -738,15 +751,25 @@ void site(ShapePen& pen, ShapeWords&)
 }
 
 constexpr Shape shapes[] = {
-    {"house", house},         {"barn", barn},
-    {"shop", shop},           {"oven", oven},
-    {"cottage", cottage},     {"chimney", chimney},
-    {"awning", awning},       {"yard", yard},
-    {"tower", tower},         {"dome", dome},
-    {"sails", sails},         {"hall", hall},
-    {"columns", columns},     {"hearth", hearth},
-    {"mast", mast},           {"greenhouse", greenhouse},
-    {"site", site},           {"glassfront", glassFront},
+    {"house", house},
+    {"barn", barn},
+    {"shop", shop},
+    {"oven", oven},
+    {"cottage", cottage},
+    {"chimney", chimney},
+    {"awning", awning},
+    {"yard", yard},
+    {"bench", bench},
+    {"tower", tower},
+    {"dome", dome},
+    {"sails", sails},
+    {"hall", hall},
+    {"columns", columns},
+    {"hearth", hearth},
+    {"mast", mast},
+    {"greenhouse", greenhouse},
+    {"site", site},
+    {"glassfront", glassFront},
     {"glassback", glassBack},
 };
 }
