@@ -74,7 +74,7 @@ Label* Label::create(const std::string& text, const std::string& font, float siz
 
 Size Label::measure(const std::string& text, const std::string& font, float size, float width)
 {
-    return TextLayout({text, font, size, {width, 0}}).getTextSize();
+    return TextLayout({text, font, size, {width, 0}, HorizontalAlignment::Left}).getTextSize();
 }
 
 Label::Label()

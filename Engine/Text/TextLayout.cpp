@@ -212,6 +212,78 @@ std::vector<std::u32string> paragraphs(const std::string& text)
     return found;
 }
 
+/// A line: characters of its paragraph, and how wide they are in points.
+struct Piece
+{
+    size_t begin = 0;
+    size_t end = 0;
+    float width = 0;
+};
+
+/// Each line takes as many words as there is room for.
+std::vector<Piece> breakInto(const ShapedText& paragraph, float fontSize, float room)
+{
+    const std::u32string& text = paragraph.text;
+    if (room <= 0 || paragraph.width * fontSize <= room)
+        return {{0, text.size(), paragraph.width * fontSize}};
+
+    // Widths run up to a character; spaces at the end of a line don't count.
+    std::vector<Piece> lines;
+    size_t begin = 0, lastBreak = 0;
+    float width = 0, widthAtBreak = 0, inkWidth = 0;
+    for (size_t i = 0; i < text.size(); ++i)
+    {
+        if (i > begin && mayBreakBetween(text[i - 1], text[i]))
+        {
+            lastBreak = i;
+            widthAtBreak = inkWidth;
+        }
+        width += paragraph.advances[i] * fontSize;
+        const bool isSpace = text[i] == ' ';
+        const bool belongsToLast = paragraph.advances[i] == 0;
+        if (isSpace || belongsToLast || i == begin || width <= room)
+        {
+            if (!isSpace)
+                inkWidth = width;
+            continue;
+        }
+
+        const bool atWord = lastBreak > begin;
+        const size_t end = atWord ? lastBreak : i;
+        lines.push_back({begin, end, atWord ? widthAtBreak : inkWidth});
+        begin = end;
+        width = inkWidth = 0;
+        i = end - 1;
+    }
+    lines.push_back({begin, text.size(), inkWidth});
+    return lines;
+}
+
+/// As many lines, but about equally long: no single word is left for the last one.
+std::vector<Piece> breakEvenly(const ShapedText& paragraph, float fontSize, float room)
+{
+    const std::u32string& text = paragraph.text;
+    std::vector<Piece> lines = breakInto(paragraph, fontSize, room);
+    constexpr int steps = 6;
+    float tooNarrow = lines.size() > 1 ? room / 2 : room;
+    for (int i = 0; i < steps && tooNarrow < room; ++i)
+    {
+        const float narrower = (tooNarrow + room) / 2;
+        std::vector<Piece> other = breakInto(paragraph, fontSize, narrower);
+        const bool splitsWord =
+            std::any_of(other.begin() + 1, other.end(),
+                        [&](const Piece& line) { return !mayBreakBetween(text[line.begin - 1], text[line.begin]); });
+        if (other.size() > lines.size() || splitsWord)
+        {
+            tooNarrow = narrower;
+            continue;
+        }
+        room = narrower;
+        lines = std::move(other);
+    }
+    return lines;
+}
+
 /// The least whole number of points that holds a length, without a point for a rounding error.
 float wholePoints(float length)
 {
@@ -354,43 +426,10 @@ TextLayout::TextLayout(const TextStyle& wanted) : m_style(withinLimits(wanted))
 
 void TextLayout::breakLines(const std::shared_ptr<const ShapedText>& paragraph)
 {
-    const std::u32string& text = paragraph->text;
-    const float fontSize = m_style.size;
-    const float room = m_style.box.width;
-    if (room <= 0 || paragraph->width * fontSize <= room)
-    {
-        m_lines.push_back({paragraph, 0, text.size(), paragraph->width * fontSize});
-        return;
-    }
-
-    // Widths run up to a character; spaces at the end of a line don't count.
-    size_t begin = 0, lastBreak = 0;
-    float width = 0, widthAtBreak = 0, inkWidth = 0;
-    for (size_t i = 0; i < text.size(); ++i)
-    {
-        if (i > begin && mayBreakBetween(text[i - 1], text[i]))
-        {
-            lastBreak = i;
-            widthAtBreak = inkWidth;
-        }
-        width += paragraph->advances[i] * fontSize;
-        const bool isSpace = text[i] == ' ';
-        const bool belongsToLast = paragraph->advances[i] == 0;
-        if (isSpace || belongsToLast || i == begin || width <= room)
-        {
-            if (!isSpace)
-                inkWidth = width;
-            continue;
-        }
-
-        const bool atWord = lastBreak > begin;
-        const size_t end = atWord ? lastBreak : i;
-        m_lines.push_back({paragraph, begin, end, atWord ? widthAtBreak : inkWidth});
-        begin = end;
-        width = inkWidth = 0;
-        i = end - 1;
-    }
-    m_lines.push_back({paragraph, begin, text.size(), inkWidth});
+    const bool isEven = m_style.horizontal == HorizontalAlignment::Center;
+    for (const Piece& line : isEven ? breakEvenly(*paragraph, m_style.size, m_style.box.width)
+                                    : breakInto(*paragraph, m_style.size, m_style.box.width))
+        m_lines.push_back({paragraph, line.begin, line.end, line.width});
 }
 
 float TextLayout::left(const Line& line) const

@@ -23,6 +23,8 @@ constexpr int channels = 4;
 
 Weak<MaskLayer> lowest; ///< of those that the last frame drew
 unsigned lastDimmedFrame = 0;
+unsigned lastFrame = 0;
+float light = 1; ///< that the masks which the last frame has drawn so far let through
 
 // Of the blurred picture, by the window's height in pixels.
 constexpr int snapshotRows = 96;
@@ -179,8 +181,12 @@ bool MaskLayer::ccTouchBegan(Touch* touch, Event*)
 
 void MaskLayer::draw()
 {
-    ColorLayer::draw();
     const unsigned frame = Director::instance()->getFrameNumber();
+    if (std::exchange(lastFrame, frame) != frame)
+        light = 1;
+    m_share = light;
+    ColorLayer::draw();
+    light *= 1 - m_share * static_cast<float>(getDisplayedOpacity()) / 255;
     if (!m_isRenderMask || m_isClosing || !m_color.a || frame == lastDimmedFrame)
         return;
     lowest = this;
@@ -224,6 +230,14 @@ void MaskLayer::setIsBlurEffectEnabled(bool enabled)
     if (m_blurredPicture)
         m_blurredPicture->removeFromParent();
     m_blurredPicture = nullptr;
+}
+
+ColorLayer::Corners MaskLayer::cornerColors() const
+{
+    Corners corners = ColorLayer::cornerColors();
+    for (Color4F* const corner : {&corners.bottomLeft, &corners.bottomRight, &corners.topLeft, &corners.topRight})
+        corner->a *= m_share;
+    return corners;
 }
 
 void MaskLayer::refresh()

@@ -8,6 +8,8 @@ class Sprite;
 }
 
 /// Dims the screen behind a dialog and takes its touches. Its owner removes it after willClose().
+///
+/// Over a panel whose own mask has darkened the farm, a further one is lighter: the panel stays in sight.
 class MaskLayer : public engine::ColorLayer
 {
 public:
@@ -48,12 +50,16 @@ public:
     void registerWithTouchDispatcher() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
 
+protected:
+    Corners cornerColors() const override;
+
 private:
     void initBlurSprite();
     void fadeTo(uint8_t opacity, float seconds);
 
     engine::Color4B m_color; ///< with the opacity that it fades to
     engine::Weak<engine::Sprite> m_blurredPicture;
+    float m_share = 1; ///< of its darkness that shows
     bool m_isClosing = false;
     bool m_isRenderMask = true;
     bool m_claimsTouches = true;

@@ -228,11 +228,15 @@ Json LayoutSketch::spellOutWindow(const Json& window)
     };
     addPart("panel", height / 2, width, height);
     engine::Rect paper(rim, footer, width - 2 * rim, height - footer - header);
-    addPart("paper", paper.midY(), paper.size.width, paper.size.height);
+    const bool isForWords = window.get("words", false);
+    addPart(isForWords ? "farm-paper" : "paper", paper.midY(), paper.size.width, paper.size.height);
     const auto aside = float(window.get("aside", 0.));
     paper.origin.x += aside;
     paper.size.width -= aside;
-    addMeadow(children, paper, window);
+    if (isForWords)
+        children.add(sprite("sprig", 12 / m_scale, height - 14 / m_scale, 110 / m_scale, 76 / m_scale, window));
+    else
+        addMeadow(children, paper, window);
     if (const Json* title = window.find("title"))
     {
         Json whole =
@@ -249,7 +253,8 @@ Json LayoutSketch::spellOutWindow(const Json& window)
         if (key == "children")
             for (const Json& child : value.items())
                 addSpelledOut(children, child);
-        else if (key != "kind" && key != "title" && key != "footer" && key != "header" && key != "aside")
+        else if (key != "kind" && key != "title" && key != "footer" && key != "header" && key != "aside" &&
+                 key != "words")
             node.set(key, value);
     }
     node.set("children", children);

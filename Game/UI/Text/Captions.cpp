@@ -85,8 +85,12 @@ void setLetterColor(Label& label, const engine::Color3B& color)
 
 engine::Rect wordsOf(const Label& text)
 {
-    const engine::Size words =
-        Label::measure(text.getString(), text.getFontName(), text.getFontSize(), text.getDimensions().width);
+    const engine::Size words = engine::TextLayout({text.getString(),
+                                                   text.getFontName(),
+                                                   text.getFontSize(),
+                                                   {text.getDimensions().width, 0},
+                                                   text.getHorizontalAlignment()})
+                                   .getTextSize();
     return {text.getPosition() - engine::Point(words.width / 2, words.height / 2), words};
 }
 

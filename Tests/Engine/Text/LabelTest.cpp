@@ -104,6 +104,16 @@ TEST(Label, BreaksLinesWhereReadersExpectIt)
     EXPECT_EQ(height("番茄好。番", three), height("番茄\n好。番", 0));
 }
 
+TEST(Label, MakesTheLinesOfCentredTextsAboutEquallyLong)
+{
+    const auto widest = [](const std::string& text, float room) {
+        return TextLayout({text, "", 20, {room, 0}}).getTextSize().width;
+    };
+    const auto width = [](const char* text) { return Label::measure(text, "", 20).width; };
+    EXPECT_EQ(widest("The reward for 27 gems?", width("The reward for 27")), width("for 27 gems?"));
+    EXPECT_EQ(widest("To greenhouses", width("greenhouses")), width("greenhouses")) << "no word is split for it";
+}
+
 TEST(Label, LeavesOutLinesThatDoNotFitButNeverAll)
 {
     const Stage stage;

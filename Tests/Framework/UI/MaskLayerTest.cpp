@@ -84,6 +84,21 @@ TEST_F(MaskLayerTest, DimsTheScreenAndTakesItsTouches)
     EXPECT_EQ(ground->touches, 3);
 }
 
+TEST_F(MaskLayerTest, IsLighterWhereAPanelHasDarkenedTheFarmAlready)
+{
+    build();
+    MaskLayer* const ofPanel = MaskLayer::create();
+    add(ofPanel);
+    wait(fadeIn);
+    const int withPanel = stage->pixel(10, 10).r;
+    add(MaskLayer::create());
+    wait(fadeIn);
+    EXPECT_GT(stage->pixel(10, 10).r, withPanel * 0.7f);
+    ofPanel->willClose();
+    wait(fadeOut);
+    EXPECT_EQ(stage->pixel(10, 10).r, withPanel);
+}
+
 TEST_F(MaskLayerTest, ShowsABlurredPictureOfTheScreen)
 {
     build();

@@ -20,6 +20,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
+#include "Tests/Support/AlertButton.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
@@ -59,11 +60,6 @@ protected:
                 tags.push_back(window->getTag());
         return tags;
     }
-    void pressOnlyButton()
-    {
-        stage.run();
-        stage.tap({569, 214});
-    }
 
     const GameServices services;
     Stage stage{{1138, 640}};
@@ -77,7 +73,7 @@ TEST_F(ErrorHandler, ShowsOneAlertForManyNetworkErrors)
     stage.run();
     stage.save("network-error");
 
-    pressOnlyButton();
+    pressAlert(stage);
     EXPECT_THAT(alerts(), ElementsAre());
     fail(LogCategory::Network, 501);
     EXPECT_THAT(alerts(), ElementsAre(501));
@@ -136,9 +132,8 @@ TEST_F(ErrorHandler, LeadsToHelpAfterManyReloads)
     fail(LogCategory::User, -995);
     engine::UserDefaults::instance()->setInt("need_reload_times", 0);
     EXPECT_THAT(alerts(), ElementsAre(-995));
-    stage.run();
     java.takeNotes();
-    stage.tap({689, 214});
+    pressAlert(stage, AlertItemRight);
     EXPECT_THAT(java.takeNotes(),
                 testing::Contains(testing::AllOf(HasSubstr("openURL("), HasSubstr("&farmid=7%26uname%3Dx%23&uname="))));
     player->setDisplayId("");

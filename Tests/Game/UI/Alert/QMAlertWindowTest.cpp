@@ -14,6 +14,7 @@
 #include "Game/UI/Alert/QMCheckWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Tests/Support/AlertButton.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 
@@ -21,9 +22,6 @@
 
 namespace
 {
-constexpr int panelTag = 99;
-constexpr int menuTag = 10;
-
 class Answers : public engine::Object, public QMAlertWindowDelegate
 {
 public:
@@ -45,14 +43,6 @@ protected:
         services->getGraphicsContext()->init();
     }
 
-    /// Where a button lies, or nothing for a hidden one.
-    static engine::Point place(QMAlertWindow* window, int itemTag)
-    {
-        const engine::Node* const item = window->childByTag(panelTag)->childByTag(menuTag)->childByTag(itemTag);
-        const engine::Size size = item->getContentSize();
-        return item->isVisible() ? item->convertToWorldSpace({size.width / 2, size.height / 2}) : engine::Point();
-    }
-
     const GameServices services;
     Stage stage{{1138, 640}};
     const engine::Ref<Answers> answers = engine::Ref<Answers>::adopt(new Answers);
@@ -64,18 +54,21 @@ TEST_F(QMAlertWindowTest, TellsWhichButtonWasPressed)
     {
         const char* close;
         const char* second;
-        int item;
+        AlertItem item;
         int index;
-    } cases[] = {{nullptr, nullptr, 12, 0}, {"x", nullptr, 0, 1}, {nullptr, "No", 13, 2}, {"x", "No", 14, 3}};
+    } cases[] = {{nullptr, nullptr, AlertItemOk, 0},
+                 {"x", nullptr, AlertItemClose, 1},
+                 {nullptr, "No", AlertItemLeft, 2},
+                 {"x", "No", AlertItemRight, 3}};
     for (const auto& [close, second, item, index] : cases)
     {
         QMAlertWindow* const window = QMAlertWindow::Show(7, "Really?", answers, "Yes", close, second);
         EXPECT_EQ(answers->getRetainCount(), 2);
         stage.run();
         stage.save("alert-" + std::to_string(index));
-        EXPECT_EQ(place(window, 0) == engine::Point(), !close);
-        EXPECT_EQ(place(window, 12) == engine::Point(), second != nullptr);
-        stage.tap(place(window, item));
+        EXPECT_EQ(placeOf(*window, AlertItemClose) == engine::Point(), !close);
+        EXPECT_EQ(placeOf(*window, AlertItemOk) == engine::Point(), second != nullptr);
+        stage.tap(placeOf(*window, item));
         EXPECT_EQ(std::exchange(answers->given, {}), std::vector<int>{70 + index});
         EXPECT_EQ(stage.scene()->getChildCount(), 0);
         EXPECT_EQ(answers->getRetainCount(), 1);
@@ -158,7 +151,7 @@ TEST_F(QMAlertWindowTest, OffersTwoWaysToWhatIsShort)
         stage.add(windows[i]);
         stage.run();
         stage.save("alert-short-" + std::to_string(i));
-        stage.tap(place(windows[i], i == 0 ? 14 : 0));
+        stage.tap(placeOf(*windows[i], i == 0 ? AlertItemRight : AlertItemClose));
         EXPECT_FALSE(windows[i]->getParent());
     }
     EXPECT_EQ(answers->given, (std::vector<int>{AlertButtonRight, 10 + AlertButtonClose, 20 + AlertButtonClose}));

@@ -24,6 +24,7 @@
 #include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
+#include "Tests/Support/AlertButton.h"
 #include "Tests/Support/Archive.h"
 #include "Tests/Support/CatalogueFile.h"
 #include "Tests/Support/Frames.h"
@@ -223,10 +224,7 @@ public:
     void retry()
     {
         if (countAlerts())
-        {
-            stage.run();
-            stage.tap({569, 214});
-        }
+            pressAlert(stage);
         m_java.runWaiting();
     }
     /// One of the device's.

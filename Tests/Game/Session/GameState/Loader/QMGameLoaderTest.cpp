@@ -10,6 +10,7 @@
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Threading/QMThreadPool.h"
+#include "Tests/Support/AlertButton.h"
 #include "Tests/Support/Archive.h"
 #include "Tests/Support/Frames.h"
 #include "Tests/Support/GameServices.h"
@@ -112,8 +113,7 @@ TEST_F(LoadTest, AServerThatFailsGivesOneAlertWhoseRetryWorks)
     EXPECT_EQ(loader->getStepIndex(), 0);
     EXPECT_EQ(server.takeRequests().size(), 1u);
 
-    stage.run();
-    stage.tap({569, 214});
+    pressAlert(stage);
     EXPECT_TRUE(loadUntil([&] { return loader->getStepIndex() == 1; }));
     EXPECT_EQ(countAlerts(), 0);
     EXPECT_EQ(server.takeRequests().size(), 1u);
