@@ -38,7 +38,7 @@ private:
 void growPatch(ShapePen& pen, const Point& middle, float size, const Color& grass, int number)
 {
     Draws draws(static_cast<unsigned>(number + 1));
-    const Color shade = number % 2 ? grass.mixed({206, 222, 96}, 0.34f) : grass.brighter(0.85f);
+    const Color shade = number % 2 ? grass.brighter(1.13f) : grass.brighter(0.85f);
     for (int part = 0; part < 4; ++part)
     {
         const Point at = draws.around(middle, size * 2, size * 0.8f);
@@ -274,7 +274,7 @@ void layStone(ShapePen& pen, const Point& at, float size)
 }
 
 /// A wild one, with a winding shore, stones and reeds.
-void digPond(ShapePen& pen, const Point& middle, float width, const Color& grass, Draws& draws)
+void digPond(ShapePen& pen, const Point& middle, float width, Draws& draws)
 {
     constexpr int corners = 9;
     std::vector<Point> shore;
@@ -300,7 +300,7 @@ void digPond(ShapePen& pen, const Point& middle, float width, const Color& grass
         pen.path(way.str() + 'Z', color);
     };
     const Color water{91, 184, 224};
-    draw(1.14f, grass.brighter(0.8f));
+    draw(1.14f, black.faded(0.16f));
     draw(1.06f, Color{196, 176, 120});
     draw(1, water.brighter(0.86f));
     draw(0.95f, water, {0, width * 0.02f});
@@ -324,24 +324,24 @@ void digPond(ShapePen& pen, const Point& middle, float width, const Color& grass
     }
 }
 
-struct Plant
+/// Trees, mostly of the first kind, and bushes, whose feet lie in the area. None stands over the picture's edge, where
+/// it would be cut.
+void plantWoods(ShapePen& pen, const engine::Rect& area, const std::string& tree, const std::string& other,
+                Draws& draws)
 {
-    Point foot;
-    float size;
-    bool isBush;
-};
-
-/// Far ones first, with room around each. None stands over the edge, where it would be cut.
-std::vector<Plant> plantWoods(const ShapePen& pen, const std::vector<engine::Rect>& groves, Draws& draws)
-{
-    std::vector<Plant> plants;
-    for (int trial = 0; trial < 1000; ++trial)
+    struct Plant
     {
-        const engine::Rect& grove = groves[size_t(trial) % groves.size()];
+        Point foot;
+        float size;
+        bool isBush;
+    };
+    std::vector<Plant> plants;
+    for (int trial = 0; trial < 900; ++trial)
+    {
         const bool isBush = trial % 7 < 2;
         const float size = isBush ? draws.between(38, 60) : draws.between(84, 128);
-        const float x = draws.between(grove.minX(), grove.maxX());
-        const Point foot(x, draws.between(grove.minY(), grove.maxY()));
+        const float x = draws.between(area.minX(), area.maxX());
+        const Point foot(x, draws.between(area.minY(), area.maxY()));
         const bool isCut =
             foot.x < size / 2 || foot.x > pen.width - size / 2 || foot.y < size || foot.y > pen.height - 10;
         const auto isTooNear = [&](const Plant& plant)
@@ -353,15 +353,18 @@ std::vector<Plant> plantWoods(const ShapePen& pen, const std::vector<engine::Rec
             plants.push_back({foot, size, isBush});
     }
     std::sort(plants.begin(), plants.end(), [](const Plant& a, const Plant& b) { return a.foot.y < b.foot.y; });
-    return plants;
+    for (const Plant& plant : plants)
+        if (plant.isBush)
+            growBush(pen, plant.foot, plant.size);
+        else
+            pen.stand(other.empty() || draws.between(0, 1) < 0.7f ? tree : other, plant.foot, plant.size);
 }
 
-/// Grass that continues on all sides of a picture, and of others with another number. Trees, mostly of the first kind,
-/// make it a wood, or so many groves around a pond: `meadow NUMBER [grass] [🌲] [🌳] [GROVES]`
+/// Grass that continues on all sides of a picture, and of others with another number. With trees it is a wood:
+/// `meadow NUMBER [grass] [🌲] [🌳]`
 void meadow(ShapePen& pen, ShapeWords& words)
 {
     Draws draws(static_cast<unsigned>(words.number(1)));
-    const auto groveCount = static_cast<int>(words.number(0));
     const Color grass = words.color("grass");
     pen.box({0, 0, pen.width, pen.height}, 0, grass);
     growPatches(pen, grass, draws);
@@ -371,29 +374,29 @@ void meadow(ShapePen& pen, ShapeWords& words)
         return Point(x, draws.between(0, pen.height));
     };
     growHerbs(pen, 9, anywhere, grass, draws);
-
     const std::string tree = words.emoji();
-    if (tree.empty())
-        return;
-    const std::string second = words.emoji();
-    std::vector<engine::Rect> groves;
-    for (int i = 0; i < groveCount; ++i)
-    {
-        const float angle = (static_cast<float>(i) + 0.5f) * 2 * std::numbers::pi_v<float> / float(groveCount);
-        const Point middle =
-            pen.middle() + Point(std::cos(angle) * pen.width * 0.36f, std::sin(angle) * pen.height * 0.36f);
-        const engine::Size size(draws.between(170, 300), draws.between(90, 170));
-        groves.push_back({middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height});
-    }
-    if (groves.empty())
-        groves.push_back({0, 0, pen.width, pen.height});
-    else
-        digPond(pen, pen.middle(), pen.width * 0.3f, grass, draws);
-    for (const Plant& plant : plantWoods(pen, groves, draws))
-        if (plant.isBush)
-            growBush(pen, plant.foot, plant.size);
-        else
-            pen.stand(second.empty() || draws.between(0, 1) < 0.7f ? tree : second, plant.foot, plant.size);
+    if (!tree.empty())
+        plantWoods(pen, {0, 0, pen.width, pen.height}, tree, words.emoji(), draws);
+}
+
+/// A few trees around a place in a meadow: `copse X Y WIDTH 🌳 [🌲]`
+void copse(ShapePen& pen, ShapeWords& words)
+{
+    const float x = words.number(0);
+    const float y = words.number(0);
+    const float width = words.number(0);
+    const std::string tree = words.oneEmoji();
+    Draws draws(static_cast<unsigned>(x));
+    plantWoods(pen, {x - width / 2, y - width / 4, width, width / 2}, tree, words.emoji(), draws);
+}
+
+/// A pond in a meadow: `pool X Y WIDTH`
+void pool(ShapePen& pen, ShapeWords& words)
+{
+    const float x = words.number(0);
+    const Point middle(x, words.number(0));
+    Draws draws(static_cast<unsigned>(x));
+    digPond(pen, middle, words.number(0), draws);
 }
 
 /// Trees that stand together among bushes, stones and flowers; without trees, the others: `grove NUMBER [🌳] [🌲] ...`
@@ -444,8 +447,8 @@ void herbs(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"meadow", meadow}, {"grove", grove},         {"herbs", herbs},
-    {"island", island}, {"islandSea", islandSea}, {"mist", mist},
+    {"meadow", meadow}, {"copse", copse},   {"pool", pool},           {"grove", grove},
+    {"herbs", herbs},   {"island", island}, {"islandSea", islandSea}, {"mist", mist},
 };
 }
 
