@@ -35,9 +35,11 @@ end
 function openFarmContest()
     window.list { name = "farm_contest", title = "beauty_contest_tutorial_title", empty = "contest_empty", icon = "contest_farm.png", rows = function()
         local rows = {}
-        for _, entry in ipairs(participants()) do
-            table.insert(rows, { icon = "contest_farm.png", name = entry.name, note = window.text("contest_charm", entry.charm),
-                caption = entry.snsid and "contest_visit", pressed = function() visit(entry) end })
+        for place, entry in ipairs(participants()) do
+            local medal = place <= 3 and place or "" -- gold, silver and bronze
+            table.insert(rows, { icon = "contest_farm" .. medal .. ".png", name = entry.name,
+                note = window.text("contest_charm", entry.charm), caption = entry.snsid and "contest_visit",
+                pressed = function() visit(entry) end })
         end
         return rows
     end }
