@@ -169,7 +169,7 @@ local rowLooks = {
     { height = 96, picture = 76, name = 23, note = 20 }
 }
 local overRows, betweenRows, belowRows, footer = 56, 8, 37, 120
-local rowWidth, goodsPlace, textBehindGoods = 680, 376, 290
+local rowWidth, goodsPlace, textBehindGoods = 680, 376, 250
 local pressedAt = 0
 
 function window.clock(seconds)

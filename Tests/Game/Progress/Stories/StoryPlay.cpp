@@ -301,7 +301,7 @@ TEST(StoryPlay, CollectsForTheFair)
 
 TEST(StoryPlay, FillsAMarketThatEndsWithTime)
 {
-    Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4}}})");
+    Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4, "2": 3}}})");
     player.pass(2s);
     player.tap("OK"); // a story that asked for level 8
     openStory(player, "411");
@@ -423,7 +423,8 @@ TEST(StoryPlay, TellsScriptsWhatRunsForSomeDays)
 TEST(StoryPlay, PaysAMissionThatEndsUnderItsPanel)
 {
     // Until 200 seconds after the play's beginning.
-    Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4}}, "limit_story": {"able": [
+    Player player(
+        R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4, "2": 3}}, "limit_story": {"able": [
         {"finished": false, "setting": {"id": 1, "start_id": 401, "accept_level": 5, "story_type": "fair", "position": 1,
             "start_time": 1599999000, "end_time": 1600000200}},
         {"finished": false, "setting": {"id": 2, "start_id": 411, "accept_level": 16, "story_type": "market_week",

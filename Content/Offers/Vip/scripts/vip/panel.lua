@@ -26,17 +26,17 @@ function showVip()
     local shown = math.min(level + 1, rules:getMaxLevel())
     local lines = { paperLabel(texts:getStringWithInt("vip_panel_title", level), 32) }
     if vip:reachMaxVipLevel() then
-        lines[2] = paperLabel(texts:getString("vip_reach_max_level"), 22)
+        lines[2] = paperLabel(texts:getString("vip_reach_max_level"), 26)
     else
-        lines[2] = paperLabel(vip:getCurrVipPoints() .. "/" .. vip:getLevelPoints(shown), 24)
-        lines[3] = paperLabel(texts:getStringWithInt("vip_panel_next", shown), 22)
+        lines[2] = paperLabel(vip:getCurrVipPoints() .. "/" .. vip:getLevelPoints(shown), 26)
+        lines[3] = paperLabel(texts:getStringWithInt("vip_panel_next", shown), 26)
     end
     for _, perk in ipairs(loadstring(rules:getPerksStr(shown))() or {}) do
         local key = "vip_perk_" .. perk[1]
         if texts:getString(key) ~= key then
-            lines[#lines + 1] = paperLabel(texts:getStringWithString(key, perk[2]), 20)
+            lines[#lines + 1] = paperLabel(texts:getStringWithString(key, perk[2]), 24)
         end
     end
-    showBubble(column(lines), 600)
+    showBubble(column(lines), 600, nil, nil, "vip_check")
     vip:clearBlinkName()
 end
