@@ -45,6 +45,7 @@ void CTaskGuideLayer::addMask(int darkness, int zOrder)
     if (farm->childByTag(GuideTag::taskGuideMask))
         return;
     MaskLayer* const mask = MaskLayer::node({0, 0, 0, static_cast<uint8_t>(darkness)});
+    mask->setRenderMaskEnabled(false); // the guide also points at the HUD's buttons
     mask->setScale(scale);
     mask->setAnchorPoint({0.5f, 0.5f});
     mask->setIgnoreAnchor(false);
