@@ -15,6 +15,7 @@
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Host/GameServer.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/Purse.h"
 
 #include <gtest/gtest.h>
@@ -174,9 +175,7 @@ TEST(IslandPlay, AVisitFromThereLeavesTheHomeFarmsRecords)
     { return GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(corn); };
     const int before = player.ask(countCorn);
     goToIsland(player);
-    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "juniper");
     player.ask([] { return GameUtil::visitNeighbor("basil", false), 0; });
     player.waitFor(
         []

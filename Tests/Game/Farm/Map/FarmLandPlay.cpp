@@ -3,19 +3,17 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapData.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/HUD/HUDLayer.h"
-#include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Building/BayUI.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Support/GridCheck.h"
 
@@ -191,13 +189,7 @@ TEST(FarmLandPlay, TheIslandsGridHoldsExactlyWhatStandsThere)
 {
     Player player;
     player.pass(1s);
-    player.tap(HUDTag::secondFarm);
-    player.waitFor(
-        []
-        {
-            return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
-                   !getApp()->isOnLoading() && !GameScene::sharedInstance()->getPanZoomLayer()->isTouchLocked();
-        });
+    goToIsland(player);
     player.pass(2s);
     build(player);
 }

@@ -1,14 +1,11 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Render/Sprite.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Ground/WaterMapEffect.h"
 #include "Game/Farm/Map/WaterMapArea.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
-#include "Game/HUD/HUDTag.h"
-#include "Game/Session/Application/GameApplication.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -39,9 +36,7 @@ TEST(WaterPlay, CloudsPartOverTheWaterWhenTheResortOpens)
 {
     Player player;
     player.pass(2s);
-    player.tap(HUDTag::secondFarm);
-    player.waitFor([] { return getEffects() && !getApp()->isOnLoading(); });
-    player.pass(3s);
+    goToIsland(player);
     player.ask([] { sceneMoveToNode(getEffects(), 0.5f, 0.5f, 0, 0.5f); });
     player.pass(1s);
     player.look("water-clouds");

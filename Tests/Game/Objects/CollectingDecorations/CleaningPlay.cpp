@@ -1,10 +1,10 @@
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
 
@@ -70,9 +70,7 @@ TEST(CleaningPlay, AVisitorCleansOneDecorationOfANeighbour)
     const int first = player.findObject(flamingo)["oid"].number();
     const int second = player.findObject(snail)["oid"].number();
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("basil", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "basil");
     player.look("cleaning-neighbour");
     player.tapObject(first);
     player.pass(500ms);
@@ -97,9 +95,7 @@ TEST(CleaningPlay, AHornTellsAnAbsentNeighbourOfTheVisit)
     Player player;
     const int first = player.findObject(flamingo)["oid"].number();
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "juniper");
     player.look("cleaning-horn");
     player.tapObject(first);
     player.pass(1s);

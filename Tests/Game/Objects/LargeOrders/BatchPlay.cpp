@@ -9,6 +9,7 @@
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
@@ -113,9 +114,7 @@ TEST(BatchPlay, AnOrderIsFoundFromTheIsland)
     player.pass(3s);
     tapHandle(player);
     player.pass(1s);
-    player.tap(HUDTag::secondFarm);
-    player.waitFor([] { return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm; });
-    player.pass(2s);
+    goToIsland(player);
     tapHandle(player);
     player.pass(1s);
     player.tap("0/10");

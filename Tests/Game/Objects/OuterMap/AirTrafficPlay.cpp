@@ -1,8 +1,7 @@
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
-#include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/AirShipTrigger.h"
 #include "Game/Objects/OuterMap/CHeliport.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/Purse.h"
@@ -15,12 +14,10 @@ using namespace std::chrono_literals;
 
 namespace
 {
-void goToIsland(Player& player)
+void goToHeliport(Player& player)
 {
     player.pass(2s);
-    player.tap(HUDTag::secondFarm);
-    player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
-    player.pass(3s);
+    goToIsland(player);
     player.ask([] { sceneMoveToNode(CHeliport::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
     player.pass(1s);
 }
@@ -35,7 +32,7 @@ TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
 {
     Player player(R"({"storage": {"2003": 12, "2004": 8}})");
     const int coins = player.ask(getCoins);
-    goToIsland(player);
+    goToHeliport(player);
     player.look("heliport");
     tapHeliport(player);
     player.waitFor("Replace");
@@ -58,7 +55,7 @@ TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
     EXPECT_THAT(player.takeCalls(), testing::Contains(testing::HasSubstr("The helicopter is back")));
 
     player.restart();
-    goToIsland(player);
+    goToHeliport(player);
     player.pass(1min);
     player.look("heliport-reward");
     tapHeliport(player);
@@ -75,7 +72,7 @@ TEST(HeliportPlay, TheHelicopterTakesGoodsAndComesBackWithThePay)
 TEST(HeliportPlay, ComesWithTheLandThatItIsBoundTo)
 {
     Player player;
-    goToIsland(player);
+    goToHeliport(player);
     player.ask([] { CHeliport::sharedInstance()->setBindingTile(2); });
     tapHeliport(player);
     player.waitFor("The helicopter comes later.");
@@ -119,8 +116,7 @@ TEST(AirShipPlay, CarriesGoodsToTheOtherFarm)
 
     player.restart();
     player.pass(2s);
-    player.tap(HUDTag::secondFarm);
-    player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
+    goToIsland(player);
     player.pass(1min);
     goToStation(player);
     player.look("airship-landed");

@@ -1,8 +1,6 @@
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
-#include "Game/HUD/HUDTag.h"
-#include "Game/Objects/OuterMap/CHeliport.h"
 #include "Game/Objects/OuterMap/OuterAreaBase.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Goods/Shop/OpenTokenStore.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
@@ -17,8 +15,8 @@ TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
     const auto boardShip = [](Player& player)
     {
         constexpr int ship = 20260108;
-        player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
-        player.pass(3s);
+        player.pass(2s);
+        goToIsland(player);
         player.ask([] { sceneMoveToNode(findOuterBuilding(ship), 0.5f, 0.5f, 0, 0.4f); });
         player.pass(1s);
         player.look("cruiser");
@@ -31,8 +29,6 @@ TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
     };
     Player player(R"({"storage": {"2110": 2, "2003": 6}, "gifts": {"3201": 2},
                       "level": 9, "experience": 1900})");
-    player.pass(2s);
-    player.tap(HUDTag::secondFarm);
     boardShip(player);
     player.waitFor("To the long beach");
     player.pass(1s);
@@ -47,8 +43,6 @@ TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
 
     player.pass(5min);
     player.restart();
-    player.pass(2s);
-    player.tap(HUDTag::secondFarm);
     boardShip(player);
     player.tap("Collect");
     player.pass(1s);

@@ -1,9 +1,8 @@
 #include "Engine/Base/Array.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
-#include "Game/HUD/HUDTag.h"
 #include "Game/Objects/OuterMap/CGarden.h"
-#include "Game/Objects/OuterMap/CHeliport.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Game/Goods/Shop/OpenTokenStore.h"
 #include "Tests/Play/Agreement.h"
@@ -18,9 +17,7 @@ namespace
 void goToGarden(Player& player)
 {
     player.pass(2s);
-    player.tap(HUDTag::secondFarm);
-    player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
-    player.pass(3s);
+    goToIsland(player);
     player.ask([] { CGarden::sharedInstance()->moveToAndFocusGarden(); });
     player.pass(1s);
 }

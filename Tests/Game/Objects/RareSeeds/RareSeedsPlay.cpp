@@ -2,7 +2,6 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -15,6 +14,7 @@
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -192,13 +192,7 @@ TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
     };
     Player player;
     player.pass(2s);
-    const auto visit = [&player]
-    {
-        player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
-        player.waitFor(HUDTag::backHomeItem);
-        player.pass(2s);
-    };
-    visit();
+    visit(player, "clover");
     player.look("rare-friend");
     tapFirst<engine::MenuItem, RareSeedsTakeCareUI>(player);
     player.pass(2s);
@@ -208,7 +202,7 @@ TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
     player.pass(2s);
 
     // What was helped today has no sign, and with the second one the limit is reached.
-    visit();
+    visit(player, "clover");
     tapFirst<engine::MenuItem, RareSeedsTakeCareUI>(player);
     player.pass(2s);
     EXPECT_EQ(player.ask(findSign), 0);
@@ -220,9 +214,7 @@ TEST(RareSeedsPlay, AFriendsSeedHouseTakesPotionUntilTheDaysLimit)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "clover");
     player.ask(
         []
         {

@@ -31,6 +31,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Host/GameServer.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
@@ -138,9 +139,7 @@ TEST(NeighbourPlay, ACloseFriendHasAPresentForTheVisitor)
     Player player;
     player.pass(2s);
     const int before = player.ask(countPackages, package);
-    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "clover");
     player.look("neighbour-friend");
     player.tap(NeighbourRewardBanner::collectTag);
     player.pass(2s);
@@ -154,9 +153,7 @@ TEST(NeighbourPlay, WhoVisitsAnIslandFirstIsRewardedByItsOwner)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("juniper", true), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "juniper", true);
     player.look("neighbour-island");
     player.tap(NeighbourRewardBanner::collectTag);
     EXPECT_EQ(player.saved("water_plants")["id"], "juniper");
@@ -166,9 +163,7 @@ TEST(NeighbourPlay, TheShopSellsNothingForTheFarmDuringAVisit)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "clover");
     player.ask([] { return GameScene::sharedInstance()->showRcTabInShop(), 0; });
     player.waitFor("RMB 6");
     player.look("neighbour-shop");
@@ -209,9 +204,7 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     // Today the player has helped Juniper three times, of five.
     Player player(R"({"server": {"helped": {"juniper": {"day": 18518, "times": 3}}}})");
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "juniper");
     constexpr int like = 23;
     player.tap(like);
     player.pass(1s);
@@ -249,9 +242,7 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     // A star tells which plant has been helped already.
     player.restart();
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "juniper");
     player.look("neighbour-star");
     EXPECT_EQ(player.ask(
                   []
@@ -663,9 +654,7 @@ TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
     Player player(R"({"farm_aides": {"fertilizer": {"25": 77}},
                       "server": {"helped": {"clover": {"day": 18518, "times": 5}}}})");
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "clover");
     player.look("neighbour-own-help");
     constexpr int tomatoes = 15;
     player.tapObject(findNumber(player, tomatoes)); // growing

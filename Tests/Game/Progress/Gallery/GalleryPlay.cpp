@@ -1,7 +1,6 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
@@ -10,6 +9,7 @@
 #include "Game/Objects/CombinedBases/CRegisterPartSelectPanel.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Progress/Gallery/CCollectionHouse.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
@@ -106,9 +106,7 @@ TEST(GalleryPlay, GuestsSeeWhatANeighbourHas)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
-    player.waitFor(HUDTag::backHomeItem);
-    player.pass(2s);
+    visit(player, "juniper");
     player.ask([] { sceneMoveToNode(CCollectionHouse::sharedInstance(), 0.5f, 0.5f, 0, 0); });
     player.tap(CollectionHouseTag);
     player.waitFor("Level 4");

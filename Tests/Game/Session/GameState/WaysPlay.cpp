@@ -1,10 +1,6 @@
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Map/LayerPanZoom.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
@@ -13,6 +9,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Host/GameServer.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
@@ -23,27 +20,13 @@ using namespace std::chrono_literals;
 
 namespace
 {
-bool isFarmReady()
-{
-    GameScene* const farm = GameScene::sharedInstance();
-    return !getApp()->isOnLoading() && farm->isOnStage() && farm->isVisible() && farm->getGameMapLayer() &&
-           farm->getGameMapLayer()->isLoadCompleted() && !farm->getPanZoomLayer()->isTouchLocked();
-}
-
-/// Whether the player sees this farm of his own, and can look around.
-template <SceneType type> bool isOn()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == type && GlobalData::instance()->isMyFarm() &&
-           isFarmReady();
-}
-
 void waitForHome(Player& player)
 {
     player.waitFor([] { return isOn<SceneTypeDefault>(); });
     player.pass(2s);
 }
 
-void goToIsland(Player& player)
+void leaveForIsland(Player& player)
 {
     player.tap(HUDTag::secondFarm);
 }
@@ -61,7 +44,7 @@ void visitJuniper(Player& player)
 
 void waitForVisit(Player& player)
 {
-    player.waitFor([] { return GlobalData::instance()->isNeighbor() && isFarmReady(); });
+    player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
     player.pass(2s);
 }
 
@@ -113,7 +96,7 @@ TEST(WaysPlay, WhoCannotReachTheIslandComesHome)
     for (const Trouble& trouble : troubles)
     {
         answer(player, "secondFarm_loading", trouble.answer);
-        goToIsland(player);
+        leaveForIsland(player);
         player.waitFor("Try again");
         player.pass(1s);
         player.look(std::string("ways-island-") + trouble.name);
@@ -121,7 +104,7 @@ TEST(WaysPlay, WhoCannotReachTheIslandComesHome)
         waitForHome(player);
         EXPECT_EQ(findDisagreement(player), "") << trouble.name;
     }
-    goToIsland(player);
+    leaveForIsland(player);
     player.waitFor("Try again");
     answerWell(player);
     player.tap("Try again");
@@ -138,7 +121,7 @@ TEST(WaysPlay, AnIslandThatCannotBeReadTakesNothingAlong)
     answer(player, "secondFarm_loading",
            {.status = 200, .body = R"({"map": {"map": [{"oid": 900, "itemid": 999999}]}, "expand": {},
                "decoration_warehouse": {}})"});
-    goToIsland(player);
+    leaveForIsland(player);
     player.waitFor("The island can't be reached");
     tapIn<QMAlertWindow>(player, cross);
     waitForHome(player);
@@ -170,7 +153,7 @@ TEST(WaysPlay, WhoCannotVisitStaysOnTheFarm)
         if (!isAtHome)
             break;
         waitForHome(player);
-        goToIsland(player);
+        leaveForIsland(player);
         waitForIsland(player);
     }
     waitForIsland(player);
@@ -214,7 +197,7 @@ TEST(WaysPlay, NothingIsLostOnASlowWay)
     Player player;
     player.pass(2s);
     for (const bool endsGame : {true, false})
-        for (const auto go : {goToIsland, visitJuniper})
+        for (const auto go : {leaveForIsland, visitJuniper})
         {
             player.setServer(Player::Server::Slow);
             go(player);
@@ -227,7 +210,7 @@ TEST(WaysPlay, NothingIsLostOnASlowWay)
                 player.leave(10min);
             player.pass(8s);
             player.look(std::string("ways-slow-") + (endsGame ? "ended-" : "left-") +
-                        (go == goToIsland ? "island" : "visit"));
+                        (go == leaveForIsland ? "island" : "visit"));
             // The game was only put aside: then the way went on.
             if (player.ask([] { return GlobalData::instance()->isNeighbor(); }))
                 player.tap(HUDTag::backHomeItem);
@@ -243,7 +226,7 @@ TEST(WaysPlay, AServerWithoutAQuickLoadChangesNothing)
     Player player(R"({"mobile_game_config": {"quickLoad": "0"}})");
     player.pass(2s);
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsQuickLoad(); }));
-    goToIsland(player);
+    leaveForIsland(player);
     waitForIsland(player);
     visitJuniper(player);
     waitForVisit(player);
