@@ -316,7 +316,8 @@ void digPond(ShapePen& pen, const Point& middle, float width, Draws& draws)
             for (int reed = 0; reed < 6; ++reed)
             {
                 const Point foot = draws.around(at, 60, 16);
-                const Point tip = foot - Point(draws.between(-5, 5), draws.between(24, 44));
+                const float lean = draws.between(-5, 5);
+                const Point tip = foot - Point(lean, draws.between(24, 44));
                 pen.line({foot, tip}, Color{92, 140, 52}, 3);
                 if (reed % 2 == 0)
                     pen.line({tip, tip + (foot - tip) * 0.3f}, Color{128, 84, 46}, 6);
@@ -441,8 +442,10 @@ void herbs(ShapePen& pen, ShapeWords& words)
     pen.light(middle + Point(0, pen.height * 0.15f), pen.width / 2, pen.height * 0.25f,
               grass.brighter(0.6f).faded(0.5f));
     for (int i = 0; i < 6; ++i)
-        growTuft(pen, draws.around(middle + Point(0, pen.height * 0.2f), pen.width * 0.5f, pen.height * 0.2f),
-                 draws.between(12, 18), grass.brighter(i % 2 ? 0.68f : 0.8f));
+    {
+        const Point foot = draws.around(middle + Point(0, pen.height * 0.2f), pen.width * 0.5f, pen.height * 0.2f);
+        growTuft(pen, foot, draws.between(12, 18), grass.brighter(i % 2 ? 0.68f : 0.8f));
+    }
     growFlowers(pen, 9, middle, {pen.width * 1.5f, pen.height}, petal, draws);
 }
 
