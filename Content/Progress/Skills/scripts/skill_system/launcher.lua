@@ -238,7 +238,7 @@ end
 function openSkillLabUI()
     require("common/note")
     getEngine():getTextureManager():loadTextureSheet("SkillMain.plist")
-    local width, height, perRow = 150, 150, 4
+    local width, height, perRow = 176, 166, 4
     local grid = Node:create()
     local menu = Menu:create()
     menu:setPosition(0, 0)
@@ -261,14 +261,14 @@ function openSkillLabUI()
             up:setTag(firstButtonTag + 100 + skill)
             menu:addChild(up, 1)
         end
-        local name = paperLabel(getSkillNameById(skill), 18)
-        name:setPosition(x, y - 60)
+        local name = paperLabel(getSkillNameById(skill), 22)
+        name:setPosition(x, y - 62)
         grid:addChild(name)
-        local price = paperLabel(string.format("%s: %d", text("skill_essence"), skills[skill].essence), 18)
-        price:setPosition(x, y - 80)
+        local price = paperLabel(string.format("%s: %d", text("skill_essence"), skills[skill].essence), 20)
+        price:setPosition(x, y - 87)
         grid:addChild(price)
     end
-    local essence = paperLabel(string.format("%s: %d", text("skill_essence"), getEssencePoints()), 22)
+    local essence = paperLabel(string.format("%s: %d", text("skill_essence"), getEssencePoints()), 26)
     essence:setPosition(width * perRow / 2, 2 * height + 30)
     grid:addChild(essence)
     grid:addChild(menu)
