@@ -69,7 +69,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     player.tap("OK");
     player.pass(1s);
     player.tap(collectMachine::BuyItemButton);
-    player.waitFor("This costs gems: 1");
+    player.waitFor("spend 1 of your gems?");
     player.tap("OK");
     player.pass(1s);
     player.tap(buttonOf(collectMachine::bigReward));

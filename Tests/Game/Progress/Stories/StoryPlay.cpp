@@ -209,7 +209,7 @@ TEST(StoryPlay, SellsTheGemsForASkipOverTheStory)
     player.waitFor("Saw");
     player.back();
     player.tap("Skip");
-    player.waitFor("This costs gems");
+    player.waitFor("of your gems?");
 }
 
 TEST(StoryPlay, PaysForAFinishedStoryOnce)
