@@ -25,7 +25,7 @@ protected:
 
 TEST_F(SlideWindowTest, CanBeConfirmedOnceAllSlidesWereSeen)
 {
-    const engine::Point confirm(569, 84);
+    const engine::Point confirm(569, 128);
     const engine::Ref<SlideWindow> window =
         SlideWindow::create(SlideWindow::loadSlides("Guide_Surface.ccbi", {"Roads"}), false);
     ASSERT_TRUE(window);
