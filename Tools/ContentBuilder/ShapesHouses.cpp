@@ -637,6 +637,21 @@ void mast(ShapePen& pen, ShapeWords& words)
     }
 }
 
+/// Flags in all colours along the roof of a house: `garland`
+void garland(ShapePen& pen, ShapeWords&)
+{
+    const HouseFrame house = frameOf(pen);
+    constexpr Color colors[] = {{247, 197, 49}, {63, 159, 220}, {108, 187, 47}, {224, 80, 60}, {154, 111, 208}};
+    constexpr int count = 10;
+    for (int i = 0; i < count; ++i)
+    {
+        const Point left = house.onRoof((i + 0.12f) / count, 1);
+        const Point right = house.onRoof((i + 0.88f) / count, 1);
+        pen.polygon({left, right, (left + right) * 0.5f + Point(0, 13 * house.scale)},
+                    {colors[i % std::size(colors)], ink, house.line * 0.6f});
+    }
+}
+
 /// Up to three things before the long side of a house, from its front on: `yard 🪴 🛢️ 🪴`
 void yard(ShapePen& pen, ShapeWords& words)
 {
@@ -751,25 +766,16 @@ void site(ShapePen& pen, ShapeWords&)
 }
 
 constexpr Shape shapes[] = {
-    {"house", house},
-    {"barn", barn},
-    {"shop", shop},
-    {"oven", oven},
-    {"cottage", cottage},
-    {"chimney", chimney},
-    {"awning", awning},
-    {"yard", yard},
-    {"bench", bench},
-    {"tower", tower},
-    {"dome", dome},
-    {"sails", sails},
-    {"hall", hall},
-    {"columns", columns},
-    {"hearth", hearth},
-    {"mast", mast},
-    {"greenhouse", greenhouse},
-    {"site", site},
-    {"glassfront", glassFront},
+    {"house", house},         {"barn", barn},
+    {"shop", shop},           {"oven", oven},
+    {"cottage", cottage},     {"chimney", chimney},
+    {"awning", awning},       {"yard", yard},
+    {"bench", bench},         {"garland", garland},
+    {"tower", tower},         {"dome", dome},
+    {"sails", sails},         {"hall", hall},
+    {"columns", columns},     {"hearth", hearth},
+    {"mast", mast},           {"greenhouse", greenhouse},
+    {"site", site},           {"glassfront", glassFront},
     {"glassback", glassBack},
 };
 }
