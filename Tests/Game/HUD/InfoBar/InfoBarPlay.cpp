@@ -19,7 +19,8 @@
 
 #include <gtest/gtest.h>
 
-#include <set>
+#include <algorithm>
+#include <vector>
 
 using namespace std::chrono_literals;
 
@@ -72,15 +73,32 @@ void setResortPoints(int points)
     getApp()->getEventCenter()->sigResortPointChanged();
 }
 
-/// The types of the counters that the last frame drew.
-std::set<int> findDrawn(const engine::Node& node)
+/// The counters that the last frame drew.
+void collectDrawn(const engine::Node& node, std::vector<const CInfoBar*>& counters)
 {
-    std::set<int> types;
     const auto* const counter = dynamic_cast<const CInfoBar*>(&node);
     if (counter && counter->getDrawingOrder())
-        types.insert(counter->getType());
+        counters.push_back(counter);
     for (engine::Object* const child : *node.getChildren())
-        types.merge(findDrawn(*static_cast<engine::Node*>(child)));
+        collectDrawn(*static_cast<engine::Node*>(child), counters);
+}
+
+/// Their types, in order, or "overlap" when one lies over another.
+std::string describeDrawn()
+{
+    std::vector<const CInfoBar*> counters;
+    collectDrawn(*engine::Director::instance()->getRunningScene(), counters);
+    std::ranges::sort(counters, {}, &CInfoBar::getType);
+    const auto getPlace = [](const CInfoBar& counter)
+    { return counter.getNodeToWorldTransform().apply(counter.getBoundingRect()); };
+    std::string types;
+    for (const CInfoBar* const counter : counters)
+    {
+        for (const CInfoBar* const other : counters)
+            if (other != counter && getPlace(*other).intersects(getPlace(*counter)))
+                return "overlap";
+        types += std::to_string(counter->getType()) + " ";
+    }
     return types;
 }
 }
@@ -88,14 +106,8 @@ std::set<int> findDrawn(const engine::Node& node)
 TEST(InfoBarPlay, APanelHidesTheHUDAndMakesRoomForACounterThatChanges)
 {
     const std::string ofTheShop = "0 1 32 "; // coins, gems, tickets
-    const std::string withGas = "0 1 14 ";
-    const auto getDrawn = []
-    {
-        std::string types;
-        for (const int type : findDrawn(*engine::Director::instance()->getRunningScene()))
-            types += std::to_string(type) + " ";
-        return types;
-    };
+    const std::string andGas = "0 1 14 ";    // in the place of the tickets, or above them where the screen is high
+    const auto getDrawn = [] { return describeDrawn(); };
     Player player;
     player.pass(2s);
     player.tap(HUDTag::shop);
@@ -105,7 +117,7 @@ TEST(InfoBarPlay, APanelHidesTheHUDAndMakesRoomForACounterThatChanges)
     EXPECT_EQ(player.ask(getDrawn), ofTheShop);
     player.buy("Can of gas");
     player.pass(1s);
-    EXPECT_EQ(player.ask(getDrawn), withGas);
+    EXPECT_EQ(player.ask(getDrawn).substr(0, andGas.size()), andGas);
     player.pass(3s);
     EXPECT_EQ(player.ask(getDrawn), ofTheShop);
     player.back();
