@@ -27,11 +27,13 @@ function icon_util_show_limit_task_icon(node)
     show(node, "localItemResources/59102.png")
 end
 
---- On the upper left corner, since the rest has a text.
-function icon_util_show_limit_task_banner(node)
-    show(node, "localItemResources/59102.png")
-    local height = node:getContentSize().height
-    node:childByTag(tag):setPosition(0.6 * height, height)
+--- Who asks for a mission, by its first story. Those of the starry sky follow no first one. On the upper left corner, since the
+--- rest has a text.
+function icon_util_show_limit_task_banner(node, firstStory)
+    show(node, "localItemResources/missions/" .. (firstStory > 0 and firstStory or "sky") .. ".png")
+    local height, head = node:getContentSize().height, node:childByTag(tag)
+    head:setScale(1.2 * head:getScale())
+    head:setPosition(0.6 * height, height)
 end
 
 function icon_util_show_limit_task_npc(node)
