@@ -11,6 +11,9 @@ function isInBarn(goods)
     return true
 end
 
+--- What the player is told when it isn't all there (a text's key), or nil.
+function refusalOfBarn(goods) return not isInBarn(goods) and "jobs_lack" or nil end
+
 --- False, and nothing is taken, when it isn't all there.
 function takeFromBarn(goods)
     if not isInBarn(goods) then return false end

@@ -47,14 +47,19 @@ function Jobs:save(action, place)
     saveAction(action, { job = place }, type(made) == "number" and made or 0)
 end
 
+--- Why a job can't begin now, or nil.
+function Jobs:refusal(place)
+    return self:isFull() and "jobs_full" or refusalOfBarn(self.setting.jobs[place].needs)
+end
+
 --- False when nothing has begun. Then the player has read why.
 function Jobs:start(place)
-    local job = self.setting.jobs[place]
-    local refusal = self:isFull() and "jobs_full" or not takeFromBarn(job.needs) and "jobs_lack"
+    local job, refusal = self.setting.jobs[place], self:refusal(place)
     if refusal then
         showNote(window.text(refusal))
         return false
     end
+    takeFromBarn(job.needs)
     self.running[tostring(place)] = QMGameStateController:getServerTime() + job.minutes * 60
     self:save(self.startAction, place)
     return true
@@ -79,12 +84,12 @@ function Jobs:row(place, startCaption, began)
     local row = { icon = job.icon, name = job.name and window.text(job.name) }
     if not left then
         row.note, row.goods = window.text("jobs_minutes", job.minutes), job.needs
-        row.caption, row.isGrey = startCaption, self:isFull() or not isInBarn(job.needs)
+        row.caption, row.refusal = startCaption, self:refusal(place)
         row.pressed = function()
             if self:start(place) and began then began(place) end
         end
     elseif left > 0 then
-        row.ends = self.running[tostring(place)]
+        row.ends, row.lasts = self.running[tostring(place)], job.minutes * 60
     else
         row.note, row.caption = window.text("jobs_done"), "jobs_collect"
         row.pressed = function(cell) self:collect(place, cell) end
@@ -103,9 +108,9 @@ function Jobs:rows(startCaption, began, product)
 end
 
 --- The window of a house that makes things. `buttons` stand at its bottom.
-function Jobs:showRecipes(title, caption, panel, buttons)
+function Jobs:showRecipes(house, title, caption, panel, buttons)
     local product = self.chosen
     self.chosen = nil
-    window.list { name = self.feature, title = title, panel = panel, buttons = buttons,
+    window.list { name = self.feature, title = title, icon = house, panel = panel, buttons = buttons,
         rows = function() return self:rows(caption, nil, product) end }
 end

@@ -32,7 +32,7 @@ function Decoration_openUI(id)
         local goods = further[stageOf(id)]
         return { {
             icon = decoration:getId(), goods = goods, caption = goods and "decoration_build",
-            isGrey = goods and not isInBarn(goods),
+            refusal = goods and refusalOfBarn(goods),
             note = window.text(goods and "decoration_stage" or "decoration_done", stageOf(id), #further + 1),
             pressed = function() grow(decoration, goods) end
         } }

@@ -6,7 +6,7 @@ function showWaterWellUI(well)
     local farm, texts = well:getOwnerScene(), getEngine():getLocalizationManager()
     local player, levels = GlobalData:instance():getPlayerData(), CSprinklerLevelUpController:sharedInstance(farm)
     local canImprove = getSprinklerLevel(farm) < levels:getLevelupContext():getMaxLevel()
-    window.list { name = "water_well", title = "water_well_title", rows = function()
+    window.list { name = "water_well", title = "water_well_title", icon = well.m_areaData:getId(), rows = function()
         return {
             {
                 icon = well.m_areaData:getSprinkerId(), caption = "water_well_more",

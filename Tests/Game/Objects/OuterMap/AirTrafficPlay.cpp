@@ -103,7 +103,7 @@ TEST(AirShipPlay, CarriesGoodsToTheOtherFarm)
     goToStation(player);
     player.look("airship-station");
     tapStation(player);
-    player.waitFor("10 of the 24");
+    player.waitFor("24/10");
     player.pass(1s);
     player.look("airship-goods");
     player.tap(firstRow);

@@ -5,13 +5,13 @@ require("common/jobs")
 BeautyShopContext = { m_bShowSelectGuide = false }
 
 local jobs = Jobs:new("beauty_shop", "beautyShopProduce", "beautyShopGet", 1)
-local reopen = 0
+local house, reopen = 32000, 0
 
 function parseDataLua_beauty_shop(text) jobs:parse(text) end
 
 --- A larger shop mixes more at a time.
 local function buttons()
-    local shop = CGameMapHelper:getArea(32000)
+    local shop = CGameMapHelper:getArea(house)
     if shop.m_areaData:getUpgradeLevel() >= shop.m_areaData:getMaxUpgradeLevel() then return {} end
     return { { "beauty_shop_grow", function()
         window.close()
@@ -20,7 +20,7 @@ local function buttons()
 end
 
 function showBeautyShopWindow()
-    jobs:showRecipes("beauty_shop_title", "beauty_shop_make", "BeautyShopLayer", buttons)
+    jobs:showRecipes(house, "beauty_shop_title", "beauty_shop_make", "BeautyShopLayer", buttons)
 end
 
 function BeautyShopController_getSelectedBeautyId() return jobs.chosen or 0 end

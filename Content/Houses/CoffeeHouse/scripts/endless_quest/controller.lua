@@ -32,7 +32,7 @@ end
 --- With each level of the guests' own house, one more eats at a time.
 function showQuestLayer()
     jobs.places = seats + getGuestHouseLevel()
-    window.list { name = "endless_quest", title = "coffee_house_title", rows = function()
+    window.list { name = "endless_quest", title = "coffee_house_title", icon = houseItem, rows = function()
         EQController_checkStatus()
         return jobs:rows("coffee_house_serve", noteFirstGuest)
     end, buttons = function()

@@ -38,7 +38,7 @@ function getMaterialList(book)
 end
 
 function open_stove()
-    window.list { name = "stove", title = "stove_title", rows = function()
+    window.list { name = "stove", title = "stove_title", icon = 650007, rows = function()
         local rows = {}
         for place, job in ipairs(jobs.setting.jobs) do
             if not job.book or isBookUnlocked(job.book) then table.insert(rows, jobs:row(place, "stove_cook")) end

@@ -17,11 +17,12 @@ local function make(house, recipe)
 end
 
 function showPanelOfProductionHouse(house)
-    window.list { name = "production_house", title = "production_house_title", rows = function()
+    local kind = CGameMapHelper:getAreaByObjId(tonumber(house)):getId()
+    window.list { name = "production_house", title = "production_house_title", icon = kind, rows = function()
         local rows = {}
         for place, recipe in ipairs(productionHouseRecipes(house)) do
             rows[place] = { icon = recipe.product, note = window.text("jobs_minutes", recipe.minutes),
-                goods = recipe.needs, caption = "production_house_make", isGrey = not isInBarn(recipe.needs),
+                goods = recipe.needs, caption = "production_house_make", refusal = refusalOfBarn(recipe.needs),
                 pressed = function() house = make(house, recipe) end }
         end
         return rows

@@ -8,4 +8,4 @@ local jobs = Jobs:new("workshop", "workshopProduce", "workshopGet", 2)
 
 function parseDataLua_workshop(text) jobs:parse(text) end
 function setSelProductForWorkshop(product) jobs.chosen = product end
-function showWorkshopWindow() jobs:showRecipes("workshop_title", "workshop_make", "WorkshopLayer") end
+function showWorkshopWindow() jobs:showRecipes(610000, "workshop_title", "workshop_make", "WorkshopLayer") end

@@ -37,7 +37,7 @@ end
 local function rowOf(record)
     local reward = decorations():getCurrCollectReward(record:getObjectId())
     return { icon = record:getId(), name = decorations():getYesterdayCleanerName(record:getObjectId()) or "",
-        note = record:getName(), gain = reward and { currencies[reward.kind] or reward.itemId, reward.amount } }
+        note = record:getName(), gains = reward and { { currencies[reward.kind] or reward.itemId, reward.amount } } }
 end
 
 function showCleaners()

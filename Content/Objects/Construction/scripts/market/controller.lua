@@ -38,7 +38,7 @@ end
 
 --- Both sides of the market have shelves that the player can add to.
 function open_market()
-    window.list { name = "market", title = "market_title", rows = function()
+    window.list { name = "market", title = "market_title", icon = 650040, rows = function()
         local rows = { row("normal", "icon_barn.png"), row("rare", "icon_rc.png") }
         if customer then
             table.insert(rows, { icon = "market_customer.png", name = customer.name, note = window.text("market_customer"),

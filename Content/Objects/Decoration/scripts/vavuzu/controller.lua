@@ -33,7 +33,7 @@ end
 
 --- The player taps the house where it is sold.
 function open_vavuzu()
-    window.list { name = "furniture", title = "furniture_title", rows = rows }
+    window.list { name = "furniture", title = "furniture_title", icon = 650041, rows = rows }
 end
 
 -- What the player does with it on the farm

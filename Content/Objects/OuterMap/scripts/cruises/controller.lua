@@ -32,7 +32,7 @@ local function rows()
 end
 
 function showCruises()
-    window.list { name = "cruises", title = "cruise_name", rows = rows, buttons = function()
+    window.list { name = "cruises", title = "cruise_name", icon = "cruiser.png", rows = rows, buttons = function()
         return { { "cruise_grow", function()
             window.close()
             CruiserLevelupController:sharedInstance():tryLevelUp()

@@ -28,8 +28,9 @@ local function rows()
         row.name = window.text("pet_level", row.name, levelOf(place))
         rows[place] = row
     end
-    table.insert(rows, { icon = biscuit, goods = bake.needs, caption = "pet_bake", isGrey = not isInBarn(bake.needs), pressed = function()
-        if not takeFromBarn(bake.needs) then return showNote(window.text("jobs_lack")) end
+    local refusal = refusalOfBarn(bake.needs)
+    table.insert(rows, { icon = biscuit, goods = bake.needs, caption = "pet_bake", refusal = refusal, pressed = function()
+        if not takeFromBarn(bake.needs) then return showNote(window.text(refusal)) end
         PetSystem_AddFood(biscuit, bake.count)
         saveAction("exchangePetFood")
     end })
@@ -47,7 +48,7 @@ end
 function PetSystem_openPetMainLayer()
     local house = CGameMapHelper:getArea(petHouse)
     if house and GlobalData:instance():getConfigData():getIsPetAutoDigChestOpend() then jobs:collectAll(house) end
-    window.list { name = "pet_system", title = "pet_house", rows = rows, buttons = function()
+    window.list { name = "pet_system", title = "pet_house", icon = petHouse, rows = rows, buttons = function()
         return { { "pet_slots_grow", growing(CPetSlotLevelupController:sharedInstance()) },
             { "pet_house_grow", growing(CPetHouseLevelupController:sharedInstance()) } }
     end }

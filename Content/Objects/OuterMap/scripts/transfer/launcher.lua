@@ -29,8 +29,8 @@ local function rows()
     end
     for _, item in ipairs(findFreeAirship() and findCargo() or {}) do
         if #rows == places then break end
-        table.insert(rows, { icon = item, caption = "airship_send", pressed = function() sendAirship(item) end,
-            note = text("airship_load", airshipSetting.load, countInBarn(item), airshipSetting.arrives) })
+        table.insert(rows, { icon = item, goods = { [item] = airshipSetting.load }, caption = "airship_send",
+            note = text("airship_load", airshipSetting.arrives), pressed = function() sendAirship(item) end })
     end
     return rows
 end

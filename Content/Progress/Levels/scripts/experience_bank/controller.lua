@@ -6,10 +6,11 @@ require("common/reward")
 require("common/save")
 require("common/window")
 
+local house = "localItemResources/houses/level_reward.png"
 local bank = { claimed = 0, presents = {} }
 local overview, exchange
 local hasTaken = false -- since the tutorial has heard of it
-local lightRadius, pointsToButton = 60, 400 -- in a row of the list
+local lightRadius, pointsToButton = 60, 375 -- in a row of the list
 
 function parseDataLua_experience_bank(text) bank = cjson.decode(text) end
 
@@ -63,14 +64,14 @@ local function openExchange()
     tell("lv150_trade_panel_open", { btn_ = window.placeOfButton(1) })
 end
 
-overview = { name = "experience_bank", title = "experience_bank_title", rows = function()
+overview = { name = "experience_bank", title = "experience_bank_title", icon = house, rows = function()
     return { { icon = "150levelup_star_xp.png", name = window.text("experience_bank_points", countPoints()),
             caption = "experience_bank_presents", pressed = openExchange },
         { icon = "icon_xp.png", name = window.text("experience_bank_next", player():getLevel() + 1),
             note = window.text("experience_bank_hint") } }
 end }
 
-exchange = { name = "experience_exchange", title = "experience_bank_title", rows = function()
+exchange = { name = "experience_exchange", title = "experience_bank_title", icon = house, rows = function()
     local rows = {}
     for place, present in ipairs(bank.presents) do
         rows[place] = { icon = present.item, note = window.text("experience_bank_price", present.count, present.points),

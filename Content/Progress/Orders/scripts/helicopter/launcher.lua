@@ -12,15 +12,14 @@ local function rows()
     local rows = {}
     for place, order in ipairs(helicopterOrders.orders) do
         local act = isInBarn(order.goods) and sendHelicopter or replaceHelicopterOrder
-        rows[place] = { goods = order.goods, name = window.text("helicopter_coins", order.coins),
-            note = window.text("helicopter_points", order.dp),
+        rows[place] = { goods = order.goods, gains = { { "icon_coins.png", order.coins }, { "setting_button_sfpoint.png", order.dp } },
             caption = act == sendHelicopter and "helicopter_send" or "order_replace", pressed = function() act(order) end }
     end
     return rows
 end
 
 function showHelicopterOrders()
-    window.list { name = "helicopter", title = "helicopter_title", rows = rows }
+    window.list { name = "helicopter", title = "helicopter_title", icon = helicopter, rows = rows }
 end
 
 showHelicopterOrders()

@@ -16,7 +16,7 @@ local function rows()
     local rows = {}
     for place, order in ipairs(sheepOrderController.orders) do
         local act = isInBarn(order.goods) and fillOrder or replaceOrder
-        rows[place] = { goods = order.goods, note = text("order_pay", order.coins, order.exp),
+        rows[place] = { goods = order.goods, gains = { { "icon_coins.png", order.coins }, { "icon_xp.png", order.exp } },
             caption = act == fillOrder and "order_fill" or "order_replace", pressed = function() act(order) end }
     end
     return rows
