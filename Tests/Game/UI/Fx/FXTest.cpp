@@ -102,7 +102,7 @@ TEST_F(FXTest, OutlinesAndGlowsSurroundWhatTheyBelongTo)
     add("icon_rc.png", 360, 100)->setBlink(true);
     stage.run(2);
     stage.save("fx-outlines");
-    const engine::Color4B beside = stage.pixel(120 - 24, 100);
+    const engine::Color4B beside = stage.pixel(120 - glowing->getContentSize().width / 2, 100);
     EXPECT_GT(beside.r, 160) << "yellow shines beside the coin";
     FX::removeOuterGlowFromNode(glowing, true);
     EXPECT_EQ(glowing->getChildCount(), 0);
