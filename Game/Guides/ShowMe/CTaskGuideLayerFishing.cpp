@@ -20,7 +20,9 @@
 #include "Game/UI/Fx/LightSpot.h"
 #include "Game/UI/Panel/SlideWindow.h"
 
+#include <algorithm>
 #include <cmath>
+#include <iterator>
 
 using engine::Node;
 using engine::Point;
@@ -98,9 +100,11 @@ void CTaskGuideLayer::updateFishingFeatureGuide()
         removeTip();
         disableLightLayer();
     }
-    // What opens in these pauses would cover what is lit next. And with a net in hand, the lesson's fish never comes.
+    // What opens or closes in these pauses would hide what is lit next. And with a net in hand, the lesson's fish never
+    // comes.
+    constexpr int pauses[] = {0, 6, 20, 24, firstStepAtSea};
     if (m_pLightSpot)
-        m_pLightSpot->setLockAllTouch(m_nStep == 0 || m_nStep == firstStepAtSea);
+        m_pLightSpot->setLockAllTouch(std::ranges::find(pauses, m_nStep) != std::end(pauses));
     if (m_nStep % 2 != 0)
         return;
     const int step = m_nStep++;
@@ -130,7 +134,6 @@ void CTaskGuideLayer::teachGear(int step)
         return scheduleForSelectRodPanelOpen();
     case 6:
     case 20:
-        hideLight();
         return delayTime(shortPause);
     case 8:
         lightButton(rods ? rods->getGuideSelectBtn(0) : nullptr, buttonRadius);

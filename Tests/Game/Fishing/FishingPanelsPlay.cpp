@@ -367,6 +367,13 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
     }
     player.look("fishing-lesson-bait");
     player.tap(FishingSceneTagBaitButton);
+    // While the panel still grows, its cross doesn't close it: the lesson would wait for the trade, and never let go.
+    player.ask(
+        []
+        {
+            constexpr int close = 170;
+            Hands::get().tap(Hands::get().find(close).value());
+        });
     player.pass(2s);
     player.look("fishing-lesson-trade");
     player.tap("Worm jar");
