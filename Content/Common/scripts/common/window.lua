@@ -39,7 +39,7 @@ local function writeOn(node, string, size, height)
     local room = node:getContentSize()
     local words = Label:create(string, font, size)
     words:enableStroke(outline, 0.06 * size)
-    words:setScale(math.min(1, 0.9 * room.width / words:getContentSize().width))
+    words:setScale(math.min(1, 0.86 * room.width / words:getContentSize().width))
     words:setPosition(room.width / 2, room.height * height)
     node:addChild(words, 1)
 end

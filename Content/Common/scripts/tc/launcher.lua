@@ -22,7 +22,7 @@ function showTradeCurrencyLayer(wantsCoins)
     local texts = getEngine():getLocalizationManager()
     local rows = {}
     for place, tickets in ipairs(offers) do
-        rows[place] = { icon = "icon_tc.png", name = texts:getStringWithInt("tc_change_gain", tickets),
+        rows[place] = { icon = "row_tickets.png", name = texts:getStringWithInt("tc_change_gain", tickets),
             price = texts:getStringWithInt("tc_change_price", priceOf(tickets)), pressed = function()
                 hidePaper()
                 change(tickets)

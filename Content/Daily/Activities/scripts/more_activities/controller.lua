@@ -47,7 +47,7 @@ local function trade(cell)
 end
 
 function more_activities_OpenPanel()
-    window.list { name = "festival", title = "festival_title", icon = "localItemResources/houses/activity_house.png",
+    window.list { name = "festival", title = "festival_title", icon = "houses/activity_house.png",
         note = function() return window.text("festival_hint") end, rows = function()
             return { { icon = balloon, note = window.text("festival_found", festival.found, festival.wanted),
                 caption = isBunch() and "activity_take", pressed = trade } }

@@ -2,6 +2,7 @@
 
 require("common/window")
 
+local house = "houses/lab_barn.png"
 local isFromMap = false
 
 local function lab() return LabBarnController:instance() end
@@ -29,7 +30,7 @@ end
 
 function showLabBarn()
     window.list {
-        name = "lab_barn", title = "sterileBox_title", panel = "LabBarnLayer", rows = rows, empty = "labbarn_empty", icon = 7203,
+        name = "lab_barn", title = "sterileBox_title", panel = "LabBarnLayer", rows = rows, empty = "labbarn_empty", icon = house,
         note = function() return window.text("labbarn_room", lab():getCurrentUsed(), lab():getBarnVolume()) end, buttons = buttons
     }
 end

@@ -19,7 +19,7 @@ function EQController_checkStatus()
     local place, job = jobs:findDone()
     if place then
         house:setBubbleHandler(showQuestLayer)
-        house:showBubble(window.sprite(job.icon), 1)
+        house:showBubble(window.icon(job.icon, 68), 1)
         return
     end
     house:hideBubble()

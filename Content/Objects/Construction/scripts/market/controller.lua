@@ -4,6 +4,7 @@ require("market/marketUtil")
 --- The package that the market has sold most often, for its picture.
 function market_getPkgId() return 0 end
 
+local house, basket, moonNectar = 650040, 610001, 7203
 local highest = {}
 local customer -- who looks for something at the market; his farm can be seen
 
@@ -38,8 +39,8 @@ end
 
 --- Both sides of the market have shelves that the player can add to.
 function open_market()
-    window.list { name = "market", title = "market_title", icon = 650040, rows = function()
-        local rows = { row("normal", "icon_barn.png"), row("rare", "icon_rc.png") }
+    window.list { name = "market", title = "market_title", icon = house, rows = function()
+        local rows = { row("normal", basket), row("rare", moonNectar) }
         if customer then
             table.insert(rows, { icon = "market_customer.png", name = customer.name, note = window.text("market_customer"),
                 caption = "market_visit", pressed = visitCustomer })

@@ -2,6 +2,7 @@
 
 require("common/jobs")
 
+local house = "houses/pet_team.png"
 local jobs = Jobs:new("pet_team", "petHandleOrder", "petGetOrderReward", 1)
 
 function parseDataLua_pet_team(text) jobs:parse(text) end
@@ -18,7 +19,7 @@ end
 
 function showPetTeamWindow()
     sendAgain()
-    window.list { name = "pet_team", title = "pet_team_title", rows = function() return jobs:rows("pet_team_go") end,
+    window.list { name = "pet_team", title = "pet_team_title", icon = house, rows = function() return jobs:rows("pet_team_go") end,
         buttons = function()
             return { { "pet_team_pets", function()
                 require("pet_system/controller")

@@ -19,4 +19,4 @@ local function rows()
 end
 
 window.list { name = "rare_seeds", title = "rare_seed_title", rows = rows, empty = "rare_seed_empty",
-    icon = 5203 }
+    icon = "houses/rare_seed.png" }

@@ -6,7 +6,7 @@ require("common/reward")
 require("common/save")
 require("common/window")
 
-local item, tonic = 23000, 23010
+local item, tonic, wateringCan = 23000, 23010, 2303
 local state = { exp = 0, watered = 0, help = 0, setting = { levels = {}, wait = 0 } }
 
 function parseDataLua_friend_tree(text) state = cjson.decode(text) end
@@ -49,11 +49,11 @@ local function rows()
     local rows = {
         { icon = item, name = text("friend_tree_level", level() + 1),
             note = nextLevel() and text("friend_tree_next", state.exp, nextLevel()) },
-        { icon = "panelui_sort_k.png", name = text("friend_tree_water"), ends = isWet and wet or nil,
+        { icon = wateringCan, name = text("friend_tree_water"), ends = isWet and wet or nil,
             caption = not isWet and "friend_tree_pour" or nil, pressed = water }
     }
     if state.help > 0 then
-        table.insert(rows, { icon = "neighbours_qinmidu.png", name = text("friend_tree_friends"),
+        table.insert(rows, { icon = "row_heart.png", name = text("friend_tree_friends"),
             note = text("friend_tree_help", state.help), caption = "friend_tree_thank", pressed = thank })
     end
     if gifts > 0 and nextLevel() then

@@ -6,7 +6,7 @@ require("common/reward")
 require("common/save")
 require("common/window")
 
-local house = "localItemResources/houses/level_reward.png"
+local house = "houses/level_reward.png"
 local bank = { claimed = 0, presents = {} }
 local overview, exchange
 local hasTaken = false -- since the tutorial has heard of it
@@ -65,9 +65,9 @@ local function openExchange()
 end
 
 overview = { name = "experience_bank", title = "experience_bank_title", icon = house, rows = function()
-    return { { icon = "150levelup_star_xp.png", name = window.text("experience_bank_points", countPoints()),
+    return { { icon = "row_points.png", name = window.text("experience_bank_points", countPoints()),
             caption = "experience_bank_presents", pressed = openExchange },
-        { icon = "icon_xp.png", name = window.text("experience_bank_next", player():getLevel() + 1),
+        { icon = "row_star.png", name = window.text("experience_bank_next", player():getLevel() + 1),
             note = window.text("experience_bank_hint") } }
 end }
 
