@@ -298,7 +298,7 @@ std::string leaveScreens()
             else if (i % 8 == 3)
                 fingers.tapButton();
             else
-                Hands::get().tap(middle);
+                Hands::get().tap(Hands::get().find(Zentik::localized("OK")).value_or(middle));
         }
         phone::pressBack();
         runFrames(10);
@@ -311,6 +311,11 @@ std::string leaveScreens()
     }
     if (timesOut < 2)
         return "a screen can't be left";
+    // The back key leads out while the game saves, too, but nothing else gets a touch then.
+    constexpr double longestAnswer = 60;
+    const auto isFree = [] { return !Hands::get().find(Zentik::localized("LOADING")); };
+    if (!Hands::get().runUntil(isFree, longestAnswer))
+        return "the game waits for an answer without end";
 
     // The farm follows the fingers, unless a guide holds it.
     GameScene* const farm = GameScene::sharedInstance();
