@@ -264,7 +264,7 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     rename("a", "The first time is free");
     EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
     EXPECT_EQ(player.ask(getGems), before);
-    rename(" porn", "gems: 5");
+    rename(" porn", "5 of your gems");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosaliea ****");
     EXPECT_EQ(player.ask(getGems), before - 5);
 

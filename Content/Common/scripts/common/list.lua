@@ -3,10 +3,10 @@
 
 require("common/barn")
 
-local margin, betweenRows, overRows, belowRows, footer = 40, 8, 58, 40, 112
+local margin, betweenRows, overRows, belowRows = 40, 8, 58, 40
 local highestRow, lowestRow, padding, cardWidth, gainWidth = 132, 88, 14, 84, 120
-local headBehind = 50 -- how much of the head's picture lies before the window
 local pressedAt = 0
+window.footer = 112 -- its height
 
 function window.clock(seconds)
     return string.format("%d:%02d", math.floor(seconds / 60), math.floor(seconds % 60))
@@ -21,13 +21,6 @@ local function write(node, words, size, x, y, room, what)
     return label
 end
 
-local function stretch(frame, width, height, x, y)
-    local piece = NineSliceSprite:createWithFrameName(frame)
-    piece:setContentSize(Size(width, height))
-    piece:setPosition(x, y)
-    return piece
-end
-
 --- Goods that something takes, by their numbers.
 local function sorted(goods)
     local ids = {}
@@ -40,7 +33,7 @@ end
 local function addGoods(cell, goods, x, y, height)
     for place, id in ipairs(sorted(goods)) do
         local needed, inBarn = goods[id] or goods[tostring(id)], countInBarn(id)
-        local card = stretch(inBarn < needed and "window_lacks.png" or "window_enough.png", cardWidth - 8, height,
+        local card = window.stretch(inBarn < needed and "window_lacks.png" or "window_enough.png", cardWidth - 8, height,
             x + (place - 0.5) * cardWidth, y)
         local middle = (cardWidth - 8) / 2
         local count = window.label(inBarn .. "/" .. needed, 22, middle, 19, inBarn < needed and "warning" or "number")
@@ -66,10 +59,11 @@ local function timeLeft(ends)
     return math.max(0, ends - QMGameStateController:getServerTime())
 end
 
---- Keeps the time up to date, and shows the list anew when it is over.
-local function countDown(words, list, ends, progress)
+--- Shows the time until then, and keeps it up to date.
+function window.countDown(words, ends, ended, progress)
+    words:setString(window.clock(timeLeft(ends)))
     words:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(function()
-        if timeLeft(ends) == 0 then return window.list(list) end
+        if timeLeft(ends) == 0 then return ended() end
         words:setString(window.clock(timeLeft(ends)))
         if progress then progress() end
     end) })))
@@ -84,16 +78,14 @@ local function press(list, pressed, cell)
     if list.name and window.isOpen(list.panel or list.name) then window.list(list) end
 end
 
-local function nameOf(row)
-    return row.name or type(row.icon) == "number" and GlobalData:instance():getStoreData(row.icon):getName()
-end
+local function nameOf(row) return row.name or type(row.icon) == "number" and window.nameOf(row.icon) end
 local function noteOf(row) return row.ends and window.clock(timeLeft(row.ends)) or row.note end
 local function captionOf(row) return row.price or row.caption and window.text(row.caption) end
 
 --- How large everything in these rows is: the fewer there are, the larger. All have the same columns: a picture (or else the
 --- goods), words, goods, what the row brings, a button.
 local function measure(rows, room)
-    local height = math.min(#rows == 1 and 1.25 * highestRow or highestRow, room / math.max(1, #rows) - betweenRows)
+    local height = math.min(#rows < 2 and 1.3 * highestRow or highestRow, room / math.max(1, #rows) - betweenRows)
     local look = { height = height, isLarge = height > 120, name = 14 + 0.105 * height, note = 12 + 0.09 * height,
         picture = 0, words = 0, goods = 0, gain = 0, button = 0 }
     for _, row in ipairs(rows) do
@@ -111,8 +103,8 @@ end
 --- The time that is left, in a bar that fills.
 local function addProgress(cell, list, row, x, y, width)
     local height = 30
-    local bar = stretch("window_bar.png", width, height, x + width / 2, y)
-    local fill = stretch("window_fill.png", height, height - 8, 4, height / 2)
+    local bar = window.stretch("window_bar.png", width, height, x + width / 2, y)
+    local fill = window.stretch("window_fill.png", height, height - 8, 4, height / 2)
     local words = window.label(window.clock(timeLeft(row.ends)), 22, width / 2, height / 2, "name")
     local function progress()
         fill:setContentSize(Size(math.max(height - 8, (width - 8) * (1 - timeLeft(row.ends) / row.lasts)), height - 8))
@@ -122,7 +114,7 @@ local function addProgress(cell, list, row, x, y, width)
     bar:addChild(fill)
     bar:addChild(words)
     cell:addChild(bar)
-    countDown(words, list, row.ends, progress)
+    window.countDown(words, row.ends, function() window.list(list) end, progress)
 end
 
 local function addWords(cell, list, look, row, x, room)
@@ -131,7 +123,7 @@ local function addWords(cell, list, look, row, x, room)
     if row.ends and row.lasts then return addProgress(cell, list, row, x, middle - 0.75 * look.name, room) end
     if not note then return end
     local words = write(cell, note, look.note, x, middle - (name and 0.75 * look.note or 0), room)
-    if row.ends then countDown(words, list, row.ends) end
+    if row.ends then window.countDown(words, row.ends, function() window.list(list) end) end
 end
 
 --- A grey button tells below it what is missing.
@@ -152,14 +144,14 @@ end
 
 local function addRow(frame, menu, list, look, row, y)
     local left = (frame:getContentSize().width - look.width) / 2
-    local cell = stretch("window_row.png", look.width, look.height, left + look.width / 2, y)
+    local cell = window.stretch("window_row.png", look.width, look.height, left + look.width / 2, y)
     local middle, x, ends = look.height / 2, padding, look.width - padding
     frame:addChild(cell)
     local button = captionOf(row) and addButton(cell, menu, list, look, row, left + ends - look.button / 2 + 4, y)
     if look.button > 0 and (button or not row.ends) then ends = ends - look.button end
     if row.icon then
         local side = look.picture - 20
-        cell:addChild(stretch("window_card.png", side, side, x + side / 2, middle))
+        cell:addChild(window.stretch("window_card.png", side, side, x + side / 2, middle))
         cell:addChild(window.icon(row.icon, 0.84 * side, x + side / 2, middle))
     end
     x = x + look.picture
@@ -199,20 +191,12 @@ end
 --- What could be here, and how it comes.
 local function showEmpty(frame, list, y)
     local x = frame:getContentSize().width / 2
-    frame:addChild(window.icon(list.icon, 130, x, y + 26))
-    frame:addChild(window.label(window.text(list.empty), 25, x, y - 66))
-end
-
---- Whose window this is stands at its head, in front of the corner. Gives how far it rises over the upper edge.
-local function addHead(frame, icon, room)
-    local size = frame:getContentSize()
-    local side = math.min(144, room - size.height + headBehind)
-    frame:addChild(window.icon(icon, side, 64, size.height - headBehind + side / 2), 2)
-    return side - headBehind
+    frame:addChild(window.icon(list.icon, 120, x, y + 22))
+    frame:addChild(window.label(window.text(list.empty), 25, x, y - 62))
 end
 
 --- A note alone, or buttons alone, stand in the middle.
-local function addFooter(frame, menu, note, buttons)
+function window.addFooter(frame, menu, note, buttons)
     local width, y, step = frame:getContentSize().width, 72, 190
     local first = (width - (#buttons - 1) * step) / 2
     if note and #buttons > 0 then
@@ -226,16 +210,15 @@ local function addFooter(frame, menu, note, buttons)
     end
 end
 
---- More rows than a screen has room for are shown in turn.
-local function choosePage(list, rows, buttons, room)
-    local most = math.floor(room / (lowestRow + betweenRows))
-    if #rows <= most then return rows end
-    local first = (list.first or 0) < #rows and list.first or 0
+--- More rows or cards than a screen has room for are shown in turn.
+function window.choosePage(list, things, buttons, most, show)
+    if #things <= most then return things end
+    local first = (list.first or 0) < #things and list.first or 0
     table.insert(buttons, { "list_more", function()
         list.first = first + most
-        window.list(list)
+        show(list)
     end })
-    return { unpack(rows, first + 1, math.min(#rows, first + most)) }
+    return { unpack(things, first + 1, math.min(#things, first + most)) }
 end
 
 --- Opens a window with rows, one below the other, and shows it anew after each tap on a button:
@@ -246,10 +229,9 @@ end
 --- `price`, which is no key) that calls pressed(cell). While it could only tell what is missing, that is its `refusal`.
 function window.list(list)
     local rows, buttons, note = list.rows(), list.buttons and list.buttons() or {}, list.note and list.note()
-    local room = Director:instance():getWindowSize().height - 8
-    local roomOfRows = room - (list.icon and 76 or 32) - overRows - footer
-    rows = choosePage(list, rows, buttons, roomOfRows)
-    local look, below = measure(rows, roomOfRows), (note or #buttons > 0) and footer or belowRows
+    local room = window.room(list.icon) - overRows - window.footer
+    rows = window.choosePage(list, rows, buttons, math.floor(room / (lowestRow + betweenRows)), window.list)
+    local look, below = measure(rows, room), (note or #buttons > 0) and window.footer or belowRows
     local widthOfFooter = #buttons * 190 + (note and math.min(420, window.widthOf(note, 24)) or 0)
     -- What takes another's place is no narrower: the cross and the buttons rest below the finger.
     look.width = math.max(look.width, 480, widthOfFooter, window.widthBefore() - 2 * margin)
@@ -257,7 +239,6 @@ function window.list(list)
     window.show(list.name, list.title, Size(look.width + 2 * margin, height), function(frame, menu, size)
         addRows(frame, menu, list, look, rows, size.height - overRows)
         if #rows == 0 and list.empty then showEmpty(frame, list, size.height - overRows - heightOf(rows, look) / 2) end
-        addFooter(frame, menu, note, buttons)
-        return #rows > 0 and list.icon and addHead(frame, list.icon, room)
-    end, list.panel)
+        window.addFooter(frame, menu, note, buttons)
+    end, list.panel, #rows > 0 and list.icon or nil)
 end

@@ -1,5 +1,5 @@
 -- What windows of scripts are made of. `window.show` opens one over the farm, and a second one takes its place. `window.list`
--- of list.lua opens one with rows, which is all that most features need.
+-- of list.lua opens one with rows, which is all that most features need, and `window.cards` of cards.lua one with cards.
 
 window = {}
 
@@ -78,6 +78,14 @@ function window.cross(frame, pressed)
     return cross
 end
 
+--- A frame, stretched to this size.
+function window.stretch(frame, width, height, x, y)
+    local piece = NineSliceSprite:createWithFrameName(frame)
+    piece:setContentSize(Size(width, height))
+    piece:setPosition(x, y)
+    return piece
+end
+
 --- The picture of an item, a frame or a file, fitted into a square.
 function window.icon(icon, side, x, y)
     local file = tonumber(icon) and "localItemResources/" .. icon .. ".png" or icon:find("/") and icon
@@ -90,17 +98,8 @@ end
 
 local panelName, openMenu, openWidth
 
---- A place in the window with an item's name and icon. Gives both nodes.
-function window.slot(frame, picture, id, x, y)
-    local slot = window.sprite(picture)
-    local size = slot:getContentSize()
-    slot:setPosition(x, y)
-    frame:addChild(slot)
-    slot:addChild(window.label(GlobalData:instance():getStoreData(id):getName(), 18, size.width / 2, size.height - 20, "name"))
-    local icon = window.icon(id, 70, size.width / 2, size.height / 2 + 10)
-    slot:addChild(icon)
-    return slot, icon
-end
+--- What an item is called.
+function window.nameOf(id) return GlobalData:instance():getStoreData(id):getName() end
 
 --- A free place shows faintly what belongs there.
 function window.showFree(slot, id)
@@ -146,20 +145,36 @@ function window.board(size)
     return frame
 end
 
---- Opens a window of this size. `fill(frame, menu, size)` gets what it shows, and may tell how far that rises over its upper
---- edge. The game knows that it is open as a panel with this name, or with `panel`.
-function window.show(name, title, size, fill, panel)
+local ribbonRises, mostOfHead, headBehind = 29, 144, 50 -- the head stands before the window's corner
+
+--- Whose window this is. Gives how far the picture rises over the upper edge.
+local function addHead(frame, icon, room)
+    local size = frame:getContentSize()
+    local side = math.min(mostOfHead, room - size.height + headBehind)
+    frame:addChild(window.icon(icon, side, 64, size.height - headBehind + side / 2), 2)
+    return side - headBehind
+end
+
+--- How high a window can be, with or without a head.
+function window.room(icon)
+    return Director:instance():getWindowSize().height - 8 - (icon and 76 or ribbonRises)
+end
+
+--- Opens a window of this size. `fill(frame, menu, size)` gets what it shows. The game knows that it is open as a panel with this
+--- name, or with `panel`. The picture of whose window it is (an item, a frame or a file) stands at its head.
+function window.show(name, title, size, fill, panel, icon)
     window.close()
     local frame = window.board(size)
     local menu = Menu:create()
     menu:setPosition(0, 0)
     frame:addChild(menu, 1)
     window.addTitle(frame, title)
-    local rises = fill(frame, menu, size) or 29 -- as the ribbon does
+    fill(frame, menu, size)
     local cross = window.cross(frame, window.close)
     cross:setTag(window.closeTag)
     menu:addChild(cross)
     local room = Director:instance():getWindowSize()
+    local rises = icon and addHead(frame, icon, room.height - 8) or ribbonRises
     frame:setPosition(room.width / 2, (room.height - rises) / 2)
     local mask = MaskLayer:create()
     mask:addChild(frame)
@@ -167,4 +182,4 @@ function window.show(name, title, size, fill, panel)
     GameScene:sharedInstance():showPanel(mask, panelName)
 end
 
-require("common/list")
+require("common/cards")

@@ -78,11 +78,6 @@ TEST(FriendPickerPlay, SendsAPresentToAllFriends)
     player.waitFor("Gifts for friends");
     player.pass(1s);
     player.look("free-gifts");
-    constexpr int nextGifts = 1;
-    player.tap(nextGifts);
-    player.waitFor("Plank");
-    player.pass(1s);
-    player.look("free-gifts-next");
     player.tap("Send");
     player.waitFor("Clover");
     player.pass(2s);

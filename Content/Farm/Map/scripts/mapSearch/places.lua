@@ -12,7 +12,7 @@ local function goTo(id)
     window.close()
     local object = CGameMapHelper:findMapObjectByItemId(id)
     if not object then
-        return showNote(window.text("map_search_none", GlobalData:instance():getStoreData(id):getName()))
+        return showNote(window.text("map_search_none", window.nameOf(id)))
     end
     local tile = object:getPosAtLocalMap()
     GameUtil:gameSceneMoveToMapPos(Point(tile.xPos, tile.yPos), Point(0.5, 0.45), 0, 0.5)
@@ -23,7 +23,7 @@ local function makeCell(id)
     local picture = window.sprite("map_search_cell.png")
     local size = picture:getContentSize()
     picture:addChild(window.icon(id, 58, size.width / 2, size.height / 2 + 12))
-    local name = window.label(GlobalData:instance():getStoreData(id):getName(), 17, size.width / 2, 17, "name")
+    local name = window.label(window.nameOf(id), 17, size.width / 2, 17, "name")
     name:setScale(math.min(1, (size.width - 10) / name:getContentSize().width))
     picture:addChild(name)
     return picture

@@ -4,9 +4,8 @@
 require("common/stored")
 require("common/window")
 
-local text, sprite, label, button, close = window.text, window.sprite, window.label, window.button, window.close
 local placesPerLevel = 3
-local appleTree = 48
+local nursery, appleTree = 650000, 48
 local collected = 0
 local trees = {}
 local items = {} -- what kind each tree is: on the island, its record isn't at hand
@@ -21,7 +20,7 @@ local function record(id)
 end
 
 local function building()
-    return CGameMapHelper:getArea(650000)
+    return CGameMapHelper:getArea(nursery)
 end
 
 local function places()
@@ -60,7 +59,7 @@ end
 -- The window
 
 local function takeOut(id)
-    close()
+    window.close()
     takingOut = { id = id, started = record(id):getStartTime() }
     map():setSelectedItemId(record(id):getId())
     GameUtil:changeMapStatus(GameMap.GameMapState_useTreeStorage)
@@ -79,42 +78,30 @@ local function collect(id)
     showTreeWarehouseLayer()
 end
 
+local function cardOf(id)
+    local isFull = isRipe(id)
+    return { icon = record(id):getId(), name = record(id):getName(),
+        caption = isFull and "tree_nursery_collect" or "warehouse_use_button", pressed = function()
+            (isFull and collect or takeOut)(id)
+        end }
+end
+
 function showTreeWarehouseLayer()
-    local height = places() > 3 and 560 or 360
-    window.show("tree_nursery", "treewarehouse_title", Size(760, height), function(frame, menu, size)
-        for place = 1, places() do
-            local slot = sprite("tree_nursery_slot.png")
-            slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 360 or 160))
-            frame:addChild(slot)
-            local id = trees[place]
-            if id then
-                local room, x, y = slot:getContentSize(), slot:getPositionX(), slot:getPositionY()
-                slot:addChild(window.icon(record(id):getId(), 76, room.width / 2, room.height / 2 + 8))
-                slot:addChild(label(record(id):getName(), 20, room.width / 2, room.height - 22))
-                if isRipe(id) then
-                    menu:addChild(button(text("tree_nursery_collect"), function() collect(id) end, x, y - 60))
-                else
-                    menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 60))
-                end
-            else
-                window.showFree(slot, appleTree)
-            end
-        end
-        local canStore, canGrow = #trees < places(), TreeWarehouse:canLevelUp()
-        local aside = canStore and canGrow and 110 or 0 -- a single button stands in the middle
-        if canStore then
-            menu:addChild(window.mainButton(text("tree_nursery_store"), function()
-                close()
-                GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
-            end, size.width / 2 - aside, 58))
-        end
-        if canGrow then
-            menu:addChild(window.mainButton(text("tree_nursery_grow"), function()
-                close()
-                TreeWarehouse:showLevelUp()
-            end, size.width / 2 + aside, 58))
-        end
-    end)
+    local cards, buttons = {}, {}
+    for place = 1, places() do cards[place] = trees[place] and cardOf(trees[place]) or { free = appleTree } end
+    if #trees < places() then
+        table.insert(buttons, { "tree_nursery_store", function()
+            window.close()
+            GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
+        end })
+    end
+    if TreeWarehouse:canLevelUp() then
+        table.insert(buttons, { "tree_nursery_grow", function()
+            window.close()
+            TreeWarehouse:showLevelUp()
+        end })
+    end
+    window.cards { name = "tree_nursery", title = "treewarehouse_title", icon = nursery, cards = cards, buttons = buttons }
 end
 
 -- Trees come and go

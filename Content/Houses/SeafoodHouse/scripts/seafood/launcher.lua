@@ -4,14 +4,10 @@ require("common/note")
 require("common/window")
 require("seafood/controller")
 
-local text, label = window.text, window.label
+local text, label, name = window.text, window.label, window.nameOf
 local rowLength = 6
-local perch = 700012
+local house, perch = 31000, 700012
 local refusals = { "seafood_unknown", "seafood_no_fish", "seafood_collect_first", "seafood_needs_upgrade", "seafood_full" }
-
-local function name(id)
-    return GlobalData:instance():getStoreData(id):getName()
-end
 
 --- One of a row of places, which stands in the middle of the window. Few places are larger.
 local function addSlot(frame, place, count, y, picture)
@@ -25,7 +21,8 @@ end
 
 local function show(slot, id, line)
     local room = slot:getContentSize()
-    local words = label(line, 17, room.width / 2, 16)
+    local words = label(line, 18, room.width / 2, 17, "name")
+    words:setScale(math.min(1, (room.width - 10) / words:getContentSize().width))
     slot:addChild(window.icon(id, 60, room.width / 2, room.height / 2 + 4))
     slot:addChild(words)
     return words
@@ -50,7 +47,7 @@ local function countDown(words, done)
 end
 
 local function canGrow()
-    local record = CGameMapHelper:getArea(31000).m_areaData
+    local record = CGameMapHelper:getArea(house).m_areaData
     return record:getUpgradeLevel() < record:getMaxUpgradeLevel()
 end
 
@@ -80,12 +77,12 @@ local function countPlaces()
 end
 
 local function addQueue(frame, menu, y)
-    local house, queue = seafoodHouse(), seafoodQueue()
+    local queue = seafoodQueue()
     local places, shown = countPlaces()
     if shown > places then
         button(menu, addSlot(frame, shown, shown, y, "seafood_house_more.png"), text("seafood_upgrade"), function()
             window.close()
-            CGameMapHelper:getArea(31000):openLevelupUI()
+            CGameMapHelper:getArea(house):openLevelupUI()
         end)
     end
     for place = 1, places do
@@ -93,11 +90,11 @@ local function addQueue(frame, menu, y)
         if each and each.left == 0 then
             show(slot, each.product, name(each.product))
             button(menu, slot, text("seafood_collect"), function()
-                house:getSeafoodProducts(each.key)
+                seafoodHouse():getSeafoodProducts(each.key)
                 openSeafoodHouseLayerForFish()
             end)
         elseif each then
-            local price = house:getFastProducePrice(math.ceil(each.left / 60))
+            local price = seafoodHouse():getFastProducePrice(math.ceil(each.left / 60))
             countDown(show(slot, each.fish, clock(each.left)), each.done)
             button(menu, slot, text("seafood_now", price), function()
                 if GlobalData:instance():getPlayerData():getMoney() < price then return showNote(text("not_enough_rc")) end
@@ -137,11 +134,11 @@ local function open(product)
     local longest = math.max(places, #suitable > 0 and #suitable or rowLength) -- without fish, a sentence stands there
     local width = math.min(770, math.max(560, 100 + 153 * longest))
     window.show("seafood_house", "seafood_house_title", Size(width, 556), function(frame, menu, size)
-        frame:addChild(label(text("seafood_places"), 22, size.width / 2, size.height - 62))
+        frame:addChild(label(text("seafood_places"), 25, size.width / 2, size.height - 62, "name"))
         addQueue(frame, menu, size.height - 156)
-        frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 300))
+        frame:addChild(label(text("seafood_in_barn"), 25, size.width / 2, size.height - 300, "name"))
         addFish(frame, menu, suitable, size.height - 394)
-    end)
+    end, nil, house)
 end
 
 function openSeafoodHouseLayerForFish() open() end

@@ -5,7 +5,6 @@ require("common/stored")
 require("common/window")
 
 local places = 8
-local columns = 4
 local frog = 2906
 local stored = {}
 
@@ -70,24 +69,13 @@ function openHouseUi()
         return window.list { name = name, title = title, rows = function() return {} end, empty = "collectable_house_empty",
             icon = frog, buttons = function() return { { storeOne, chooseOne } } end }
     end
-    window.show(name, title, Size(820, 580), function(frame, menu, size)
-        for place = 1, places do
-            local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
-            local x, y = size.width / 2 + (column - 1.5) * 188, size.height - 150 - row * 188
-            local id = stored[place]
-            if id then
-                window.slot(frame, "gallery_house_slot.png", record(id):getId(), x, y)
-                menu:addChild(window.button(window.text("collectable_house_take"), function() takeOut(id) end, x, y - 58))
-            else
-                local free = window.sprite("gallery_house_slot.png")
-                free:setPosition(x, y)
-                free:setOpacity(110)
-                window.showFree(free, frog)
-                frame:addChild(free)
-            end
-        end
-        if #stored < places then menu:addChild(window.mainButton(window.text(storeOne), chooseOne, size.width / 2, 76)) end
-    end)
+    local cards = {}
+    for place = 1, places do
+        local id = stored[place]
+        cards[place] = id and { icon = record(id):getId(), caption = "collectable_house_take",
+            pressed = function() takeOut(id) end } or { free = frog }
+    end
+    window.cards { name = name, title = title, cards = cards, buttons = #stored < places and { { storeOne, chooseOne } } or nil }
 end
 
 -- What the game asks

@@ -8,7 +8,6 @@ require("common/window")
 local new, registering, registered, rewarded = 0, 1, 2, 3
 local coinsPerPoint = 20
 local reminderType = 20
-local columns = 4
 
 local gallery
 local visited = { level = 0, points = 0, items = {} } -- a neighbour's
@@ -175,41 +174,25 @@ local function bring(id)
     house():startRegisterItem(id, stands and 0 or 3)
 end
 
-local function timeText(seconds)
-    return string.format("%d:%02d", math.floor(seconds / 60), seconds % 60)
-end
-
 local function isVisiting() return GlobalData:instance():isNeighbor() end
 
 local function pointsText(points)
     return getEngine():getLocalizationManager():getStringWithInt("gallery_points", points)
 end
 
-local function fillSlot(frame, menu, id, x, y)
-    local slot, icon = window.slot(frame, "gallery_house_slot.png", id, x, y)
-    local size = slot:getContentSize()
-    if isVisiting() then
-        icon:setScale(1.5 * icon:getScale())
-        return icon:setPosition(size.width / 2, 0.42 * size.height)
-    end
-    local state = stateOf(id)
-    if state == new or state == registered then
-        local isNew = state == new
-        icon:setOpacity(isNew and 120 or 255)
-        local pressed = function() (isNew and bring or takeReward)(id) end
-        local button = window.button(window.text(isNew and "gallery_register" or "gallery_take"), pressed, x, y - 58)
-        button:setTag(id)
-        menu:addChild(button)
-        buttons[id] = button
+local function cardOf(id)
+    local state, card = stateOf(id), { icon = id }
+    if isVisiting() then return card end
+    if state == new then
+        card.isFaint, card.caption, card.pressed = true, "gallery_register", function() bring(id) end
+    elseif state == registered then
+        card.caption, card.pressed = "gallery_take", function() takeReward(id) end
     elseif state == registering then
-        local clock = window.label(timeText(secondsLeft(id)), 20, size.width / 2, 26, "number")
-        slot:addChild(clock)
-        clock:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(function()
-            if secondsLeft(id) > 0 then clock:setString(timeText(secondsLeft(id))) else showGallery() end
-        end) })))
+        card.ends, card.ended = now() + secondsLeft(id), showGallery
     else
-        slot:addChild(window.label(pointsText(gallery.setting.items[tostring(id)].points), 20, size.width / 2, 26, "number"))
+        card.note = pointsText(gallery.setting.items[tostring(id)].points)
     end
+    return card
 end
 
 --- What is too much for the farm has a house next door.
@@ -219,21 +202,21 @@ local function openHouse()
 end
 
 function showGallery()
+    local shown, cards = isVisiting() and visited.items or ids(), {}
+    for place, id in ipairs(shown) do cards[place] = cardOf(id) end
+    local level = getEngine():getLocalizationManager():getStringWithInt("gallery_level",
+        isVisiting() and visited.level or getSelfGalleryLevel())
+    -- Its things are among the home farm's objects.
+    local canOpenHouse = not isVisiting() and isHome()
+    window.cards { name = "gallery_house", title = "gallery_title", panel = "GalleryLayer", icon = "houses/gallery.png",
+        cards = cards,
+        note = level .. "   " .. pointsText(isVisiting() and visited.points or gallery.points),
+        buttons = canOpenHouse and { { "gallery_house", openHouse } } or nil }
     buttons = {}
-    window.show("gallery_house", "gallery_title", Size(820, 580), function(frame, menu, size)
-        for place, id in ipairs(isVisiting() and visited.items or ids()) do
-            local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
-            fillSlot(frame, menu, id, size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188)
-        end
-        local level = isVisiting() and visited.level or getSelfGalleryLevel()
-        local levelText = getEngine():getLocalizationManager():getStringWithInt("gallery_level", level)
-        frame:addChild(window.label(levelText, 24, size.width / 2 - 250, 76, "number"))
-        frame:addChild(window.label(pointsText(isVisiting() and visited.points or gallery.points), 24, size.width / 2 - 60, 76, "number"))
-        -- Its things are among the home farm's objects.
-        if not isVisiting() and isHome() then
-            menu:addChild(window.mainButton(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
-        end
-    end, "GalleryLayer")
+    for place, id in ipairs(shown) do
+        buttons[id] = cards[place].button
+        if buttons[id] then buttons[id]:setTag(id) end
+    end
 end
 
 -- Tasks lead the player to a button of the open window
