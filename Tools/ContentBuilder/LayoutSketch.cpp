@@ -152,6 +152,8 @@ void LayoutSketch::addSpelledOut(Json& children, const Json& node)
         addTitle(children, node);
     else if (node.get("kind", "node") == "places")
         addPlaces(children, node);
+    else if (node.get("kind", "node") == "lesson")
+        addLesson(children, node);
     else if (!m_hasNineSlices && isLargeBoard(node))
         addSlices(children, node);
     else
@@ -206,6 +208,28 @@ void LayoutSketch::addPlaces(Json& children, const Json& places)
                                             read("position", 1) - read("step", 1) * float(i / columns))}});
         addSpelledOut(children, places.replaceBy(place));
     }
+}
+
+/// The page of a guide in which a hand shows something: the worker says what, above views of the farm, whose places and
+/// widths the page names. The words and the button come from the feature.
+void LayoutSketch::addLesson(Json& children, const Json& lesson)
+{
+    constexpr float middle = 158;
+    const auto add = [&](const char* look, float x, float y, float width, float height)
+    {
+        addSpelledOut(
+            children,
+            lesson.replaceBy(Json::object(
+                {{"kind", "sprite"}, {"look", look}, {"size", pair(width, height)}, {"position", pair(x, y)}})));
+    };
+    add("panel", middle, 109, 452, 270);
+    add("paper", middle, 126, 438, 200);
+    addTitle(children, lesson.replaceBy(Json::object(
+                           {{"text", lesson.at("title")}, {"position", pair(middle, 243)}, {"width", 272}})));
+    add("speech white", middle + 20, 175, 376, 44);
+    add("emoji :farmhand-points:", middle - 190, 178, 70, 70);
+    for (const Json& view : lesson.at("views").items())
+        add("farm-view", float(view.pair()[0].toDouble()), 88, float(view.pair()[1].toDouble()), 108);
 }
 
 Json LayoutSketch::spellOutWindow(const Json& window)
@@ -331,28 +355,48 @@ void LayoutSketch::addTitle(Json& children, const Json& title)
     children.add(spellOut(title.replaceBy(words)));
 }
 
+/// Cards with what it speaks of, "→" where one leads to the next, and a few words below.
 Json LayoutSketch::spellOutSlide(const Json& slide)
 {
-    constexpr float width = 290;
-    constexpr float height = 140;
-    constexpr float pictureSize = 56;
-    const std::vector<Json>& pictures = slide.at("shows").items();
+    constexpr float width = 310;
+    constexpr float height = 156;
+    constexpr float cardWidth = 92;
+    constexpr float cardHeight = 84;
+    constexpr float pictureSize = 68;
+    constexpr float gap = 12;
+    constexpr float arrowSize = 24;
+    const std::vector<Json>& shown = slide.at("shows").items();
+    const auto widthOf = [](const Json& thing) { return thing.toText() == "→" ? arrowSize : cardWidth; };
+    float x = width / 2 - gap * static_cast<float>(shown.size() - 1) / 2;
+    for (const Json& thing : shown)
+        x -= widthOf(thing) / 2;
+
     Json children = Json::list();
-    float x = (width - pictureSize * 1.3f * static_cast<float>(pictures.size() - 1)) / 2;
-    for (const Json& picture : pictures)
+    constexpr float y = height - cardHeight / 2;
+    for (const Json& thing : shown)
     {
-        const std::string shown = picture.toText();
-        const bool isLook = shown.find(' ') != std::string::npos;
-        children.add(sprite(isLook ? shown : "emoji " + shown, x, height * 0.68f, pictureSize, pictureSize, picture));
-        x += pictureSize * 1.3f;
+        const std::string name = thing.toText();
+        const float middle = x + widthOf(thing) / 2;
+        x += widthOf(thing) + gap;
+        if (name == "→")
+        {
+            children.add(sprite("right gold", middle, y, arrowSize, arrowSize, thing));
+            continue;
+        }
+        const bool isLook = name.find(' ') != std::string::npos;
+        const bool isFlat = name.starts_with("ground ") || name.starts_with("pond ");
+        children.add(sprite("cell white", middle, y, cardWidth, cardHeight, thing));
+        children.add(sprite(isLook ? name : "emoji " + name, middle, y, pictureSize,
+                            isFlat ? pictureSize / 2 : pictureSize, thing));
     }
     children.add(Json::object({{"kind", "label"},
                                {"text", slide.at("text")},
-                               {"position", pair(width / 2, height * 0.22f)},
-                               {"box", pair(width - 20, height * 0.4f)},
+                               {"position", pair(width / 2, (height - cardHeight) / 2)},
+                               {"box", pair(width - 10, height - cardHeight - 8)},
                                {"align", "center"},
                                {"valign", "center"},
-                               {"fontSize", 13},
+                               {"font", "HelveticaNeue-Bold"},
+                               {"fontSize", 15},
                                {"color", Json::list({153, 51, 0})}}));
     Json node = Json::object({{"size", pair(width, height)}, {"anchor", pair(0.5f, 0.5f)}, {"children", children}});
     if (slide.has("tag"))

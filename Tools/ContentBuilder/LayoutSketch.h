@@ -53,6 +53,7 @@ private:
     void addMeadow(Json& children, const engine::Rect& paper, const Json& window);
     void addTitle(Json& children, const Json& title);
     void addPlaces(Json& children, const Json& places);
+    void addLesson(Json& children, const Json& lesson);
     Json spellOutSlide(const Json& slide);
     Json sprite(const std::string& look, float x, float y, float width, float height, const Json& about);
     bool isLargeGlow(const Json& node) const;
