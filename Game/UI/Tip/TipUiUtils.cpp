@@ -18,6 +18,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Fishing/CFishingContext.h"
@@ -192,17 +193,46 @@ void TipUiUtils::removeAllTips()
     m_sTipMap->clear();
 }
 
+void TipUiUtils::findPlace()
+{
+    const Size& size = m_paper->getContentSize();
+    m_shownPlace = findFreePlace(*this, size, m_shownPlace);
+    m_bannerPlace = {m_shownPlace - Point(size.width / 2, size.height / 2), size};
+    const float height = getWindow().height;
+    m_hiddenPlace.y = m_shownPlace.y > height / 2 ? height + size.height : -size.height;
+}
+
 void TipUiUtils::showAction(float seconds)
 {
     if (m_paper)
     {
-        const Size& size = m_paper->getContentSize();
-        m_shownPlace = findFreePlace(*getParent(), size, m_shownPlace);
-        m_bannerPlace = {m_shownPlace - Point(size.width / 2, size.height / 2), size};
+        findPlace();
+        setPosition(m_hiddenPlace);
+        schedule({this, &TipUiUtils::makeWay}, slideSeconds + quickSlideSeconds);
     }
     runAction(Sequence::create({engine::MoveTo::create(slideSeconds, m_shownPlace), engine::Delay::create(seconds),
-                                engine::CallFunction::create({this, &TipUiUtils::backNow}),
-                                engine::MoveTo::create(slideSeconds, m_hiddenPlace),
+                                engine::CallFunction::create({this, &TipUiUtils::leaveInTime})}));
+}
+
+void TipUiUtils::makeWay(float)
+{
+    const std::vector<CActionToSysBar*>& panels = Inspector::instance()->getInstVec();
+    const CActionToSysBar* const topPanel = panels.empty() ? nullptr : panels.back();
+    if (m_isLeaving || std::exchange(m_topPanel, topPanel) == topPanel)
+        return;
+    findPlace();
+    runAction(engine::MoveTo::create(quickSlideSeconds, m_shownPlace));
+}
+
+void TipUiUtils::leaveInTime()
+{
+    slideOut(slideSeconds);
+}
+
+void TipUiUtils::slideOut(float seconds)
+{
+    backNow();
+    runAction(Sequence::create({engine::MoveTo::create(seconds, m_hiddenPlace),
                                 engine::CallFunction::create({this, &TipUiUtils::removeAction})}));
 }
 
@@ -211,9 +241,7 @@ void TipUiUtils::onTouchToRemove(engine::Object*)
     if (!m_touchRemove)
         return;
     stopAllActions();
-    backNow();
-    runAction(Sequence::create({engine::MoveTo::create(quickSlideSeconds, m_hiddenPlace),
-                                engine::CallFunction::create({this, &TipUiUtils::removeAction})}));
+    slideOut(quickSlideSeconds);
 }
 
 void TipUiUtils::removeAction()

@@ -73,6 +73,11 @@ private:
     static inline constinit Zentik::Lasting<std::map<std::string, TipUiUtils*>> m_sTipMap;
 
     void forgetText();
+    void findPlace();
+    /// A panel that has opened since may have its title there.
+    void makeWay(float);
+    void leaveInTime();
+    void slideOut(float seconds);
     void slideAway();
     void buildPlainLook(const char* okText);
     void buildGuideLook(int buttonMode);
@@ -86,6 +91,7 @@ private:
     engine::Weak<engine::Node> m_paper;   ///< of a banner
     std::optional<float> m_secondsToShow; ///< of a banner that hasn't come yet
     engine::Rect m_bannerPlace;
+    const CActionToSysBar* m_topPanel = nullptr; ///< when the banner last looked for a place; only to be compared
     engine::Point m_hiddenPlace;
     engine::Point m_shownPlace;
     engine::MenuHandler m_okCallback;

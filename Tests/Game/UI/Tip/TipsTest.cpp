@@ -68,6 +68,14 @@ TEST_F(TipsTest, ABannerStandsBelowWhatThePlayerReads)
         stage.add(tip);
     stage.run(60);
     EXPECT_FALSE(pair[0]->getBannerPlace().intersects(pair[1]->getBannerPlace()));
+
+    auto* const newPanel = engine::make<Zentik::CPanel>();
+    engine::Label* const title = engine::Label::create("This panel opens below the banner.", "", 40);
+    title->setPosition(pair[0]->getPosition());
+    newPanel->addChild(title);
+    stage.add(newPanel);
+    stage.run(60);
+    EXPECT_FALSE(pair[0]->getBannerPlace().intersects(title->getBoundingBox()));
 }
 
 TEST_F(TipsTest, AMessageWaitsForItsButtonAndHearsOneTap)
