@@ -20,6 +20,9 @@ local function pictureOf(avatar, otherwise)
     return "localItemResources/" .. (avatar and avatar >= firstAvatar and avatar or otherwise) .. ".png"
 end
 
+--- The file with the face of a player whose record this is.
+function portraitOf(neighbour) return pictureOf(neighbour:getCurrentAvatar(), stranger) end
+
 local function replace(node, portrait)
     node:removeChildByTag(portraitTag)
     node:addChild(portrait, 0, portraitTag)

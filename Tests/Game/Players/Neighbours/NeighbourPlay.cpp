@@ -210,6 +210,14 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.pass(1s);
     player.look("neighbour-liked");
     EXPECT_EQ(player.saved("doit")["tosnsid"], "juniper");
+    constexpr int info = 24;
+    constexpr int cross = 650000;
+    player.tap(info);
+    player.waitFor("About this farm");
+    player.pass(1s);
+    player.look("neighbour-info");
+    player.tap(cross);
+    player.pass(1s);
     player.tapObject(findNumber(player, corn)); // Juniper grows grapes there.
     player.pass(2s);
     player.look("neighbour-fertilized");

@@ -1,6 +1,7 @@
 -- Which friends have helped the player's plants. What the player has seen is forgotten; the rest comes at the next tap.
 
 require("common/window")
+require("farmstatus/avatarUtil")
 
 local rows = 3
 
@@ -12,7 +13,7 @@ local function findHelped()
         local plant = record:getFriendFertilizerTime() > 0 and CGameMapHelper:getAreaByObjId(record:getObjectId())
         local friend = plant and CNeighborList:sharedNeighborList():getNeighborByUid(record:getFriendFertilizerName())
         if friend then
-            table.insert(helped, { plant = plant, record = record, friend = friend:getName(),
+            table.insert(helped, { plant = plant, record = record, friend = friend,
                 info = record:getFriendFertilizerInfo() })
         end
     end
@@ -23,7 +24,7 @@ function showHelpers()
     local helped, lines = findHelped(), {}
     for place = 1, math.min(rows, #helped) do
         local each = helped[place]
-        table.insert(lines, { icon = each.record:getId(), name = each.friend,
+        table.insert(lines, { icon = portraitOf(each.friend), name = each.friend:getName(),
             note = each.record:getName() .. "  " .. each.info })
     end
     window.list { name = "helpers", title = "helpers_title", rows = function() return lines end,
