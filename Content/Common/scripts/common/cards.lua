@@ -32,8 +32,7 @@ local function addCard(frame, menu, card, width, height, x, y)
     end
     local below = (card.caption or card.note or card.ends) and belowPicture or belowAlone
     local name = window.label(card.name or window.nameOf(card.icon), 23, width / 2, height - 26, "name")
-    name:setScale(math.min(1, (width - 20) / name:getContentSize().width))
-    cell:addChild(name)
+    cell:addChild(window.fit(name, width - 20))
     local side = math.min(width - 30, height - overPicture - below)
     local picture = window.icon(card.icon, side, width / 2, (height - overPicture + below) / 2)
     picture:setOpacity(card.isFaint and 120 or 255)

@@ -12,12 +12,11 @@ function window.clock(seconds)
     return string.format("%d:%02d", math.floor(seconds / 60), math.floor(seconds % 60))
 end
 
---- A text that begins here, and shrinks to its room.
+--- A text that begins here.
 local function write(node, words, size, x, y, room, what)
     local label = window.label(words, size, x, y, what)
     label:setAnchorPoint(Point(0, 0.5))
-    label:setScale(math.min(1, room / label:getContentSize().width))
-    node:addChild(label, 1)
+    node:addChild(window.fit(label, room), 1)
     return label
 end
 
@@ -37,9 +36,8 @@ local function addGoods(cell, goods, x, y, height)
             x + (place - 0.5) * cardWidth, y)
         local middle = (cardWidth - 8) / 2
         local count = window.label(inBarn .. "/" .. needed, 22, middle, 19, inBarn < needed and "warning" or "number")
-        count:setScale(math.min(1, (cardWidth - 18) / count:getContentSize().width))
         card:addChild(window.icon(id, height - 42, middle, height / 2 + 13))
-        card:addChild(count)
+        card:addChild(window.fit(count, cardWidth - 18))
         cell:addChild(card)
     end
 end
@@ -135,8 +133,7 @@ local function addButton(cell, menu, list, look, row, x, y)
         local why = window.label(window.text(row.refusal .. "_short"), 19, 0, 0, "warning")
         local size = button:getContentSize()
         why:setPosition(size.width / 2, -13)
-        why:setScale(math.min(1, (size.width + 8) / why:getContentSize().width))
-        button:addChild(why)
+        button:addChild(window.fit(why, size.width + 8))
         button:setPositionY(y + 12)
     end
     return button

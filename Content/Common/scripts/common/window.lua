@@ -34,13 +34,18 @@ end
 --- How wide a bold text is.
 function window.widthOf(words, size) return words and Label:create(words, font, size):getContentSize().width or 0 end
 
---- A long text shrinks to fit.
+--- A long text shrinks to its room.
+function window.fit(label, room)
+    label:setScale(math.min(1, room / label:getContentSize().width))
+    return label
+end
+
+--- What stands on a button or a ribbon.
 local function writeOn(node, string, size, height)
     local room = node:getContentSize()
     local words = Label:create(string, font, size)
     words:enableStroke(outline, 0.06 * size)
-    words:setScale(math.min(1, 0.86 * room.width / words:getContentSize().width))
-    words:setPosition(room.width / 2, room.height * height)
+    window.fit(words, 0.86 * room.width):setPosition(room.width / 2, room.height * height)
     node:addChild(words, 1)
 end
 

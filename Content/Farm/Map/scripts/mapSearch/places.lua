@@ -24,8 +24,7 @@ local function makeCell(id)
     local size = picture:getContentSize()
     picture:addChild(window.icon(id, 58, size.width / 2, size.height / 2 + 12))
     local name = window.label(window.nameOf(id), 17, size.width / 2, 17, "name")
-    name:setScale(math.min(1, (size.width - 10) / name:getContentSize().width))
-    picture:addChild(name)
+    picture:addChild(window.fit(name, size.width - 10))
     return picture
 end
 

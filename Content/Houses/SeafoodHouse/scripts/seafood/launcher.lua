@@ -22,9 +22,8 @@ end
 local function show(slot, id, line)
     local room = slot:getContentSize()
     local words = label(line, 18, room.width / 2, 17, "name")
-    words:setScale(math.min(1, (room.width - 10) / words:getContentSize().width))
     slot:addChild(window.icon(id, 60, room.width / 2, room.height / 2 + 4))
-    slot:addChild(words)
+    slot:addChild(window.fit(words, room.width - 10))
     return words
 end
 
@@ -32,18 +31,6 @@ local function button(menu, slot, caption, pressed, isGrey)
     local x, y = slot:getPositionX(), slot:getPositionY() - 57 * slot:getScale() - 25
     local item = window.button(caption, pressed, x, y, isGrey)
     menu:addChild(item)
-end
-
-local function clock(seconds)
-    return string.format("%d:%02d", math.floor(seconds / 60), math.floor(seconds % 60))
-end
-
---- Keeps the time up to date, and shows the product when it is done.
-local function countDown(words, done)
-    words:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(function()
-        local left = done - QMGameStateController:getServerTime()
-        if left > 0 then words:setString(clock(left)) else openSeafoodHouseLayerForFish() end
-    end) })))
 end
 
 local function canGrow()
@@ -95,7 +82,7 @@ local function addQueue(frame, menu, y)
             end)
         elseif each then
             local price = seafoodHouse():getFastProducePrice(math.ceil(each.left / 60))
-            countDown(show(slot, each.fish, clock(each.left)), each.done)
+            window.countDown(show(slot, each.fish, ""), each.done, openSeafoodHouseLayerForFish)
             button(menu, slot, text("seafood_now", price), function()
                 if GlobalData:instance():getPlayerData():getMoney() < price then return showNote(text("not_enough_rc")) end
                 RCConsumeReminder:instance():luaShowReminderIfNeeded(price, function() finishNow(each, price) end)
