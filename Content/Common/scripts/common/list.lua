@@ -4,7 +4,7 @@
 require("common/barn")
 
 local margin, betweenRows, overRows, belowRows = 40, 8, 58, 40
-local highestRow, lowestRow, padding, cardWidth, gainWidth = 132, 88, 14, 84, 120
+local highestRow, lowestRow, padding, cardWidth, gainWidth = 132, 80, 14, 84, 120
 local pressedAt = 0
 window.footer = 112 -- its height
 

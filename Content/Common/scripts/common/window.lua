@@ -150,19 +150,21 @@ function window.board(size)
     return frame
 end
 
-local ribbonRises, mostOfHead, headBehind = 29, 144, 50 -- the head stands before the window's corner
+-- How far the ribbon rises over a window, and at least the head; how large that is at most, and how much of it stands before the
+-- window's corner.
+local ribbonRises, headRises, mostOfHead, headBefore = 29, 76, 144, 50
 
 --- Whose window this is. Gives how far the picture rises over the upper edge.
 local function addHead(frame, icon, room)
     local size = frame:getContentSize()
-    local side = math.min(mostOfHead, room - size.height + headBehind)
-    frame:addChild(window.icon(icon, side, 64, size.height - headBehind + side / 2), 2)
-    return side - headBehind
+    local side = math.min(mostOfHead, room - size.height + headBefore)
+    frame:addChild(window.icon(icon, side, 52, size.height - headBefore + side / 2), 2)
+    return side - headBefore
 end
 
 --- How high a window can be, with or without a head.
 function window.room(icon)
-    return Director:instance():getWindowSize().height - 8 - (icon and 76 or ribbonRises)
+    return Director:instance():getWindowSize().height - 8 - (icon and headRises or ribbonRises)
 end
 
 --- Opens a window of this size. `fill(frame, menu, size)` gets what it shows. The game knows that it is open as a panel with this

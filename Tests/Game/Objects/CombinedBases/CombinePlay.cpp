@@ -233,15 +233,21 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
 TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
 {
     constexpr int fromBarn = 3; ///< the button beside a material that the barn has
-    Player player(farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24},
-        {"oid": 2, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5})",
-                             R"("storage": {"8018": 5})"));
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2241, "x": 12, "y": 40},
+        {"oid": 3, "itemid": 2241, "x": 24, "y": 12}, {"oid": 4, "itemid": 2241, "x": 36, "y": 12},
+        {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5})",
+                   R"("storage": {"8018": 5})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.pass(1s);
     player.tap(HUDTag::machineUpgrade);
-    player.waitFor("Level 5, the highest");
+    player.waitFor("Level 1 of 5");
     player.look("yards");
+    player.tap("More"); // a screen has no room for all of them
+    player.waitFor("Level 5, the highest");
+    player.pass(1s);
+    player.tap("More");
     player.tapBeside("Level 1 of 5", "Improve");
     player.tap(fromBarn);
     player.tap("OK");
