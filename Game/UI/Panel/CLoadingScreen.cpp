@@ -13,6 +13,7 @@
 namespace
 {
 constexpr int overlayTag = 987651;
+constexpr int lastingTag = overlayTag + 1; ///< of one that dismiss() leaves alone
 constexpr engine::Color4B shade{50, 50, 50, 150};
 }
 
@@ -38,16 +39,23 @@ void CLoadingScreen::show(bool closeButtonEnabled)
 
 void CLoadingScreen::showFor(engine::Node& panel)
 {
-    showUntil([waiting = engine::Weak(&panel)] { return !waiting || !waiting->isOnStage(); }, true);
+    if (CLoadingScreen* const overlay = addOverlay(true))
+        overlay->leaveWhen([waiting = engine::Weak(&panel)] { return !waiting || !waiting->isOnStage(); });
 }
 
-void CLoadingScreen::showUntil(std::function<bool()> isOver, bool closeButtonEnabled)
+void CLoadingScreen::showUntil(std::function<bool()> isOver)
 {
-    CLoadingScreen* const overlay = addOverlay(closeButtonEnabled);
+    CLoadingScreen* const overlay = addOverlay(false);
     if (!overlay)
         return;
-    overlay->m_isOver = std::move(isOver);
-    overlay->scheduleUpdate();
+    overlay->setTag(lastingTag);
+    overlay->leaveWhen(std::move(isOver));
+}
+
+void CLoadingScreen::leaveWhen(std::function<bool()> isOver)
+{
+    m_isOver = std::move(isOver);
+    scheduleUpdate();
 }
 
 CLoadingScreen* CLoadingScreen::addOverlay(bool closeButtonEnabled)

@@ -16,8 +16,8 @@ public:
     static void dismiss();
     /// For a panel that waits. Its close button stays in reach, and the overlay goes when the panel leaves the stage.
     static void showFor(engine::Node& panel);
-    /// The overlay goes as soon as the function says so.
-    static void showUntil(std::function<bool()> isOver, bool closeButtonEnabled = false);
+    /// The overlay goes as soon as the function says so, and not before: dismiss() is for the others.
+    static void showUntil(std::function<bool()> isOver);
 
     /// Lets touches in the top right corner through, to the close button below.
     virtual bool getIsCloseButtonEnabled() const { return m_isCloseButtonEnabled; }
@@ -33,6 +33,7 @@ public:
 private:
     /// Null without a scene.
     static CLoadingScreen* addOverlay(bool closeButtonEnabled);
+    void leaveWhen(std::function<bool()> isOver);
 
     std::function<bool()> m_isOver; ///< none when somebody dismisses the overlay
     bool m_isCloseButtonEnabled = true;

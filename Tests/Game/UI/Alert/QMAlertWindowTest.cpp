@@ -207,6 +207,19 @@ TEST_F(QMAlertWindowTest, ShowsACharacterAndShortGems)
     CLoadingScreen::dismiss();
 }
 
+TEST_F(QMAlertWindowTest, WhoStopsWaitingEndsNobodyElsesWait)
+{
+    bool isSaved = false;
+    CLoadingScreen::showUntil([&isSaved] { return isSaved; });
+    CLoadingScreen::show();
+    CLoadingScreen::dismiss();
+    stage.run();
+    EXPECT_EQ(stage.scene()->getChildCount(), 1) << "the game still saves";
+    isSaved = true;
+    stage.run();
+    EXPECT_EQ(stage.scene()->getChildCount(), 0) << "nobody would take the other one away";
+}
+
 TEST_F(QMAlertWindowTest, WaitsUntilTheWordIsTyped)
 {
     class WordAnswers : public QMAlertWindowDelegate
