@@ -69,7 +69,8 @@ Rect getCommonPart(const Rect& a, const Rect& b)
 /// Only what lies in the frame is seen.
 void collectPlaces(const Node& node, const Node& newBanner, Rect frame, std::vector<TakenPlace>& taken)
 {
-    if (&node == &newBanner || !node.isShown() || dynamic_cast<const LayerPanZoom*>(&node))
+    // What only makes way for a panel counts: most banners come when one closes.
+    if (&node == &newBanner || !node.isVisible() || dynamic_cast<const LayerPanZoom*>(&node))
         return;
     if (dynamic_cast<const MaskLayer*>(&node))
         taken.clear();

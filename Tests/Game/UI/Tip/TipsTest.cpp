@@ -53,6 +53,7 @@ TEST_F(TipsTest, ABannerStandsBelowWhatThePlayerReads)
     const float top = show("Nothing is in the way.");
     engine::Label* const counter = engine::Label::create("12,480", "", 40);
     counter->setPosition(500, top - 60);
+    counter->setHide(true); // for a panel, which closes when the banner comes
     stage.add(counter);
     const float below = show("The first banner and a counter are in the way.");
     EXPECT_LT(below, counter->getBoundingBox().minY());
