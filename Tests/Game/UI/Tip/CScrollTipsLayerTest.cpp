@@ -1,6 +1,8 @@
 #include "Game/UI/Tip/CScrollTipsLayer.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Text/Label.h"
 #include "Game/UI/Tip/CScrollTipsLayerData.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/PanelTest.h"
@@ -8,6 +10,22 @@
 #include <gtest/gtest.h>
 
 using CScrollTipsLayerTest = PanelTest;
+
+namespace
+{
+/// The middle of the text that begins so, or (0, 0).
+engine::Point placeOf(const std::string& beginning, const engine::Node& from)
+{
+    const auto* const label = dynamic_cast<const engine::Label*>(&from);
+    if (label && label->getString().starts_with(beginning))
+        return label->convertToWorldSpace({label->getContentSize().width / 2, label->getContentSize().height / 2});
+    for (engine::Object* const child : *from.getChildren())
+        if (const engine::Point place = placeOf(beginning, *static_cast<engine::Node*>(child));
+            place != engine::Point())
+            return place;
+    return {};
+}
+}
 
 TEST_F(CScrollTipsLayerTest, ListsHintsAndTellsWholeWhatIsCut)
 {
@@ -30,10 +48,11 @@ TEST_F(CScrollTipsLayerTest, ListsHintsAndTellsWholeWhatIsCut)
         stage.save(multiLine ? "scroll-tips-lines" : "scroll-tips");
 
         const int children = panel->getChildCount();
-        const engine::Point first(600, 440);
-        stage.drag(first, {600, 300});
+        const engine::Point first = placeOf("Friends", *panel);
+        const engine::Point second = placeOf("A number", *panel);
+        stage.drag(first, first - engine::Point(0, 140));
         stage.run(10, 0.1f);
-        stage.tap({600, 360}); // the second row is not cut
+        stage.tap(second); // it is not cut
         EXPECT_EQ(panel->getChildCount(), children);
         stage.tap(first);
         EXPECT_EQ(panel->getChildCount(), children + !multiLine);
