@@ -221,7 +221,7 @@ struct Piece
 };
 
 /// Each line takes as many words as there is room for.
-std::vector<Piece> breakInto(const ShapedText& paragraph, float fontSize, float room)
+std::vector<Piece> breakWhereFull(const ShapedText& paragraph, float fontSize, float room)
 {
     const std::u32string& text = paragraph.text;
     if (room <= 0 || paragraph.width * fontSize <= room)
@@ -259,17 +259,18 @@ std::vector<Piece> breakInto(const ShapedText& paragraph, float fontSize, float 
     return lines;
 }
 
-/// As many lines, but about equally long: no single word is left for the last one.
+/// As many lines, but about equally long: no single word is left for the last one. For that, the room is halved towards
+/// the narrowest one in which they fit.
 std::vector<Piece> breakEvenly(const ShapedText& paragraph, float fontSize, float room)
 {
     const std::u32string& text = paragraph.text;
-    std::vector<Piece> lines = breakInto(paragraph, fontSize, room);
+    std::vector<Piece> lines = breakWhereFull(paragraph, fontSize, room);
     constexpr int steps = 6;
     float tooNarrow = lines.size() > 1 ? room / 2 : room;
     for (int i = 0; i < steps && tooNarrow < room; ++i)
     {
         const float narrower = (tooNarrow + room) / 2;
-        std::vector<Piece> other = breakInto(paragraph, fontSize, narrower);
+        std::vector<Piece> other = breakWhereFull(paragraph, fontSize, narrower);
         const bool splitsWord =
             std::any_of(other.begin() + 1, other.end(),
                         [&](const Piece& line) { return !mayBreakBetween(text[line.begin - 1], text[line.begin]); });
@@ -428,7 +429,7 @@ void TextLayout::breakLines(const std::shared_ptr<const ShapedText>& paragraph)
 {
     const bool isEven = m_style.horizontal == HorizontalAlignment::Center;
     for (const Piece& line : isEven ? breakEvenly(*paragraph, m_style.size, m_style.box.width)
-                                    : breakInto(*paragraph, m_style.size, m_style.box.width))
+                                    : breakWhereFull(*paragraph, m_style.size, m_style.box.width))
         m_lines.push_back({paragraph, line.begin, line.end, line.width});
 }
 

@@ -21,10 +21,10 @@ constexpr float fadeOutSeconds = 0.3f;
 constexpr int fadeTag = 1;
 constexpr int channels = 4;
 
-Weak<MaskLayer> lowest; ///< of those that the last frame drew
+Weak<MaskLayer> lowest; ///< of those that hide what lies behind, when a frame last drew one
 unsigned lastDimmedFrame = 0;
-unsigned lastFrame = 0;
-float light = 1; ///< that the masks which the last frame has drawn so far let through
+unsigned lastFrame = 0; ///< that drew any mask
+float light = 1;        ///< the part that its masks have let through so far
 
 // Of the blurred picture, by the window's height in pixels.
 constexpr int snapshotRows = 96;
@@ -196,7 +196,7 @@ void MaskLayer::draw()
 bool MaskLayer::hideBehind(Node& layer)
 {
     const bool isDimmed = lowest && Director::instance()->getFrameNumber() - lastDimmedFrame <= 1;
-    // What has the mask, if it stands in the layer itself, is in front of all before it.
+    // A dialog may stand in the layer itself. Then it hides only the children before it.
     const Node* dialog = isDimmed ? lowest.get() : nullptr;
     while (dialog && dialog->getParent() != &layer)
         dialog = dialog->getParent();

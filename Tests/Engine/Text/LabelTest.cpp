@@ -112,6 +112,17 @@ TEST(Label, MakesTheLinesOfCentredTextsAboutEquallyLong)
     const auto width = [](const char* text) { return Label::measure(text, "", 20).width; };
     EXPECT_EQ(widest("The reward for 27 gems?", width("The reward for 27")), width("for 27 gems?"));
     EXPECT_EQ(widest("To greenhouses", width("greenhouses")), width("greenhouses")) << "no word is split for it";
+
+    for (const char* const text :
+         {"", "  ", "a\n\nb c d", "Donaudampfschifffahrtsgesellschaft", "Ein Donaudampfschiff fährt",
+          "番茄好，番茄（好）。番茄好", "طماطم جيدة جدا في المزرعة", "🌽🌽 🌽🌽🌽🌽 🌽"})
+        for (float room = 1; room < 300; room += 7)
+        {
+            const Size even = TextLayout({text, "", 20, {room, 0}}).getTextSize();
+            const Size full = Label::measure(text, "", 20, room);
+            EXPECT_EQ(even.height, full.height) << text << " " << room;
+            EXPECT_LE(even.width, full.width) << text << " " << room;
+        }
 }
 
 TEST(Label, LeavesOutLinesThatDoNotFitButNeverAll)
