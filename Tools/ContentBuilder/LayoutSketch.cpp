@@ -384,7 +384,7 @@ Json LayoutSketch::spellOutSlide(const Json& slide)
             continue;
         }
         const bool isLook = name.find(' ') != std::string::npos;
-        const bool isFlat = name.starts_with("ground ") || name.starts_with("pond ");
+        const bool isFlat = name.starts_with("ground ");
         children.add(sprite("cell white", middle, y, cardWidth, cardHeight, thing));
         children.add(sprite(isLook ? name : "emoji " + name, middle, y, pictureSize,
                             isFlat ? pictureSize / 2 : pictureSize, thing));
