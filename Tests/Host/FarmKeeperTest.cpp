@@ -30,7 +30,8 @@ constexpr const char* items = R"({
     "20": {"type": "buildings", "constructible": true, "materials": [{"id": 103, "qty": 2}]},
     "30": {"type": "decorations", "kind": "decorations"}, "40": {"type": "expand_ranch", "size": 16},
     "50": {"type": "special_events", "kind": "fertilizer", "percent": 0.25, "uses": 5},
-    "60": {"type": "special_events", "kind": "rain", "percent": 0.5}, "101": {"type": "products"}, "110": {"type": "products"}, "111": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "materials"}})";
+    "60": {"type": "special_events", "kind": "rain", "percent": 0.5}, "101": {"type": "products"}, "110": {"type": "products"}, "111": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "materials"},
+    "80": {"type": "fishing", "catch": 3}, "81": {"type": "fishing", "lures": "102"}})";
 constexpr const char* stories = R"({
     "500": {"tasks": {"task": {"1": {"attributes": {"task_id": 1, "category": "action", "action": "collect_product",
                                                     "filter": 101, "total": 2}}}},
@@ -269,7 +270,8 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
         "fish_data": {"setting": {"fchance_interval": 60, "fchance_increment": 1, "max_fishing_chance": 5,
                                   "bait_exchange": {"101": 2}, "chance_tc": {"3": 10}},
                       "data": {"bait": 4, "chance": 5, "fish_pool": {"1": {"102": 5}}}},
-        "gold_fish_farm": {"fishing": {}, "period": {"play_times": 9, "fish_got": 30, "refresh_time": 1000}},
+        "gold_fish_farm": {"fishing": {}, "fishnet": {"current_pendant": 81},
+                           "period": {"play_times": 9, "fish_got": 30, "refresh_time": 1000}},
         "seafood": {"setting": {"process": {"101": {"process_time": 60, "products": {"basic": {"id": 102, "num": 2}}}}}},
         "sterile_box": {"setting": {"upgrade": {"2": {"102": 3}}}, "data": {"level": 1}},
         "calendar": {"data": {"1": 30}, "history": []}})");
@@ -295,7 +297,7 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
         {1250, "", "sterileBoxUpgrade", R"({"type": "use_barn", "item_id": "102", "item_num": "3"})",
          "/sterile_box/data/level", "2"},
         {1370, "", "end_batch_product", R"({"batch_id": "7", "oid": "3", "last_product": "110"})", "/storage/110", "2"},
-        {1370, "", "beginNetFish", R"({"netid": "1", "baitCost": "1"})", "/fish_data/data/bait", "2"},
+        {1370, "", "beginNetFish", R"({"netid": "80", "baitCost": "1"})", "/fish_data/data/bait", "2"},
         {1490, "", "claimFish", "{}", "/gold_fish_farm/period",
          R"({"fish_got":5,"play_times":1,"refresh_time":86400})"},
         {1490, "", "claimFish", "{}", "/fish_data/history/0/caught", "6"},

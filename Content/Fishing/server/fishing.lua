@@ -120,16 +120,17 @@ catchups[#catchups + 1] = function(time)
     if player.gold_fish_farm then getSeason(time) end
 end
 
---- What is in the net: the fish that was lured, or one of the pool. The large net brings more, and so do the first two nets
---- of a day, in the rich season.
+--- What is in the net: the chosen fish, or some of each species that the float lures. The first two nets of a day, in the
+--- rich season, bring more.
 local function haul()
     local fishing = player.gold_fish_farm.fishing
     if not next(fishing.reward or {}) then
-        local pool, fish = player.fish_data.data.fish_pool or {}, fishing.boost_fish_id
-        for _, species in pairs(pool) do fish = fish or next(species) end
-        local count = fishing.net == 700065 and 6 or 3
+        local species = {}
+        local lures = fishing.boost_fish_id or item(nets().current_pendant).lures
+        for fish in tostring(lures):gmatch("%d+") do species[#species + 1] = tonumber(fish) end
+        local count = item(fishing.net).catch
         if (getSeason(now()).play_times or 0) < 2 then count = math.ceil(count * 1.5) end
-        fishing.reward = fish and { [fish] = count } or {}
+        for i = 1, count do add(fishing.reward, species[(i - 1) % #species + 1], 1) end
     end
     return fishing.reward
 end

@@ -233,7 +233,7 @@ TEST(FishingPanelsPlay, ReadsTheFishBook)
 
 TEST(FishingPanelsPlay, TradesGoodsForBait)
 {
-    Player player(R"({"storage": {"700051": 6, "669999": 3}})");
+    Player player(R"({"storage": {"700051": 6, "669999": 3, "700020": 4, "700021": 7, "700026": 2, "700015": 1}})");
     goFishing(player);
     player.tap(FishingSceneTagBaitButton);
     player.pass(1s);

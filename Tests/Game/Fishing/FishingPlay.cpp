@@ -191,7 +191,7 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     player.tap("OK");
     player.pass(1s);
     player.look("fishing-net-after");
-    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5) << "the rich season brings more";
+    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 2) << "the rich season brings more";
 }
 
 TEST(FishingPlay, AFishThatGetsAwayRecommendsABetterRod)
@@ -257,7 +257,7 @@ TEST(FishingPlay, ANetThatFillsWhileThePlayerThinksIsCollected)
     player.look("fishing-net-answered");
     player.tap("OK");
     player.pass(1s);
-    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5);
+    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 2);
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getOP(); }), clover);
 }
 
@@ -275,7 +275,7 @@ TEST(FishingPlay, AHurriedNetBringsItsCatchOnEveryServer)
     player.look("fishing-net-hurried");
     player.tap("OK");
     player.pass(1s);
-    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5);
+    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 2);
     EXPECT_EQ(findDisagreement(player), "");
 }
 

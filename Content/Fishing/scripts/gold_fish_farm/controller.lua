@@ -3,9 +3,9 @@
 function FishingWharf_OnEnter() end
 function FishingWharf_OnExit() end
 
---- Seconds until a net is full, and what it brings: the large one twice as much.
+--- Seconds until a net is full, and how many fish it brings.
 function getNetFishTime(net) return 120 end
-function getNetFishGetCount(net) return net == 700065 and 6 or 3 end
+function getNetFishGetCount(net) return GlobalData:instance():getStoreData(net):getIntValue("catch") end
 --- Seconds that one OP skips.
 function getNetFishOPTime() return 30 end
 
@@ -15,7 +15,7 @@ function getNetFishProportion() return 0.5 end
 function getNetFishForbid() return 30 end
 
 --- Each net has its rod.
-local rodOfNet = { [700064] = 700009, [700065] = 700010 }
+local rodOfNet = { [700064] = 700009, [700065] = 700010, [700066] = 700011 }
 function getRelatFishRod(net) return rodOfNet[net] or 0 end
 function getRelatFishNet(rod)
     for net, itsRod in pairs(rodOfNet) do
@@ -36,6 +36,8 @@ function getNetFishBoostBait(float) return 3 end
 function getNetFishBoostAdditional(float) return 2604, 1 end
 function getNetFishBoostFishes(float)
     local fish = Array:create()
-    for _, id in ipairs { "700012", "700013", "700014" } do fish:addObject(String:create(id)) end
+    for id in GlobalData:instance():getStoreData(float):getStringValue("lures"):gmatch("%d+") do
+        fish:addObject(String:create(id))
+    end
     return fish
 end
