@@ -62,7 +62,7 @@ TEST_F(SlideWindowTest, OneSlideNeedsNoPages)
     stage.drag({800, 320}, {350, 320});
     stage.run(10, 0.1f);
     stage.save("slides-one");
-    stage.tap({569, 62});
+    stage.tap({569, 126});
     stage.run(5, 0.1f);
     EXPECT_EQ(answers->confirmed, 1);
     EXPECT_FALSE(window->getParent());
