@@ -1,2 +1,4 @@
 require("come_back/controller")
-showOfferedStory()
+
+-- The presents fly home first.
+GameScene:sharedInstance():runAction(Sequence:create({ Delay:create(2), CallFunction:create(showOfferedStory) }))
