@@ -208,7 +208,7 @@ void TipUiUtils::showAction(float seconds)
     {
         findPlace();
         setPosition(m_hiddenPlace);
-        schedule({this, &TipUiUtils::makeWay}, slideSeconds + quickSlideSeconds);
+        schedule({this, &TipUiUtils::makeWay}, slideSeconds);
     }
     runAction(Sequence::create({engine::MoveTo::create(slideSeconds, m_shownPlace), engine::Delay::create(seconds),
                                 engine::CallFunction::create({this, &TipUiUtils::leaveInTime})}));

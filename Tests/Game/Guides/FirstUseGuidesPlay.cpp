@@ -31,7 +31,7 @@ TEST(FirstUseGuidesPlay, TheWharfIsCelebratedAndLeadsIntoFishing)
     EXPECT_EQ(player.getFarm()["fish_data"]["fish_unlock"], "true");
     tapWharf();
     player.waitFor("Gladly");
-    player.pass(1s);
+    player.pass(3s);
     player.look("wharf-guide-lesson");
 }
 

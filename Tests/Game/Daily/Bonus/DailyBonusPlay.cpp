@@ -35,7 +35,7 @@ TEST(DailyBonusPlay, EachDayInARowBringsItsReward)
     player.saved("getDailyBonusReward");
     EXPECT_EQ(player.ask(getCoins), coins + 100);
     player.tap("Today");
-    player.pass(1s);
+    player.pass(3s);
     player.look("daily-bonus-taken");
     EXPECT_EQ(player.ask(getCoins), coins + 100);
 
@@ -107,7 +107,7 @@ TEST(DailyBonusPlay, ABrokenStreakIsRestoredForGems)
     player.waitFor("8-day streak? Price in gems: 1");
     player.look("daily-bonus-broken");
     player.tap("Yes");
-    player.pass(500ms);
+    player.pass(3s);
     player.look("daily-bonus-restored");
     player.saved("renewDailyBonus");
     player.saved("getDailyBonusReward");

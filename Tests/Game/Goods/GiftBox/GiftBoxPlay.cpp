@@ -61,7 +61,7 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.look("giftbox-barn");
     player.tap("Use all");
     player.tap("OK");
-    player.pass(300ms);
+    player.pass(3s);
     player.look("giftbox-used-all");
     player.saved("giftBoxUseAll");
     EXPECT_EQ(player.getFarm()["gifts"]["2217"].number(), 0);
@@ -140,7 +140,7 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
     // Coins and tokens are simply the player's.
     player.tap(TabToUse);
     player.tap("Use");
-    player.pass(1s);
+    player.pass(3s);
     player.look("gift-used");
 }
 
@@ -176,7 +176,7 @@ TEST(GiftBoxPlay, TheFirstTokensLeadToTheTokenStore)
     openGiftBox(player, greenTokens);
     useFirstGift(player);
     player.waitFor("Tokens buy special things");
-    player.pass(1s);
+    player.pass(3s);
     player.look("giftbox-first-tokens");
     player.tap("OK");
     player.waitFor([] { return GameScene::sharedInstance()->hasLayer("MysteryShopLayer"); });

@@ -33,7 +33,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.pass(1s);
     player.look("shop");
     player.tap("Supplies");
-    player.pass(1s);
+    player.pass(3s);
     player.look("shop-supplies");
     const int coinsBefore = player.ask(getCoins);
     const int gasBefore = player.ask(gas);

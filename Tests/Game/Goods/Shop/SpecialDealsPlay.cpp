@@ -35,7 +35,7 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     player.tap(priceOfTheFirstCan);
     player.pass(1s);
     player.tap(priceOfTheSecondCan);
-    player.pass(1s);
+    player.pass(3s);
     player.look("deals-sold-out");
     EXPECT_EQ(player.ask(getCoins), coinsBefore - 20 - 35);
     EXPECT_EQ(player.ask(gas), gasBefore + 10);

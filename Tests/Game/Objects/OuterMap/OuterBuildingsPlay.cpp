@@ -218,6 +218,7 @@ TEST(OuterBuildingsPlay, AFestivalTradesWhatTurnsUpAtHarvests)
     player.look("festival");
     player.tap("Take");
     player.waitFor("0 of 10 balloons");
+    player.pass(2s);
     player.look("festival-present");
     player.saved("tradeBalloons");
     EXPECT_EQ(findDisagreement(player), "");

@@ -54,6 +54,7 @@ TEST(MarketPlay, WaitsForThePlayersLevelOnTheServerToo)
     player.tap(3); // the gift box beside the planks
     player.tap("OK");
     player.waitFor("6 / 6");
+    player.pass(2s);
     player.look("market-waits");
     EXPECT_TRUE(player.sees("7 / 9"));
     player.pass(30s); // until all is saved

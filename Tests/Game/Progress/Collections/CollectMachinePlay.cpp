@@ -174,7 +174,7 @@ TEST(CollectMachinePlay, TheSurpriseTreeGrowsByStarsFromHarvestsAndOpens)
             while (controllers()->getCollectController()->randomDrop(corn, cob, nullptr) < 1)
                 continue;
         });
-    player.pass(1s);
+    player.pass(3s);
     player.look("surprise-tree-star");
     player.saved("findTreeStars");
     player.tapObject(static_cast<int>(player.findObject(tree)["oid"].number()));

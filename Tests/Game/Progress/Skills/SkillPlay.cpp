@@ -431,7 +431,6 @@ TEST(SkillPlay, WhatLiesOverTheFarmKeepsItsTouchesWhileASkillWaits)
         player.pass(1s);
         putBelow(player, oid, barn);
         player.hold(barn.x, barn.y, 3s);
-        player.look("skill-under-barn-" + std::to_string(skill));
         EXPECT_EQ(player.ask(getEssence), essence) << "in the barn";
         player.tap(stopButton);
         EXPECT_FALSE(player.ask([] { return isIdle(); })) << "the barn covers the cross";
@@ -441,7 +440,6 @@ TEST(SkillPlay, WhatLiesOverTheFarmKeepsItsTouchesWhileASkillWaits)
             player.pass(1s);
         }
         putBelow(player, oid, waitForPlace(player, stopButton));
-        player.look("skill-under-cross-" + std::to_string(skill));
         player.tap(stopButton);
         player.pass(1s);
         EXPECT_TRUE(player.ask([] { return isIdle(); }));

@@ -242,6 +242,7 @@ TEST(WaysPlay, FromAStrangerWhoHasNoFarmOneComesHome)
     player.pass(2s);
     answer(player, "emartStrangerVisit", {.status = 200, .body = "{}"});
     player.ask([] { getApp()->startEMartStrangerLoad("nobody", true); });
+    player.look("ways-stranger"); // the loading screen lies over what was painted last
     player.waitFor("Try again");
     player.look("ways-stranger");
     player.back();

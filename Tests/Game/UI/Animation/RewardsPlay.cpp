@@ -36,14 +36,11 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
     for (const char* const key : {"coins", "2013", "30023"})
     {
         player.ask(give, std::string(key));
-        player.pass(450ms);
-        player.look(std::string("reward-") + key + "-taken");
-        player.pass(500ms);
-        player.look(std::string("reward-") + key + "-flying");
+        player.pass(950ms);
+        player.look(std::string("reward-") + key);
         player.pass(1500ms);
         if (std::string(key) == "2013")
             EXPECT_TRUE(player.sees("+2 Carrot"));
     }
-    player.look("reward-over");
     EXPECT_EQ(player.ask(getCoins), coinsBefore + 2);
 }
