@@ -6,6 +6,7 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Input/Touches.h"
 #include "Engine/Render/GL.h"
+#include "Engine/Render/Renderer.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/Director.h"
@@ -181,6 +182,9 @@ bool MaskLayer::ccTouchBegan(Touch* touch, Event*)
 
 void MaskLayer::draw()
 {
+    // A picture that somebody takes of the masks leaves the frame's light alone.
+    if (Renderer::isInsideTarget())
+        return ColorLayer::draw();
     const unsigned frame = Director::instance()->getFrameNumber();
     if (std::exchange(lastFrame, frame) != frame)
         light = 1;

@@ -1,6 +1,7 @@
 #include "Framework/UI/MaskLayer.h"
 
 #include "Engine/Input/Touch.h"
+#include "Engine/Render/RenderTexture.h"
 #include "Engine/Scene/Scene.h"
 #include "Tests/Support/Stage.h"
 
@@ -93,7 +94,16 @@ TEST_F(MaskLayerTest, IsLighterWhereAPanelHasDarkenedTheFarmAlready)
     const int withPanel = stage->pixel(10, 10).r;
     add(MaskLayer::create());
     wait(fadeIn);
-    EXPECT_GT(stage->pixel(10, 10).r, withPanel * 0.7f);
+    const int withBoth = stage->pixel(10, 10).r;
+    EXPECT_GT(withBoth, withPanel * 0.7f);
+
+    RenderTexture* const picture = RenderTexture::create(480, 320);
+    picture->begin();
+    stage->scene()->visit();
+    picture->end();
+    stage->run();
+    EXPECT_EQ(stage->pixel(10, 10).r, withBoth) << "also in the frame in which a picture of it is taken";
+
     ofPanel->willClose();
     wait(fadeOut);
     EXPECT_EQ(stage->pixel(10, 10).r, withPanel);
