@@ -194,6 +194,9 @@ void CTaskService::removeCurrentStories(int storyId)
 
 void CTaskService::clear()
 {
+    // A countdown of the stories until now would take away those that are loaded next.
+    stopTimeMachineCountting();
+    stopStarrySkyCountting();
     m_currStories.clear();
     m_sfUnlockStories.clear();
     m_currExpandBlockStory.toNext("");

@@ -136,6 +136,20 @@ TEST_F(Stories, ComeAgainWithARepeatedLoad)
     }
 }
 
+TEST_F(Stories, AreNotEndedByACountdownFromBeforeTheirLoad)
+{
+    TaskData* const machine = define(1, 2, {{}});
+    machine->setStringValue("story_type", "time_machine");
+    TaskData* const sky = define(2, 1, {{}});
+    sky->setStringValue("story_type", "starry_sky");
+    service.startTimeMachineCountting();
+    service.startStarrySkyCountting();
+    service.clear();
+    service.onGotTaskData({StoryData(machine), StoryData(sky)});
+    runFrame(1.5f);
+    EXPECT_EQ(running(), "1 2 ");
+}
+
 TEST_F(Stories, CountFinishAndStartTheNext)
 {
     constexpr int missing = 99;
