@@ -176,7 +176,7 @@ TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
     player.waitFor([] { return !GameScene::sharedInstance()->getGameMapLayer()->getMovingObj(); });
 }
 
-TEST(RoadsPlay, ADogWalksOverThePaths)
+TEST(RoadsPlay, ADogWalksOverThePathsBehindTheHousesThatStandBeforeIt)
 {
     Player player;
     const auto find = []
@@ -185,9 +185,18 @@ TEST(RoadsPlay, ADogWalksOverThePaths)
         engine::Node* const dog = land->childByTag(20261227);
         return dog ? dog->getPosition() : throw std::runtime_error("there is no dog");
     };
+    const auto isDrawnInItsRow = []
+    {
+        MapAreaBase* const land = GameScene::sharedInstance()->getGameMapLayer()->getMainMapArea();
+        const engine::Node* const dog = land->childByTag(20261227);
+        const MapPosition tile = land->convertToMap(dog->getPosition());
+        return std::abs(tile.x + tile.y - dog->getZOrder()) <= 2;
+    };
     player.pass(1s);
-    player.look("roads-dog");
     const engine::Point before = player.ask(find);
-    player.pass(3s);
+    EXPECT_TRUE(player.ask(isDrawnInItsRow));
+    player.pass(2s);
+    player.look("roads-dog");
     EXPECT_GT(player.ask(find).distance(before), 20);
+    EXPECT_TRUE(player.ask(isDrawnInItsRow));
 }

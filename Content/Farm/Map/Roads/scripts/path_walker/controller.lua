@@ -21,13 +21,19 @@ local function follow(walker)
     for i = finder:getPathPointSize() - 1, 0, -1 do
         local tile = finder:getPathPoint(i)
         local to = walker.area:convertToScreen(tile.x, tile.y)
-        local distance = math.sqrt((to.x - from.x) ^ 2 + (to.y - from.y) ^ 2)
-        local isToRight = to.x > from.x
-        table.insert(steps, CallFunction:create(function()
-            dog:setScaleX(isToRight and -1 or 1)
-            dog:setZOrder(tile.x + tile.y)
-        end))
-        table.insert(steps, MoveTo:create(distance / pointsPerSecond, to))
+        local width, height = to.x - from.x, to.y - from.y
+        -- Points lie as far apart as crossings. On each tile between them other houses hide the dog.
+        local tiles = math.max(math.abs(tile.x - walker.x), math.abs(tile.y - walker.y))
+        local first, last = walker.x + walker.y, tile.x + tile.y
+        for step = 1, tiles do
+            local part = step / tiles
+            table.insert(steps, CallFunction:create(function()
+                dog:setScaleX(width > 0 and -1 or 1)
+                dog:setZOrder(math.floor(first + (last - first) * part))
+            end))
+            table.insert(steps, MoveTo:create(math.sqrt(width ^ 2 + height ^ 2) / tiles / pointsPerSecond,
+                Point(from.x + width * part, from.y + height * part)))
+        end
         walker.x, walker.y = tile.x, tile.y
         from = to
     end
