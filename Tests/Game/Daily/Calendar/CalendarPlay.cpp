@@ -186,7 +186,7 @@ TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
     player.pass(2s);
     player.tap(HUDTag::menu);
     player.tap("Calendar");
-    player.waitFor("Days left: 9");
+    player.waitFor("Days left: 7");
     player.pass(2s);
     player.look("newbie");
     player.tap("Take");
@@ -207,7 +207,7 @@ TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
     player.pass(2s);
     player.tap(HUDTag::menu);
     player.tap("Calendar");
-    player.waitFor("Days left: 8");
+    player.waitFor("Days left: 6");
     player.pass(2s);
     player.tap("Take");
     player.pass(30s);
