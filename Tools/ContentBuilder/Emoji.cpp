@@ -1,12 +1,15 @@
 #include "Tools/ContentBuilder/Emoji.h"
 
+#include "Tools/ContentBuilder/ShapePen.h"
 #include "Tools/ContentBuilder/Surface.h"
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include <hb-ft.h>
 
+#include <cmath>
 #include <memory>
+#include <numbers>
 #include <stdexcept>
 
 namespace
@@ -56,6 +59,31 @@ private:
     FT_Face m_face = nullptr;
     std::unique_ptr<hb_font_t, Destroy<hb_font_destroy>> m_shaper;
 };
+
+/// The font's pictures have no outline, and what is drawn beside them has one.
+Surface outlined(const Surface& picture)
+{
+    constexpr double lineWidth = 4; // as thick as that of the content's own shapes
+    constexpr int directions = 24;
+    const int width = cairo_image_surface_get_width(picture.get());
+    const int height = cairo_image_surface_get_height(picture.get());
+    const double left = (emojiSize - width) / 2.;
+    const double top = (emojiSize - height) / 2.;
+
+    Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, emojiSize, emojiSize));
+    const std::unique_ptr<cairo_t, Destroy<cairo_destroy>> pen(cairo_create(surface.get()));
+    cairo_set_source_rgb(pen.get(), ink.red / 255, ink.green / 255, ink.blue / 255);
+    for (const double distance : {lineWidth / 2, lineWidth})
+        for (int i = 0; i < directions; ++i)
+        {
+            const double angle = 2 * std::numbers::pi * i / directions;
+            cairo_mask_surface(pen.get(), picture.get(), left + distance * std::cos(angle),
+                               top + distance * std::sin(angle));
+        }
+    cairo_set_source_surface(pen.get(), picture.get(), left, top);
+    cairo_paint(pen.get());
+    return surface;
+}
 }
 
 std::string emojiPicture(const std::string& emoji)
@@ -67,5 +95,5 @@ std::string emojiPicture(const std::string& emoji)
     const Surface surface(cairo_image_surface_create_for_data(bitmap.buffer, CAIRO_FORMAT_ARGB32,
                                                               static_cast<int>(bitmap.width),
                                                               static_cast<int>(bitmap.rows), bitmap.pitch));
-    return toPng(surface);
+    return toPng(outlined(surface));
 }

@@ -27,6 +27,8 @@ inline constexpr float tileSlope = 14 / 30.f;
 inline constexpr Color noColor{0, 0, 0, 0};
 inline constexpr Color white{255, 255, 255};
 inline constexpr Color black{0, 0, 0};
+/// What outlines the things of the farm.
+inline constexpr Color ink{90, 54, 22};
 
 /// How an area is painted: filled, and outlined where the line has a width.
 struct Paint

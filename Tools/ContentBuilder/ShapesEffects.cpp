@@ -89,7 +89,7 @@ void spinner(ShapePen& pen, ShapeWords& words)
     {
         const float share = float(i + 1) / dots;
         pen.circle(around(pen.middle(), 2 * pi * share, radius * 0.76f), radius * (0.09f + 0.07f * share),
-                   {fill.faded(0.15f + 0.85f * share), Color{90, 54, 22, 0.5f * share}, radius * 0.04f});
+                   {fill.faded(0.15f + 0.85f * share), ink.faded(0.5f * share), radius * 0.04f});
     }
 }
 

@@ -9,7 +9,6 @@ using engine::Point;
 
 namespace
 {
-const Color ink{90, 54, 22};
 const Color paper{253, 243, 217};
 const Color gold{247, 197, 49};
 const Color soot{74, 38, 22};
