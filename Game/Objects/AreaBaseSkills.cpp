@@ -217,6 +217,9 @@ void AreaBase::setPowderLevel(int level)
 
 void AreaBase::onCheckCollectTime(float)
 {
+    // Stories count nothing while a farm loads: what is due then comes with the next check.
+    if (getApp()->isOnLoading())
+        return;
     if (!readHunger(*m_areaData))
         return setWildHungerLevel(0, false);
     const int period = m_areaData->getWildHungerCollectIn();

@@ -23,6 +23,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 using namespace std::chrono_literals;
 
 namespace
@@ -404,6 +406,28 @@ TEST(SkillPlay, AnAnimalThatWasHungryBeforeARestartGivesNoGoodsTwice)
     EXPECT_EQ(findDisagreement(player), "");
     goHome(player);
     player.pass(1min);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(SkillPlay, AStoryCountsAnEggThatIsLaidWhileTheFarmLoads)
+{
+    constexpr int henHouse = 11;
+    Player player(R"({"story_data": {"401": {}}})");
+    cast(player, SkillIdWildHunger);
+    player.tapObject(getOid(player, henHouse));
+    player.waitFor([] { return isIdle(); });
+    player.ask([] { getApp()->startLightLoad(false); });
+    player.waitFor(
+        []
+        {
+            GameMap* const map = GameScene::sharedFirstInstance()->getGameMapLayer();
+            const auto isHungry = [](AreaBase* object)
+            { return object->isRunning() && object->getIsWildHungerEnabled(); };
+            return getApp()->isOnLoading() && map && std::ranges::any_of(map->getObjects(), isHungry);
+        });
+    constexpr double untilTheNextEggs = 45;
+    player.ask([] { Hands::get().runFrame(untilTheNextEggs); });
+    player.waitForFarm();
     EXPECT_EQ(findDisagreement(player), "");
 }
 
