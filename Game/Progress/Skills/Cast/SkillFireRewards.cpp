@@ -21,7 +21,6 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Fishing/Scene/FishingSeaEffectLayer.h"
-#include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Plants/Tree.h"
 #include "Game/Objects/RareSeeds/RareSeedsController.h"
@@ -34,7 +33,6 @@
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Widget/IconNode.h"
-#include "Game/UI/Widget/IconNodeUtil.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -168,18 +166,9 @@ void SkillFire::doCollect()
 
 void SkillFire::runCoinAnim(int coins)
 {
-    const Size window = engine::Director::instance()->getWindowSize();
-    const Point counter(0.85f * window.width, 0.93f * window.height);
-    if (CInfoBar* const bar = CInfoBar::create(kPropertyCoins, 1))
-    {
-        bar->hideAddBtn();
-        // The whole counter stays on screen.
-        bar->setPosition(std::min(counter.x, window.width - bar->getBoundingRect().size.width), counter.y);
-        addChild(bar);
-    }
-    QMAnimation::showAnimatedLabel("+" + std::to_string(coins), m_target->convertToWorldSpace({}), counter,
-                                   {255, 255, 255}, GameScene::sharedInstance(),
-                                   IconNodeUtil::createIconSprite(IconType_Coins), nullptr, BIGGER_ZORDER);
+    if (coins > 0)
+        QMAnimation::flyRewards("+" + std::to_string(coins) + " Coins", m_target->convertToWorldSpace({}),
+                                GameScene::sharedInstance(), BIGGER_ZORDER);
 }
 
 void SkillFire::runSeedCollectAnim()
