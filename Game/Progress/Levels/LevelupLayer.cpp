@@ -98,7 +98,7 @@ bool LevelupLayer::init()
     {
         const Point place(0.85f * room->getContentSize().width, 0.7f * room->getContentSize().height);
         boy->setPosition(root->convertToNodeSpace(room->convertToWorldSpace(place)));
-        root->addChild(boy);
+        root->addChild(boy, -1); // he looks over the window's edge
     }
     if (auto* const title = m_nodes.get<Label>("titleLabel"))
         GameUtil::adjustLabelToNodeWidth(m_nodes.get("titleNode"), title, 0);

@@ -222,8 +222,6 @@ TEST(PromotionPlay, ASingleItemIsSoldForLess)
     player.ask(
         []
         {
-            constexpr int64_t never = 4102358400; // in 2099, as people write it
-            controllers()->getPromotionController()->getSingleItemPromotionContext()->setEndTime(never);
             const auto panel = engine::Ref<CSingleItemPromotionLayer>::adopt(new CSingleItemPromotionLayer);
             const bool isBuilt = panel->init();
             GameScene::sharedInstance()->addChild(panel, 1000);
@@ -231,6 +229,15 @@ TEST(PromotionPlay, ASingleItemIsSoldForLess)
         });
     player.pass(2s);
     player.look("single-item");
+    player.ask(
+        []
+        {
+            constexpr int64_t never = 4102358400; // in 2099, as people write it
+            controllers()->getPromotionController()->getSingleItemPromotionContext()->setEndTime(never);
+            return true;
+        });
+    player.pass(2s);
+    player.look("single-item-without-end");
     const int before = player.ask(getCoins);
     player.tap("Buy");
     player.tap("OK");
