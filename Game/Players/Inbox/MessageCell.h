@@ -79,11 +79,9 @@ private:
     void markRead(SysMsgData& message);
     void acceptAll();
     void answer(int buttonTag);
-    void showInviteCount();
     void showAcceptAll();
     /// Shows how the message was answered and takes the row away in the next frame.
     void finish(const char* resultKey);
-    void leaveSoon();
 
     bool m_isSelected = false;
     engine::Ref<MessageData> m_pMessageData;

@@ -92,7 +92,8 @@ void addNeighbor(PlayerData* player)
 void MessageCell::onMenuPressed(engine::Object* sender)
 {
     auto* const button = dynamic_cast<engine::Node*>(sender);
-    if (!button || !m_pMessageData || QMUtils::isParentScrollLayerMoved(this) || (m_window && m_window->willBeClosed()))
+    if (!button || !m_pMessageData || QMUtils::isParentScrollLayerMoved(this) ||
+        (m_window && (m_window->willBeClosed() || m_window->isWaiting())))
         return;
     // The answer may take the row off the stage.
     const engine::Ref<MessageCell> keep(this);
@@ -143,16 +144,13 @@ void MessageCell::answer(int buttonTag)
     case kMessageWish:
         return acceptWish(reject);
     case kMessageNeighborInvite:
-        acceptNeighborRequest(reject);
-        return showInviteCount();
+        return acceptNeighborRequest(reject);
     case kMessageCloseFriendInvite:
         return acceptCloseFriendRequest(reject);
     case kMessageSpecialInvite:
-        acceptSpecialInvite(reject);
-        return showInviteCount();
+        return acceptSpecialInvite(reject);
     case kMessageFamilyInvite:
-        acceptFamilyInvite(reject);
-        return showInviteCount();
+        return acceptFamilyInvite(reject);
     case kMessageEmptySendGift:
     case kMessageEmptyAddNeighbor:
     case kMessageEmptyGiftBox:
@@ -176,13 +174,6 @@ void MessageCell::answer(int buttonTag)
     }
 }
 
-/// Without the one that is being answered.
-void MessageCell::showInviteCount()
-{
-    if (m_window)
-        m_window->setUnReadDotNumber(DotRequests, inbox::countInvites() - 1);
-}
-
 // The row afterwards
 
 void MessageCell::_setMsgLabelString(const char* text)
@@ -201,12 +192,10 @@ void MessageCell::_removeButtons()
 void MessageCell::finish(const char* resultKey)
 {
     _setMsgLabelString(localized(resultKey));
-    leaveSoon();
-}
-
-void MessageCell::leaveSoon()
-{
     _removeButtons();
+    // Another finger may have the rows built anew before this one goes.
+    if (m_window)
+        m_window->forget(m_pMessageData);
     schedule({this, &MessageCell::removeCell});
 }
 
@@ -393,7 +382,6 @@ void MessageCell::onAcceptCloseFriend(int result)
     }
     else if (result > 0 && result <= static_cast<int>(std::size(refusals)))
         GameScene::sharedInstance()->addChild(TipUiUtils::getTip(localized(refusals[result - 1])), BIGGER_ZORDER);
-    showInviteCount();
     finish(getResult(!m_isCloseFriendAccepted));
 }
 

@@ -84,6 +84,8 @@ public:
     int addDataToMessageDataArray(engine::Array* messages, TypeMessage type, int more);
     /// For lists of several kinds.
     int addDataToMessageDataArray2(engine::Array* messages, int more);
+    /// Takes an answered message out of the lists and counts of the session. Its row stays.
+    void forget(MessageData* message);
     void removeCell(MessageData* message);
     /// Another message stands where the last answered one was: a double tap would answer it unread.
     bool haveRowsJustMoved() const { return m_haveRowsMoved; }
@@ -119,6 +121,7 @@ public:
     void onGetAllAnnoucementDone();
     void onMoreGiftRequestDone();
     void waitForAnswer();
+    bool isWaiting() const { return m_isWaiting; }
     void stopWaiting();
     void onAcceptGiftFinished(bool acceptAll, bool success);
 
@@ -159,8 +162,6 @@ private:
     /// Shows on the tabs what waits.
     void countMessages();
     void waitForMore();
-    /// Takes an answered message out of the lists and counts of the session.
-    void forget(MessageData* message);
     void onRowsRest(float = 0) { m_haveRowsMoved = false; }
     /// How many messages the shown list still has, here and on the server.
     int countRemaining() const;

@@ -234,6 +234,7 @@ void MessageLayer::forget(MessageData* message)
     default:
         break;
     }
+    setUnReadDotNumber(DotRequests, countInvites());
     session().setMessageCount(m_giftCount + m_wishCount + session().getNeighbourInviteNum() +
                               session().getSpecialNum() + session().getFamilyInviteNum());
 }
@@ -259,8 +260,6 @@ void MessageLayer::removeCell(MessageData* message)
     constexpr float doubleTap = 0.5f; // seconds
     m_haveRowsMoved = true;
     scheduleOnce({this, &MessageLayer::onRowsRest}, doubleTap);
-    const engine::Ref<MessageData> keep(message);
-    forget(message);
 
     const MessageData* const above = getRow(index - 1);
     const MessageData* const below = getRow(index + 1);

@@ -33,6 +33,12 @@ void openInbox(Player& player)
     player.tap(HUDTag::message);
 }
 
+void tapTwo(Player& player, const std::string& first, const std::string& second)
+{
+    player.ask([](const engine::Point& a, const engine::Point& b) { return Hands::get().tapTwo(a, b), 0; },
+               waitForPlace(player, first), waitForPlace(player, second));
+}
+
 /// The last one in the list, which is Clover's.
 void acceptGiftOfCoins(Player& player)
 {
@@ -162,6 +168,26 @@ TEST(InboxPlay, WishesThatTheServerStillHoldsStayInReachUntilAllAreAccepted)
     openInbox(player);
     player.tap("Gifts");
     player.waitFor("No gifts today");
+}
+
+TEST(InboxPlay, TwoFingersAnswerAMessageOnce)
+{
+    Player player(R"({"vip": {"data": {"point": 700}}, "server": {"inbox": {
+        "mine_data": [{"itemid": 3202, "snsid": "basil", "time": 1600000000}],
+        "wishes": [{"itemid": 3201, "uid": "clover", "username": "Clover", "request_id": "wish-1"}]}}})");
+    const int planks = countGifts(player, plank);
+    openInbox(player);
+    player.tap("Gifts");
+    tapTwo(player, "Send", "Requests");
+    player.pass(1s);
+    player.tap("Gifts");
+    player.waitFor("Thank you!");
+    EXPECT_FALSE(player.sees("Send"));
+
+    tapTwo(player, "Accept all", "Thank you!");
+    player.waitFor("No gifts today");
+    EXPECT_EQ(countGifts(player, plank), planks + 1);
+    EXPECT_EQ(countOnServer(player, plank), planks + 1);
 }
 
 TEST(InboxPlay, ALinkOpensASecondInboxAndLeavesTheFirstWhole)
