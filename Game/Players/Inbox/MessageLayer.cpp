@@ -210,7 +210,8 @@ void MessageLayer::onGetAllAnnoucementDone()
 void MessageLayer::onFetched(Fetch fetched)
 {
     m_fetched |= fetched;
-    fillUpWhenOpen();
+    // Another window that opens over this one fetches for both.
+    m_table ? reloadMessageDataList(m_list) : fillUpWhenOpen();
 }
 
 /// The page of the news lies over the whole game, at a place that is known once the window has opened. One that waits
@@ -465,6 +466,8 @@ void MessageLayer::internalClose()
     // The panel that follows may take this one off the stage at once.
     const Ref<MessageLayer> keep(this);
     m_animations->runAnimationsForSequenceNamed("close");
+    if (m_below)
+        m_below->reloadMessageDataList(m_below->m_list);
     GameScene* const farm = GameScene::hasInstance() ? GameScene::sharedInstance() : nullptr;
     HUDLayer* const hud = farm ? farm->getHUDLayer2() : nullptr;
     if (hud)

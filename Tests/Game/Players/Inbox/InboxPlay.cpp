@@ -199,8 +199,11 @@ TEST(InboxPlay, ALinkOpensASecondInboxAndLeavesTheFirstWhole)
     player.pass(2s);
     player.look("inbox-of-a-link");
     player.waitFor("Tansy");
+    player.tapBeside("Tansy", "Accept");
+    player.pass(1s);
     player.back();
     player.pass(1s);
+    EXPECT_FALSE(player.sees("Tansy")) << "who was answered in the other one";
     player.tap("Gifts");
     player.waitFor("2 × Nail for you");
 }
