@@ -172,7 +172,7 @@ void Stage::save(const std::string& name) const
     for (auto row = rows.end(); row != rows.begin(); row -= rowBytes)
         upright.insert(upright.end(), row - rowBytes, row);
 
-    const std::string folder = SOURCE_FOLDER "/build/pictures/";
+    const std::string folder = SOURCE_FOLDER "/build/pictures/parts/";
     std::filesystem::create_directories(folder);
     const AutoreleasePool pool;
     if (Image* const image = Image::createWithPixels(upright.data(), width, height))

@@ -41,7 +41,7 @@ public:
     /// Moves in steps with a frame after each, and lets go.
     void drag(engine::Point from, engine::Point to, int steps = 5);
 
-    /// Leaves the last frame as NAME.png in the build folder's "pictures".
+    /// Leaves the last frame as NAME.png in build/pictures/parts, apart from what a player sees.
     void save(const std::string& name) const;
 
     /// Throws the GL context away and makes a new one, as a phone may do. Nothing is reloaded yet.
