@@ -101,6 +101,13 @@ public:
 
     void tapButton() { m_hands.tap(choosePlace(Step::TapButton)); }
 
+    /// By itself, as it does when it needs a new start.
+    bool hasEnded()
+    {
+        m_hasEnded = m_hasEnded || hasCalled(phone::takeCalls(), "exitGame");
+        return m_hasEnded;
+    }
+
 private:
     static constexpr int width = 1280;
     static constexpr int height = 720;
@@ -136,7 +143,7 @@ private:
             phone::pressBack();
             return m_hands.runFrame();
         case Step::Wait:
-            return runFrames(10, below(4) ? frameSeconds : 6);
+            return wait(below(4) ? frameSeconds : 6);
         case Step::Leave:
             return m_hands.leaveGame(below(4) ? below(60) : below(100'000));
         case Step::LoseSurface:
@@ -147,6 +154,12 @@ private:
         default:
             return m_hands.tap(at);
         }
+    }
+
+    void wait(double seconds)
+    {
+        for (int i = 0; i < 10 && !hasEnded(); ++i)
+            m_hands.runFrame(seconds);
     }
 
     int below(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(m_random); }
@@ -214,9 +227,9 @@ private:
 
     Hands& m_hands = Hands::get();
     std::mt19937 m_random;
+    bool m_hasEnded = false;
 };
 
-/// The game has left by itself, as it does when it needs a new start.
 constexpr const char* hasLeft = "the game has left";
 
 /// Like leaveScreens(), tells how it came out: "", or that the game has left.
@@ -230,7 +243,7 @@ std::string takeSteps(unsigned seed, int first)
     for (int i = 0; i < stepsAtOnce; ++i)
     {
         fingers.doSomething(first + i);
-        if (hasCalled(phone::takeCalls(), "exitGame"))
+        if (fingers.hasEnded())
             return hasLeft;
     }
     return "";
