@@ -87,6 +87,7 @@ IncompleteBuilding::IncompleteBuilding(AreaBase* object) : m_eventConfig(object-
     }
     else
         m_layout.writeName(object->m_areaData->getName());
+    m_layout.showHead(object->getId());
     initRcBar();
 }
 

@@ -54,7 +54,10 @@ IncompleteWarehouse::IncompleteWarehouse()
             cells.push_back(engine::autoreleased(new IncompleteWarehouseCell(title->text().c_str(), i)));
     m_layout.addCards(cells, this);
     if (const StoreData* const item = GlobalData::instance()->getStoreData(BuildingUI::getWareHouseIdByScene()))
+    {
         m_layout.writeName(item->getName());
+        m_layout.showHead(item->getId());
+    }
     initLabel();
     getApp()->getEventCenter()->sigIncompleteBuyDone.connect(this, &IncompleteWarehouse::completeWarehouse);
     addDescription();

@@ -63,6 +63,7 @@ void IncompleteWarehouseCell::showWorker()
     m_card.hideMenu();
     m_card.getIcon()->setIconSpriteFrame(("warehouse_image" + std::to_string(m_post) + ".png").c_str());
     m_card.writeNote(Zentik::localized(isFriend ? "warehouse_invited" : "warehouse_purchased"));
+    m_card.markDone();
 }
 
 void IncompleteWarehouseCell::buy(engine::Object*)

@@ -1,9 +1,9 @@
 #include "Game/Objects/Construction/MaterialCard.h"
 
 #include "Engine/Menu/Menu.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -12,6 +12,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -25,13 +26,15 @@ enum Tag
 {
     TagCount = 1,
     TagMenu = 2,
-    TagName = 3
+    TagName = 3,
+    TagDone = 4
 };
 
 // Places, as parts of the card.
 constexpr Point iconPlace{0.5f, 0.6f};
 constexpr Point namePlace{0.5f, 0.88f};
 constexpr Point countPlace{0.5f, 0.31f};
+constexpr Point donePlace{0.5f, 0.12f};
 constexpr float widestButton = 0.42f;
 
 Point partOf(MaterialCard::Place place)
@@ -63,7 +66,11 @@ void MaterialCard::create(engine::Node* parent, const std::string& picture)
     parent->addChild(background);
     m_background = background;
 
-    const float side = getApp()->getGraphicsContext()->adjustedScale(35);
+    const float side = adjusted(35);
+    engine::NineSliceSprite* const tile = makeNineSlice("window_card.png");
+    tile->setContentSize({1.25f * side, 1.25f * side});
+    tile->setPosition(scale(iconPlace, background->getContentSize()));
+    background->addChild(tile);
     IconNode* const icon = IconNode::create({side, side});
     icon->setAnchorPoint({0.5f, 0.5f});
     icon->setPosition(scale(iconPlace, background->getContentSize()));
@@ -89,6 +96,18 @@ void MaterialCard::writeName(const char* text)
 void MaterialCard::writeCount(int obtained, int required)
 {
     writeNote(std::to_string(std::min(obtained, required)) + " / " + std::to_string(required));
+    if (obtained >= required)
+        markDone();
+}
+
+void MaterialCard::markDone()
+{
+    if (m_background->childByTag(TagDone))
+        return;
+    Sprite* const mark = makeSprite("icon_greenri.png");
+    mark->setScale(adjusted(18) / mark->getContentSize().height);
+    mark->setPosition(scale(donePlace, m_background->getContentSize()));
+    m_background->addChild(mark, 1, TagDone);
 }
 
 void MaterialCard::writeNote(const std::string& text)

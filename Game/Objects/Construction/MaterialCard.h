@@ -34,8 +34,10 @@ public:
     IconNode* getIcon() const { return m_icon; }
 
     void writeName(const char* text);
-    /// Never more than required.
+    /// Never more than required. All of them is marked as done.
     void writeCount(int obtained, int required);
+    /// A green mark in the place of the buttons.
+    void markDone();
     /// In the place of the count.
     void writeNote(const std::string& text);
 

@@ -18,6 +18,7 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -32,6 +33,13 @@ namespace
 constexpr int unusedArea = 2;
 constexpr int counterTag = 100;
 constexpr int counterLevel = 100;
+
+/// Of each width. The lower one leaves no room for the finish button.
+enum Window : int
+{
+    HighWindow = 1,
+    LowWindow = 2
+};
 }
 
 bool MaterialPanelLayout::load(CBaseLayer* panel, const engine::MenuHandler& handler)
@@ -84,10 +92,16 @@ void MaterialPanelLayout::makeNarrow()
         return;
     wide->setVisible(false);
     narrow->setVisible(true);
-    for (Node* const node :
-         {getArea(AreaCounter), static_cast<Node*>(getCloseButton()), static_cast<Node*>(getTipsButton())})
+    const auto move = [](Node* node, float distance)
+    {
         if (node)
-            node->setPositionX(node->getPositionX() - narrow->getPositionX());
+            node->setPositionX(node->getPositionX() + distance);
+    };
+    const float inwards = narrow->getPositionX();
+    move(getArea(AreaHead), inwards);
+    move(getTipsButton(), inwards);
+    move(getArea(AreaCounter), -inwards);
+    move(getCloseButton(), -inwards);
 }
 
 ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engine::ScrollViewDelegate* delegate)
@@ -145,6 +159,31 @@ void MaterialPanelLayout::writeName(const std::string& name)
     addCaption(area, name, {font.fontFile, font.size, color}, {0.5f * size.width, 0.3f * size.height}, size.width);
 }
 
+IconNode* MaterialPanelLayout::addHead()
+{
+    Node* const area = getArea(AreaHead);
+    if (!area)
+        return nullptr;
+    IconNode* const icon = IconNode::create(area->getContentSize());
+    icon->setAnchorPoint({0.5f, 0.5f});
+    icon->setPosition(middleOf(*area));
+    area->addChild(icon);
+    return icon;
+}
+
+void MaterialPanelLayout::showHead(int itemId)
+{
+    if (IconNode* const icon = addHead())
+        icon->setIcon(IconType_Item, itemId);
+}
+
+void MaterialPanelLayout::showHead(const std::string& frame)
+{
+    constexpr const char* nextLevel = "panelui_moveselection7.png";
+    if (IconNode* const icon = addHead())
+        icon->setIconSpriteFrame(frame.empty() ? nextLevel : frame.c_str());
+}
+
 void MaterialPanelLayout::showCounter(bool isTrade, const engine::MenuHandler& handler)
 {
     const Node* const place = getArea(AreaCounter);
@@ -172,9 +211,22 @@ void MaterialPanelLayout::showFinishButton(bool isShown)
     if (!button || button->isVisible() == isShown)
         return;
     button->setVisible(isShown);
-    const float room = button->getPositionY() + button->getContentSize().height / 2;
-    if (Node* const cards = getArea(AreaCards))
-        cards->setPositionY(cards->getPositionY() + (isShown ? room : -room) / 2);
+    if (m_isAlwaysHigh)
+        return;
+    for (const int tag : {AreaWindow, AreaNarrowWindow})
+    {
+        const Node* const windows = getArea(tag);
+        Node* const high = windows ? windows->childByTag(HighWindow) : nullptr;
+        Node* const low = windows ? windows->childByTag(LowWindow) : nullptr;
+        if (!high || !low)
+            continue;
+        high->setVisible(isShown);
+        low->setVisible(!isShown);
+        // The one that is seen has the middle of the screen.
+        const Node& window = isShown ? *high : *low;
+        m_root->setAnchorPoint(
+            {0.5f, (window.getPositionY() + window.getContentSize().height / 2) / m_root->getContentSize().height});
+    }
 }
 
 void MaterialPanelLayout::writeOnFinishButton(const char* text)

@@ -8,6 +8,7 @@
 #include <vector>
 
 class CBaseLayer;
+class IconNode;
 
 namespace engine
 {
@@ -32,7 +33,8 @@ public:
         AreaUpgradeTitle = 5,
         AreaHeader = 6, ///< of panels with an event
         AreaWindow = 7,
-        AreaNarrowWindow = 8 ///< for one card or two
+        AreaNarrowWindow = 8, ///< for one card or two
+        AreaHead = 9          ///< for the picture of what is built
     };
     enum Button : int
     {
@@ -58,13 +60,18 @@ public:
 
     /// On the ribbon.
     void writeName(const std::string& name);
+    /// What is built or gets better, at the window's corner: an item, or a frame of a loaded sheet, if there is one.
+    void showHead(int itemId);
+    void showHead(const std::string& frame);
     /// Of trade or else of premium currency.
     void showCounter(bool isTrade, const engine::MenuHandler& handler);
     /// What a tap on the counter does.
     static void openCurrencyShop(engine::Object* counter);
 
-    /// Without it the cards have the middle of the paper.
+    /// Without it the window is lower.
     void showFinishButton(bool isShown);
+    /// Something else stands beside the finish button: the window never gets lower.
+    void keepHigh() { m_isAlwaysHigh = true; }
     /// A text or its key, in place of the old one.
     void writeOnFinishButton(const char* text);
     /// What finishes everything at once, for so much of trade or else of premium currency. Free when all is there.
@@ -74,7 +81,9 @@ public:
 
 private:
     engine::MenuItemSprite* getButton(int index) const;
+    IconNode* addHead();
     void makeNarrow();
 
     engine::Weak<engine::Node> m_root;
+    bool m_isAlwaysHigh = false;
 };

@@ -85,6 +85,10 @@ IncompleteLevelUpUI::IncompleteLevelUpUI(AreaBase* object, bool reopensMachineLi
     addCells([&](const UpgradeCond& condition) { return new IncompleteLevelUpUICell(condition, object, this); });
     initRcBar();
     initTitle();
+    if (m_callback)
+        m_layout.showHead(m_callback->getIconName());
+    else
+        m_layout.showHead(object->getId());
     initTipsBtn();
     addTipLabelForCollectMachine();
     updateMenuItem();
@@ -224,6 +228,7 @@ void IncompleteLevelUpUI::addTipLabelForCollectMachine()
     tip->setPosition(button->getPositionX() - cards->getPositionX(),
                      button->getPositionY() + 0.8f * height - cards->getPositionY());
     cards->addChild(tip);
+    m_layout.keepHigh();
     button->setPositionY(button->getPositionY() - 0.7f * height);
 }
 

@@ -197,21 +197,19 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
         Dairy = 2,
         Churns = 3
     };
-    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
     Player player(
         farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
         {"oid": 3, "itemid": 2231, "x": 28, "y": 32}, {"oid": 11, "itemid": 2241, "x": 12, "y": 40, "upgrade_level": 5},
         {"oid": 12, "itemid": 2201, "x": 12, "y": 40}, {"oid": 13, "itemid": 2231, "x": 12, "y": 40},
         {"oid": 14, "itemid": 2232, "x": 12, "y": 40}, {"oid": 15, "itemid": 2235, "x": 12, "y": 40},
         {"oid": 16, "itemid": 2233, "x": 12, "y": 40})",
-                   R"("storage": {"8018": 5})",
-                   R"("super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}})"));
+                   "", R"("super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}})"));
     startMoving(player);
     carry(player, Dairy, Yard);
     carry(player, Churns, Yard);
     player.look("yard-too-small");
     player.tap(MoveRingTag::levelUp);
-    player.tap(fromBarn);
+    player.tap("Finish for gems");
     player.tap("OK");
     player.pass(2s);
     player.ask([] { Hands::get().runFrame(2); }); // the phone hangs while the yard grows
@@ -232,12 +230,10 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
 
 TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
 {
-    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
     Player player(
         farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2241, "x": 12, "y": 40},
         {"oid": 3, "itemid": 2241, "x": 24, "y": 12}, {"oid": 4, "itemid": 2241, "x": 36, "y": 12},
-        {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5})",
-                   R"("storage": {"8018": 5})"));
+        {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.pass(1s);
@@ -249,7 +245,7 @@ TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
     player.pass(1s);
     player.tap("More");
     player.tapBeside("Level 1 of 5", "Improve");
-    player.tap(fromBarn);
+    player.tap("Finish for gems");
     player.tap("OK");
     player.waitFor("Level 2 of 5");
 }
@@ -294,8 +290,7 @@ TEST(CombinePlay, AYardTakesNoLandFromTheCropsBesideIt)
     };
     Player player(
         farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
-        {"oid": 3, "itemid": 4, "x": 33, "y": 24, "start_time": 1})",
-                   R"("storage": {"8018": 5})"));
+        {"oid": 3, "itemid": 4, "x": 33, "y": 24, "start_time": 1})"));
     startMoving(player);
     carry(player, Yard, Dairy);
     player.look("yard-beside-corn");
@@ -310,16 +305,14 @@ TEST(CombinePlay, AYardTakesNoLandFromTheCropsBesideIt)
 TEST(CombinePlay, AYardThatOutgrowsItsPlaceLeavesTheCropsAndMoves)
 {
     constexpr int yard = 1;
-    constexpr int fromBarn = 3;
     Player player(farmAround(
         R"({"oid": 1, "itemid": 2241, "x": 24, "y": 24}, {"oid": 3, "itemid": 4, "x": 32, "y": 24, "start_time": 1},
-        {"oid": 4, "itemid": 4, "x": 24, "y": 32, "start_time": 1})",
-        R"("storage": {"8018": 5})"));
+        {"oid": 4, "itemid": 4, "x": 24, "y": 32, "start_time": 1})"));
     startMoving(player);
     player.tapObject(yard);
     player.pass(1s);
     player.tap(MoveRingTag::levelUp);
-    player.tap(fromBarn);
+    player.tap("Finish for gems");
     player.tap("OK");
     player.pass(4s);
     player.look("yard-outgrown");

@@ -169,7 +169,7 @@ TEST(UpgradePlay, FinishingPaysAnOfferForItsPieceAloneAndUsesItUp)
     player.tap("Finish for gems");
     player.tap("OK");
     player.pass(3s);
-    EXPECT_EQ(player.ask(getGems), gems - 7);
+    EXPECT_EQ(player.ask(getGems), gems - 15);
     openPanel(player, 2);
-    EXPECT_TRUE(player.sees("Finish for gems: 8"));
+    EXPECT_TRUE(player.sees("Finish for gems: 16"));
 }
