@@ -9,6 +9,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "engine-additions/NodeClone.h"
@@ -21,6 +22,7 @@ namespace
 {
 constexpr int iconHolderTag = 2;
 constexpr int starTag = 4;
+constexpr int nameTag = 5;
 
 const char* getCategoryKey(std::string_view type)
 {
@@ -32,6 +34,14 @@ const char* getCategoryKey(std::string_view type)
         if (name == type)
             return key;
     return nullptr;
+}
+
+CFontManager::fontConfig getNameFont()
+{
+    constexpr int size = 12;
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(size);
+    font.color = {153, 51, 0};
+    return font;
 }
 
 /// Where the shop has it, and on which farm when that is another one.
@@ -68,6 +78,8 @@ bool LevelupUnlockCell::init(Node* model, int itemId, const engine::Size& size, 
     look->setVisible(true);
     addChild(look);
     m_star = look->childByTag(starTag);
+    if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
+        addCaption(look->childByTag(nameTag), item->getName(), getNameFont());
     m_iconHolder = look->childByTag(iconHolderTag);
     if (!m_iconHolder)
         return true;
