@@ -34,6 +34,8 @@ void CGuideTips::showNPCTip(int lesson, int subStep, int innerStep)
     if (!present)
         m_pDelegate->addChild(panel, 0, tipTag);
     panel->setTip(Zentik::localized(tip->second.c_str()), true);
+    constexpr float belowCounters = 0.79f;
+    panel->setTipPositionY(belowCounters * panel->getContentSize().height);
 }
 
 bool CGuideTips::isNeedShowTip(int lesson, int subStep, int innerStep)

@@ -75,7 +75,10 @@ void learn(Player& player, int lastStep = -1)
         if (step == lastStep || step < 0)
             return;
         if (std::exchange(shown, step) != step)
+        {
+            player.pass(1s);
             player.look("lesson-" + std::to_string(step));
+        }
         takeStep(player);
     }
     ADD_FAILURE() << "the lessons don't get beyond step " << getStep(player);
