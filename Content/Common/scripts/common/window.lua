@@ -167,6 +167,8 @@ function window.room(icon)
     return Director:instance():getWindowSize().height - 8 - (icon and headRises or ribbonRises)
 end
 
+window.isSpokenBelow = false -- then windows stand high, and leave room for what a guide says
+
 --- Opens a window of this size. `fill(frame, menu, size)` gets what it shows. The game knows that it is open as a panel with this
 --- name, or with `panel`. The picture of whose window it is (an item, a frame or a file) stands at its head.
 function window.show(name, title, size, fill, panel, icon)
@@ -182,7 +184,7 @@ function window.show(name, title, size, fill, panel, icon)
     menu:addChild(cross)
     local room = Director:instance():getWindowSize()
     local rises = icon and addHead(frame, icon, room.height - 8) or ribbonRises
-    frame:setPosition(room.width / 2, (room.height - rises) / 2)
+    frame:setPosition(room.width / 2, window.isSpokenBelow and room.height - rises - size.height / 2 or (room.height - rises) / 2)
     local mask = MaskLayer:create()
     mask:addChild(frame)
     panelName, openMenu, openWidth = panel or name, menu, size.width

@@ -37,7 +37,7 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.pass(1s);
     player.look("tutorial-exchange");
     player.tap("Take");
-    player.pass(1s);
+    player.pass(2500ms);
     player.look("tutorial-exchanged");
     player.tap(650000); // the cross
     player.tap("OK");   // a story about the level is done, too

@@ -2,6 +2,7 @@
 -- The server sends {"claimed": points, "presents": [{"points", "item", "count"}]}.
 
 require("ZAZiv") -- the game may ask for this file before it has loaded that one
+require("common/note")
 require("common/reward")
 require("common/save")
 require("common/window")
@@ -10,7 +11,8 @@ local house = "houses/level_reward.png"
 local bank = { claimed = 0, presents = {} }
 local overview, exchange
 local hasTaken = false -- since the tutorial has heard of it
-local lightRadius, pointsToButton = 60, 375 -- in a row of the list
+local lightRadius = { btn_ = 130, close_ = 70 } -- of the tutorial's light, else that of the points
+local pointsToButton, radiusOfPoints = 480, 170 -- in a row of the list
 
 function parseDataLua_experience_bank(text) bank = cjson.decode(text) end
 
@@ -29,7 +31,7 @@ local function tell(action, places)
     local message = Dictionary:create()
     message:setObject(String:create(action), "action")
     for name, place in pairs(places or {}) do
-        for key, value in pairs { x = place.x, y = place.y, radius = lightRadius } do
+        for key, value in pairs { x = place.x, y = place.y, radius = lightRadius[name] or radiusOfPoints } do
             message:setObject(String:create(tostring(value)), name .. key)
         end
     end
@@ -43,11 +45,15 @@ local function watch()
     hasTaken = false
     watcher:runAction(RepeatForever:create(Sequence:create({ Delay:create(0.2), CallFunction:create(function()
         if window.isOpen(overview.name) or window.isOpen(exchange.name) then
-            if hasTaken then tell("lv150_cell_exchange") end
+            if hasTaken then
+                tell("lv150_cell_exchange")
+                showNote(window.text("experience_bank_taken"))
+            end
             hasTaken = false
             return
         end
         watcher:removeFromParent()
+        window.isSpokenBelow = false
         GlobalData:instance():setUserIntData("SeniorLevelTutorial", 1) -- it comes once
         for _, action in ipairs { "hint_open", "real_hole_on_click", "lv150_trade_panel_open", "lv150_cell_exchange",
             "lv150_panel_close" } do
@@ -90,6 +96,7 @@ function openExperienceBank() window.list(overview) end
 
 --- After a new level, and when the tutorial has led the player to the gift beside the star.
 function experience_bank_OpenReward()
+    window.isSpokenBelow = not isIntroduced()
     openExperienceBank()
     if isIntroduced() then return end
     tell("lv150_reward_close")
