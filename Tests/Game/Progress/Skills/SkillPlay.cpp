@@ -490,7 +490,6 @@ TEST(SkillPlay, SkillRisesByMaterials)
     player.waitFor("3 / 3");
     player.tap("Pay");
     player.pass(1s);
-    player.look("skill-upgraded");
     EXPECT_EQ(player.saved("addUpgradeSkillMaterial")["item_id"], "coins");
     EXPECT_EQ(player.getFarm()["skill_system"]["skills"]["11"]["level"], 2);
 }

@@ -234,45 +234,61 @@ function castSkill(skill)
     return manager:runSkill(skill, getSkillOutputValue(skill, 0))
 end
 
+--- What it takes, or what the player has: a flask and a number, side by side.
+local function essence(count, size, x, y)
+    local node, number = Node:create(), window.label(tostring(count), size, 0, 0, "number")
+    local flask = window.icon("panelui_sort_essence.png", 1.4 * size)
+    local room = 1.5 * size + number:getContentSize().width
+    flask:setPosition(x - room / 2 + 0.7 * size, y)
+    number:setPosition(x + 0.75 * size, y)
+    node:addChild(flask)
+    node:addChild(number)
+    return node
+end
+
+local cardWidth, cardHeight, cardGap, perRow = 184, 188, 10, 4
+
+local function addSkill(grid, menu, skill, x, y)
+    local middle = y + 16
+    grid:addChild(window.stretch("window_row.png", cardWidth, cardHeight, x, y))
+    local button = MenuItemSprite:create(sprite(getSkillIconNameById(skill)), nil, nil, function()
+        hidePaper()
+        castSkill(skill)
+    end)
+    button:setPosition(x, middle + 16)
+    button:setScale(1.15)
+    button:setTag(firstButtonTag + skill)
+    menu:addChild(button)
+    if getSkillLevel(skill) < (skills[skill].lastLevel or lastLevel) then
+        local up = MenuItemSprite:create(sprite("skill_up.png"), nil, nil, function()
+            hidePaper()
+            upgradeSkill(skill)
+        end)
+        up:setPosition(x + 62, middle + 48)
+        up:setTag(firstButtonTag + 100 + skill)
+        menu:addChild(up, 1)
+    end
+    grid:addChild(window.fit(window.label(getSkillNameById(skill), 23, x, middle - 54, "name"), cardWidth - 20))
+    grid:addChild(essence(skills[skill].essence, 21, x, middle - 85))
+end
+
 --- A paper with all skills. A tap casts one.
 function openSkillLabUI()
     require("common/note")
     getEngine():getTextureManager():loadTextureSheet("SkillMain.plist")
-    local width, height, perRow = 176, 166, 4
-    local grid = Node:create()
-    local menu = Menu:create()
+    local grid, menu, rows = Node:create(), Menu:create(), math.ceil(#order / perRow)
+    local stepX, stepY = cardWidth + cardGap, cardHeight + cardGap
     menu:setPosition(0, 0)
     for place, skill in ipairs(order) do
         local row, column = math.floor((place - 1) / perRow), (place - 1) % perRow
-        local x, y = width * (column + 0.5), height * (1 - row) + 95
-        local button = MenuItemSprite:create(sprite(getSkillIconNameById(skill)), nil, nil, function()
-            hidePaper()
-            castSkill(skill)
-        end)
-        button:setPosition(x, y)
-        button:setTag(firstButtonTag + skill)
-        menu:addChild(button)
-        if getSkillLevel(skill) < (skills[skill].lastLevel or lastLevel) then
-            local up = MenuItemSprite:create(sprite("skill_up.png"), nil, nil, function()
-                hidePaper()
-                upgradeSkill(skill)
-            end)
-            up:setPosition(x + 42, y + 26)
-            up:setTag(firstButtonTag + 100 + skill)
-            menu:addChild(up, 1)
-        end
-        local name = paperLabel(getSkillNameById(skill), 22)
-        name:setPosition(x, y - 62)
-        grid:addChild(name)
-        local price = paperLabel(string.format("%s: %d", text("skill_essence"), skills[skill].essence), 20)
-        price:setPosition(x, y - 87)
-        grid:addChild(price)
+        addSkill(grid, menu, skill, stepX * column + cardWidth / 2, stepY * (rows - 1 - row) + cardHeight / 2)
     end
-    local essence = paperLabel(string.format("%s: %d", text("skill_essence"), getEssencePoints()), 26)
-    essence:setPosition(width * perRow / 2, 2 * height + 30)
-    grid:addChild(essence)
-    grid:addChild(menu)
-    grid:setContentSize(Size(width * perRow, 2 * height + 50))
+    -- The last place tells what the player has.
+    local x, y = stepX * (perRow - 1) + cardWidth / 2, cardHeight / 2
+    grid:addChild(window.label(text("skill_essence"), 23, x, y + 34, "name"))
+    grid:addChild(essence(getEssencePoints(), 34, x, y - 12))
+    grid:addChild(menu, 1)
+    grid:setContentSize(Size(stepX * perRow - cardGap, stepY * rows - cardGap))
     showBubble(grid, 30, nil, nil, "skill_lab")
 end
 
