@@ -2,6 +2,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Tests/Play/Agreement.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/Purse.h"
 
@@ -11,10 +12,14 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr int board = 30;
-constexpr const char* farm = R"({"map": {"map": [{"itemid": 690000, "oid": 30, "x": 14, "y": 15}]},
-                                 "storage": {"2003": 10, "2004": 4, "2105": 1}, "gifts": {"1001": 1},
-                                 "story_data": {"107": {}}})";
+constexpr int board = 7;
+
+std::string makeFarm()
+{
+    return farmAround(
+        R"({"itemid": 690000, "oid": 7, "x": 22, "y": 22})",
+        R"("storage": {"2003": 10, "2004": 4, "2105": 1}, "gifts": {"1001": 1}, "story_data": {"107": {}})");
+}
 
 void openBoard(Player& player)
 {
@@ -28,7 +33,7 @@ void openBoard(Player& player)
 
 TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
 {
-    Player player(farm);
+    Player player(makeFarm());
     const int coins = player.ask(getCoins);
     openBoard(player);
     player.pass(1s);
@@ -56,7 +61,7 @@ TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
 
 TEST(OrdersPlay, RewardsForDeliveriesStandAlongAWay)
 {
-    Player player(farm);
+    Player player(makeFarm());
     player.ask([] { GlobalData::instance()->getPlayerData()->setOrderPoints(9); });
     openBoard(player);
     player.tap("Rewards");

@@ -4,7 +4,7 @@
 require("common/stored")
 require("common/window")
 
-local places = 8
+local places, placesInRow = 8, 4
 local frog = 2906
 local stored = {}
 
@@ -70,7 +70,7 @@ function openHouseUi()
             icon = frog, buttons = function() return { { storeOne, chooseOne } } end }
     end
     local cards = {}
-    for place = 1, places do
+    for place = 1, #stored < placesInRow and placesInRow or places do
         local id = stored[place]
         cards[place] = id and { icon = record(id):getId(), caption = "collectable_house_take",
             pressed = function() takeOut(id) end } or { free = frog }
