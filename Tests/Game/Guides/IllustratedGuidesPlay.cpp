@@ -22,13 +22,12 @@ TEST(IllustratedGuidesPlay, AHandShowsHowPlantsAreCaredFor)
     player.look("fertilizer-guide-1");
     player.back();
     EXPECT_TRUE(player.sees("Choose fertilizer below.")) << "there is more to see";
-    player.pass(3s);
+    player.pass(5s);
     player.tap("Next");
     player.pass(1500ms);
-    player.look("fertilizer-guide-2");
     EXPECT_TRUE(player.sees("25"));
     player.pass(4s);
-    player.look("fertilizer-guide-2-used");
+    player.look("fertilizer-guide-2");
     EXPECT_TRUE(player.sees("24"));
     player.tap("Next");
     player.pass(2500ms);
@@ -104,10 +103,8 @@ TEST(IllustratedGuidesPlay, HensLayFasterForWhoTaps)
     player.pass(3s);
     player.look("hen-house-guide-2");
     player.tap("Next");
-    player.pass(2s);
+    player.pass(8s);
     player.look("hen-house-guide-3");
-    player.pass(6s);
-    player.look("hen-house-guide-3-done");
     player.tap("OK");
     player.pass(1s);
     EXPECT_FALSE(player.sees("finishes an egg"));

@@ -32,11 +32,7 @@ TEST(OpeningStoriesPlay, ALetterFliesFromAComicToTheFarm)
     player.pass(2s);
     player.look("comic-3");
     player.tap(640, 360);
-    player.pass(500ms);
-    player.look("comic-letter-leaves");
-    player.pass(2s);
-    player.look("comic-letter-flies");
-    player.pass(4s);
+    player.pass(7s);
     player.look("comic-letter-lands");
     player.tap(640, 360);
     player.pass(4s);

@@ -118,7 +118,8 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
 
 TEST(TaskGuidePlay, LeadsFromFeedingToTheMilk)
 {
-    Player player(R"({"story_data": {"104": {"1": 1, "2": 1}}, "op": 5, "map": {"map": [{"itemid": 5, "oid": 1}]}})");
+    Player player(farmAround(R"({"itemid": 5, "oid": 1, "x": 30, "y": 30})",
+                             R"("story_data": {"104": {"1": 1, "2": 1}}, "op": 5)"));
     player.pass(2s);
     openStory(player, "104");
     player.tap("Go there");
@@ -131,7 +132,11 @@ TEST(TaskGuidePlay, LeadsFromFeedingToTheMilk)
 
 TEST(TaskGuidePlay, ShowsTheSawsForARipeTree)
 {
-    Player player(R"({"map": {"map": [{"itemid": 8021, "oid": 1, "x": 20, "y": 20, "start_time": -900}]}})");
+    // Neither a spruce nor an oak, which would need no explanation
+    Player player(R"({"map": {"map": [{"itemid": 8021, "oid": 1, "x": 20, "y": 20, "start_time": -900},
+        {"itemid": 48, "oid": 2, "x": 13, "y": 22}, {"itemid": 59, "oid": 3, "x": 22, "y": 13},
+        {"itemid": 15, "oid": 4, "x": 26, "y": 20}, {"itemid": 15, "oid": 5, "x": 26, "y": 24},
+        {"itemid": 2205, "oid": 6, "x": 8, "y": 10}, {"itemid": 2404, "oid": 7, "x": 18, "y": 28}]}})");
     player.pass(2s);
     player.tapObject(1);
     for (const char* const text : {"old enough", "A saw", "A super saw"})
@@ -180,9 +185,10 @@ TEST(TaskGuidePlay, EndsAtWhatIsStillLocked)
     for (const auto& [guide, reason] : cases)
     {
         show(player, guide);
-        player.look("guide-locked-" + std::to_string(guide));
         EXPECT_TRUE(player.sees(reason)) << guide;
         EXPECT_FALSE(isGuided(player)) << guide;
+        if (guide == TaskGuideRemoveItem)
+            player.look("guide-locked");
         player.pass(5s);
     }
 

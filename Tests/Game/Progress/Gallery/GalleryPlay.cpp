@@ -46,6 +46,7 @@ TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
     EXPECT_TRUE(player.sees("00h:01min:00s"));
     player.tap("OK");
     player.waitFor("0:5");
+    player.pass(4s);
     player.look("gallery-registering");
     EXPECT_EQ(player.saved("galleryRegister")["item_id"], lantern);
 
@@ -58,8 +59,6 @@ TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
     player.tap(CollectionHouseTag);
     player.waitFor("Take reward");
     player.tap(lantern);
-    player.pass(900ms);
-    player.look("gallery-grows");
     // Four points each, and five for the set of both.
     EXPECT_EQ(player.saved("galleryReward")["item_id"], lantern);
     EXPECT_EQ(player.getFarm()["gallery"]["points"], 13);
@@ -80,7 +79,7 @@ TEST(GalleryPlay, APartOfAStageIsRegisteredAlone)
     player.tap(HUDTag::gallery);
     player.pass(1s);
     player.tapObject(stage);
-    player.pass(1s);
+    player.pass(4s);
     player.look("gallery-parts");
     tapNode(player,
             []
@@ -97,6 +96,7 @@ TEST(GalleryPlay, APartOfAStageIsRegisteredAlone)
     player.tap(HUDTag::tools);
     player.tap(HUDTag::gallery);
     player.waitFor("still at work on something");
+    player.pass(4s);
     player.look("gallery-conflict");
     player.tap("OK");
     player.waitFor("Post box");

@@ -312,7 +312,7 @@ TEST(StoryPlay, FillsAMarketThatEndsWithTime)
     player.waitFor("One stall is full.");
     player.tap("OK");
     player.waitFor("This stall has all it needs.");
-    player.pass(1s);
+    player.pass(3s);
     player.look("market-reward");
     player.tap("Thank you!");
     player.pass(1s);
