@@ -117,6 +117,115 @@ template <class Place> void growHerbs(ShapePen& pen, int count, Place&& place, c
         growFlowers(pen, 16, place(), {230, 100}, petals[size_t(drift) % std::size(petals)], draws);
 }
 
+void growBush(ShapePen& pen, const Point& foot, float size)
+{
+    const Color leaf{84, 150, 52};
+    pen.shadow(foot, size * 0.62f);
+    constexpr Point humps[] = {{-0.32f, -0.2f}, {0.33f, -0.18f}, {0, -0.34f}};
+    for (const Point& hump : humps)
+        pen.circle(foot + hump * size, size * 0.27f, leaf.brighter(0.8f));
+    for (const Point& hump : humps)
+        pen.ellipse(foot + (hump - Point(0.03f, 0.05f)) * size, size * 0.22f, size * 0.2f, leaf);
+    for (const Point& hump : humps)
+        pen.ellipse(foot + (hump - Point(0.07f, 0.12f)) * size, size * 0.1f, size * 0.08f, leaf.brighter(1.2f));
+}
+
+void layStone(ShapePen& pen, const Point& at, float size)
+{
+    pen.ellipse(at + Point(size * 0.2f, size * 0.3f), size * 1.15f, size * 0.5f, black.faded(0.16f));
+    pen.ellipse(at, size, size * 0.64f, Color{158, 158, 150});
+    pen.ellipse(at - Point(size * 0.12f, size * 0.14f), size * 0.8f, size * 0.44f, Color{188, 188, 178});
+    pen.ellipse(at - Point(size * 0.28f, size * 0.26f), size * 0.34f, size * 0.16f, Color{212, 212, 202});
+}
+
+/// A wild one, with a winding shore, stones and reeds.
+void digPond(ShapePen& pen, const Point& middle, float width, Draws& draws)
+{
+    constexpr int corners = 9;
+    std::vector<Point> shore;
+    for (int i = 0; i < corners; ++i)
+    {
+        const float angle = static_cast<float>(i) * 2 * std::numbers::pi_v<float> / corners;
+        const float far = width / 2 * draws.between(0.8f, 1.1f);
+        shore.emplace_back(std::cos(angle) * far, std::sin(angle) * far * 0.5f);
+    }
+    const auto draw = [&](float size, const Color& color, const Point& shift = {})
+    {
+        std::ostringstream way; // round corners, between the middles of the sides
+        for (int i = 0; i <= corners; ++i)
+        {
+            const Point& corner = shore[size_t(i % corners)];
+            const Point next = middle + shift + (corner + shore[size_t((i + 1) % corners)]) * (size / 2);
+            const Point bend = middle + shift + corner * size;
+            if (i == 0)
+                way << 'M' << next.x << ' ' << next.y;
+            else
+                way << 'Q' << bend.x << ' ' << bend.y << ' ' << next.x << ' ' << next.y;
+        }
+        pen.path(way.str() + 'Z', color);
+    };
+    const Color water{91, 184, 224};
+    draw(1.14f, black.faded(0.16f));
+    draw(1.06f, Color{196, 176, 120});
+    draw(1, water.brighter(0.86f));
+    draw(0.95f, water, {0, width * 0.02f});
+    draw(0.6f, water.mixed(white, 0.14f), {width * 0.04f, width * 0.04f});
+    for (const Point& glint : {Point(-0.18f, -0.06f), Point(0.08f, 0.04f), Point(-0.04f, 0.13f)})
+        pen.line({middle + glint * width, middle + (glint + Point(0.13f, 0)) * width}, white.faded(0.55f), 3.5f);
+    for (size_t i = 0; i < shore.size(); ++i)
+    {
+        const Point at = middle + shore[i] * 1.02f;
+        if (i % 3 == 0)
+            layStone(pen, at, draws.between(9, 17));
+        else if (i % 3 == 1)
+            for (int reed = 0; reed < 6; ++reed)
+            {
+                const Point foot = draws.around(at, 60, 16);
+                const float lean = draws.between(-5, 5);
+                const Point tip = foot - Point(lean, draws.between(24, 44));
+                pen.line({foot, tip}, Color{92, 140, 52}, 3);
+                if (reed % 2 == 0)
+                    pen.line({tip, tip + (foot - tip) * 0.3f}, Color{128, 84, 46}, 6);
+            }
+    }
+}
+
+/// Trees, mostly of the first kind, and bushes, whose feet lie in the area. None stands over the picture's edge, where
+/// it would be cut, unless other pictures go on there.
+void plantWoods(ShapePen& pen, const engine::Rect& area, const std::string& tree, const std::string& other,
+                Draws& draws, bool goesOn = false)
+{
+    struct Plant
+    {
+        Point foot;
+        float size;
+        bool isBush;
+    };
+    std::vector<Plant> plants;
+    for (int trial = 0; trial < 900; ++trial)
+    {
+        const bool isBush = trial % 7 < 2;
+        const float size = isBush ? draws.between(38, 60) : draws.between(84, 128);
+        const float x = draws.between(area.minX(), area.maxX());
+        const Point foot(x, draws.between(area.minY(), area.maxY()));
+        const bool isCut = !goesOn && (foot.x < size / 2 || foot.x > pen.width - size / 2 || foot.y < size ||
+                                       foot.y > pen.height - 10);
+        const auto isTooNear = [&](const Plant& plant)
+        {
+            const Point way = plant.foot - foot;
+            return std::hypot(way.x, way.y * 1.6f) < (plant.size + size) * 0.42f;
+        };
+        if (!isCut && std::none_of(plants.begin(), plants.end(), isTooNear))
+            plants.push_back({foot, size, isBush});
+    }
+    std::sort(plants.begin(), plants.end(), [](const Plant& a, const Plant& b) { return a.foot.y < b.foot.y; });
+    for (const Plant& plant : plants)
+        if (plant.isBush)
+            growBush(pen, plant.foot, plant.size);
+        else
+            pen.stand(other.empty() || draws.between(0, 1) < 0.7f ? tree : other, plant.foot, plant.size);
+}
+
 constexpr float cellWidth = 120; ///< four tiles
 
 /// Land in the sea, so many cells long on its right and its left edge, with a headland at its far coast, where garden
@@ -195,6 +304,25 @@ void growOnIsland(ShapePen& pen, const Island& land, const Color& grass)
             meadow.elements() + "</g>");
 }
 
+/// Around garden, station and heliport.
+void growOnHeadland(ShapePen& pen, const Island& land)
+{
+    struct Copse
+    {
+        float right, left, width;
+    };
+    constexpr Copse copses[] = {{-8.4f, 8.9f, 160},  {-3.3f, 9, 180},     {-1.6f, 12.6f, 300}, {-1.5f, 18, 260},
+                                {-5.5f, 22.5f, 240}, {-1.5f, 22.5f, 260}, {-7, 25.5f, 180},    {-1.3f, 27, 220}};
+    Draws draws(3);
+    digPond(pen, land.at(-4.6f, 16.4f), 260, draws);
+    for (const Copse& copse : copses)
+    {
+        const Point middle = land.at(copse.right, copse.left);
+        const engine::Rect area(middle.x - copse.width / 2, middle.y - copse.width / 8, copse.width, copse.width / 4);
+        plantWoods(pen, area, "🌳", "🌲", draws, true);
+    }
+}
+
 /// `island X Y RIGHT LEFT`
 void island(ShapePen& pen, ShapeWords& words)
 {
@@ -209,6 +337,7 @@ void island(ShapePen& pen, ShapeWords& words)
     land.draw(pen, grass.outline(), 5);
     land.draw(pen, grass);
     growOnIsland(pen, land, grass);
+    growOnHeadland(pen, land);
     // On the near beaches, where their tops stand before the land.
     const auto right = static_cast<float>(land.right);
     const auto left = static_cast<float>(land.left);
@@ -228,137 +357,46 @@ void islandSea(ShapePen& pen, ShapeWords& words)
     land.draw(pen, black, beach);
 }
 
-/// Mist over a piece of land in the picture's middle, so many cells long on its right and its left edge. Beyond them it
-/// fades, so that pieces side by side lie in one mist: `mist RIGHT LEFT`
+/// Wild land in the picture's middle, so many cells long on its right and its left edge, with bushes, stones and high
+/// grass in thin mist. Beyond its edges the mist fades, so that pieces side by side lie in one: `mist RIGHT LEFT`
 void mist(ShapePen& pen, ShapeWords& words)
 {
     const float right = words.number(8) * cellWidth / 2;
     const float left = words.number(8) * cellWidth / 2;
     const Point top = pen.middle() + Point(left - right, -(left + right) * tileSlope) * 0.5f;
+    const auto at = [&](float alongRight, float alongLeft)
+    { return top + Point(right * alongRight - left * alongLeft, (right * alongRight + left * alongLeft) * tileSlope); };
     std::ostringstream land;
-    for (const Point& corner : {Point(), Point(right, right * tileSlope),
-                                Point(right - left, (right + left) * tileSlope), Point(-left, left * tileSlope)})
-        land << top.x + corner.x << ',' << top.y + corner.y << ' ';
+    for (const Point& corner : {at(0, 0), at(1, 0), at(1, 1), at(0, 1)})
+        land << corner.x << ',' << corner.y << ' ';
+
+    Draws draws(7);
+    const auto anywhere = [&]
+    {
+        const float alongRight = draws.between(0.05f, 0.95f);
+        return at(alongRight, draws.between(0.05f, 0.95f));
+    };
+    ShapePen wild(pen.width, pen.height);
+    const int plants = static_cast<int>(right * left / 3600);
+    growHerbs(wild, plants / 4, anywhere, Color{125, 175, 69}, draws);
+    for (int i = 0; i < plants; ++i)
+        if (i % 4 == 0)
+            layStone(wild, anywhere(), draws.between(9, 16));
+        else
+            growBush(wild, anywhere(), draws.between(34, 58));
+
     const std::string everywhere = " x='0' y='0' width='100%' height='100%'";
     pen.svg("<filter id='rim'><feGaussianBlur stdDeviation='11'/></filter>"
             "<filter id='drift'" +
             everywhere +
             "><feTurbulence type='fractalNoise' baseFrequency='.004 .011' numOctaves='2' seed='4'/>"
-            "<feColorMatrix values='0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  2 0 0 0 -.5'/></filter>"
+            "<feColorMatrix values='0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  2 0 0 0 -.6'/></filter>"
             "<mask id='land'><polygon points='" +
             land.str() +
             "' fill='#fff' stroke='#fff' stroke-width='50' stroke-linejoin='round' filter='url(#rim)'/></mask>"
             "<g mask='url(#land)'><rect" +
-            everywhere + " fill='#b3d5a9'/><rect" + everywhere + " filter='url(#drift)' opacity='.8'/></g>");
-}
-
-void growBush(ShapePen& pen, const Point& foot, float size)
-{
-    const Color leaf{84, 150, 52};
-    pen.shadow(foot, size * 0.62f);
-    constexpr Point humps[] = {{-0.32f, -0.2f}, {0.33f, -0.18f}, {0, -0.34f}};
-    for (const Point& hump : humps)
-        pen.circle(foot + hump * size, size * 0.27f, leaf.brighter(0.8f));
-    for (const Point& hump : humps)
-        pen.ellipse(foot + (hump - Point(0.03f, 0.05f)) * size, size * 0.22f, size * 0.2f, leaf);
-    for (const Point& hump : humps)
-        pen.ellipse(foot + (hump - Point(0.07f, 0.12f)) * size, size * 0.1f, size * 0.08f, leaf.brighter(1.2f));
-}
-
-void layStone(ShapePen& pen, const Point& at, float size)
-{
-    pen.ellipse(at + Point(size * 0.2f, size * 0.3f), size * 1.15f, size * 0.5f, black.faded(0.16f));
-    pen.ellipse(at, size, size * 0.64f, Color{158, 158, 150});
-    pen.ellipse(at - Point(size * 0.12f, size * 0.14f), size * 0.8f, size * 0.44f, Color{188, 188, 178});
-    pen.ellipse(at - Point(size * 0.28f, size * 0.26f), size * 0.34f, size * 0.16f, Color{212, 212, 202});
-}
-
-/// A wild one, with a winding shore, stones and reeds.
-void digPond(ShapePen& pen, const Point& middle, float width, Draws& draws)
-{
-    constexpr int corners = 9;
-    std::vector<Point> shore;
-    for (int i = 0; i < corners; ++i)
-    {
-        const float angle = static_cast<float>(i) * 2 * std::numbers::pi_v<float> / corners;
-        const float far = width / 2 * draws.between(0.8f, 1.1f);
-        shore.emplace_back(std::cos(angle) * far, std::sin(angle) * far * 0.5f);
-    }
-    const auto draw = [&](float size, const Color& color, const Point& shift = {})
-    {
-        std::ostringstream way; // round corners, between the middles of the sides
-        for (int i = 0; i <= corners; ++i)
-        {
-            const Point& corner = shore[size_t(i % corners)];
-            const Point next = middle + shift + (corner + shore[size_t((i + 1) % corners)]) * (size / 2);
-            const Point bend = middle + shift + corner * size;
-            if (i == 0)
-                way << 'M' << next.x << ' ' << next.y;
-            else
-                way << 'Q' << bend.x << ' ' << bend.y << ' ' << next.x << ' ' << next.y;
-        }
-        pen.path(way.str() + 'Z', color);
-    };
-    const Color water{91, 184, 224};
-    draw(1.14f, black.faded(0.16f));
-    draw(1.06f, Color{196, 176, 120});
-    draw(1, water.brighter(0.86f));
-    draw(0.95f, water, {0, width * 0.02f});
-    draw(0.6f, water.mixed(white, 0.14f), {width * 0.04f, width * 0.04f});
-    for (const Point& glint : {Point(-0.18f, -0.06f), Point(0.08f, 0.04f), Point(-0.04f, 0.13f)})
-        pen.line({middle + glint * width, middle + (glint + Point(0.13f, 0)) * width}, white.faded(0.55f), 3.5f);
-    for (size_t i = 0; i < shore.size(); ++i)
-    {
-        const Point at = middle + shore[i] * 1.02f;
-        if (i % 3 == 0)
-            layStone(pen, at, draws.between(9, 17));
-        else if (i % 3 == 1)
-            for (int reed = 0; reed < 6; ++reed)
-            {
-                const Point foot = draws.around(at, 60, 16);
-                const float lean = draws.between(-5, 5);
-                const Point tip = foot - Point(lean, draws.between(24, 44));
-                pen.line({foot, tip}, Color{92, 140, 52}, 3);
-                if (reed % 2 == 0)
-                    pen.line({tip, tip + (foot - tip) * 0.3f}, Color{128, 84, 46}, 6);
-            }
-    }
-}
-
-/// Trees, mostly of the first kind, and bushes, whose feet lie in the area. None stands over the picture's edge, where
-/// it would be cut.
-void plantWoods(ShapePen& pen, const engine::Rect& area, const std::string& tree, const std::string& other,
-                Draws& draws)
-{
-    struct Plant
-    {
-        Point foot;
-        float size;
-        bool isBush;
-    };
-    std::vector<Plant> plants;
-    for (int trial = 0; trial < 900; ++trial)
-    {
-        const bool isBush = trial % 7 < 2;
-        const float size = isBush ? draws.between(38, 60) : draws.between(84, 128);
-        const float x = draws.between(area.minX(), area.maxX());
-        const Point foot(x, draws.between(area.minY(), area.maxY()));
-        const bool isCut =
-            foot.x < size / 2 || foot.x > pen.width - size / 2 || foot.y < size || foot.y > pen.height - 10;
-        const auto isTooNear = [&](const Plant& plant)
-        {
-            const Point way = plant.foot - foot;
-            return std::hypot(way.x, way.y * 1.6f) < (plant.size + size) * 0.42f;
-        };
-        if (!isCut && std::none_of(plants.begin(), plants.end(), isTooNear))
-            plants.push_back({foot, size, isBush});
-    }
-    std::sort(plants.begin(), plants.end(), [](const Plant& a, const Plant& b) { return a.foot.y < b.foot.y; });
-    for (const Plant& plant : plants)
-        if (plant.isBush)
-            growBush(pen, plant.foot, plant.size);
-        else
-            pen.stand(other.empty() || draws.between(0, 1) < 0.7f ? tree : other, plant.foot, plant.size);
+            everywhere + " fill='#6fa765' opacity='.6'/>" + wild.elements() + "<rect" + everywhere +
+            " fill='#dcefe0' opacity='.2'/><rect" + everywhere + " filter='url(#drift)' opacity='.5'/></g>");
 }
 
 /// Grass that continues on all sides of a picture, and of others with another number. With trees it is a wood:

@@ -84,7 +84,6 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     findLoads(player);
     goHome(player);
     player.waitFor(labButton);
-    player.look("island-home-again");
     // The island's camera may still glide. What is cut off around a small farm at home doesn't count there.
     EXPECT_FLOAT_EQ(player.ask(
                         []
@@ -103,7 +102,6 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
         }));
     harvest(player, findCorn(before));
     goToIsland(player);
-    player.look("island-again");
     EXPECT_EQ(findLoads(player), "collect_product ");
     EXPECT_EQ(findCorn(player.getFarm()).size(), findCorn(before).size() - 2);
 
@@ -114,7 +112,6 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     player.leave(10min);
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     player.pass(2s);
-    player.look("island-next-day");
     harvest(player, {plots[2], plots[2]});
     player.tap("OK"); // a story has ended
     goHome(player);
@@ -198,9 +195,7 @@ TEST(IslandPlay, AFarmIsLoadedEachTimeWhereTheServerWantsIt)
     const std::vector<int> plots = findCorn(player.getFarm()["second_farm"]);
     harvest(player, plots);
     goHome(player);
-    player.look("island-loaded-home");
     goToIsland(player);
-    player.look("island-loaded");
     EXPECT_EQ(findLoads(player), "secondFarm_loading collect_product light_loading secondFarm_loading ");
     EXPECT_EQ(findCorn(player.getFarm()["second_farm"]).size(), plots.size() - 2);
 }
@@ -225,7 +220,6 @@ TEST(IslandPlay, AFailedWayThereCanBeTriedAgain)
     player.tap("Try again");
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     player.pass(2s);
-    player.look("island-reached");
     goHome(player);
 }
 
@@ -250,7 +244,6 @@ TEST(IslandPlay, ALongPauseReloadsTheFarmOnceAllIsSaved)
     player.setServer(Player::Server::Well);
     player.tap("Try again");
     player.pass(5s);
-    player.look("pause-saved");
     EXPECT_EQ(findLoads(player), "collect_product light_loading ");
     EXPECT_TRUE(findCorn(player.getFarm()).empty());
 }
@@ -264,15 +257,12 @@ TEST(IslandPlay, NoAlertStaysInTheWayWhenTheFarmThereLoadsAnew)
     player.pass(2s);
     player.tap("RMB 6");
     player.waitFor("OK");
-    player.look("island-paid");
     player.leave(10min);
     player.pass(100ms);
-    player.look("island-reloading");
     EXPECT_FALSE(player.sees("OK")) << "the shop below it is gone";
     player.ask([] { QMAlertWindow::Show(0, "News", nullptr, "OK"); });
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     player.pass(2s);
-    player.look("island-reloaded");
     EXPECT_TRUE(player.sees("News"));
     player.back();
     EXPECT_FALSE(player.sees("News"));
