@@ -64,6 +64,10 @@ void MachinePlugInTipsLayer::addContent(Node* root, StoreData& item)
     auto* const background = makeNineSlice("expanding_panel1.png");
     background->setPreferredSize(size);
     add(background, 0.5f);
+    const float side = 0.3f * size.height;
+    auto* const tile = makeNineSlice("window_card.png");
+    tile->setPreferredSize({side, side});
+    add(tile, 0.65f);
     IconNode* const icon = IconNode::create({0.2f * size.width, 0.2f * size.height});
     icon->setIcon(IconType_Item, m_itemId);
     add(icon, 0.65f);

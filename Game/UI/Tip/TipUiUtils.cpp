@@ -193,6 +193,15 @@ void TipUiUtils::removeAllTips()
     m_sTipMap->clear();
 }
 
+std::vector<engine::Rect> TipUiUtils::getPlacesOfOthers(const Node& banner)
+{
+    std::vector<engine::Rect> places;
+    for (const auto& [text, tip] : *m_sTipMap)
+        if (tip != &banner && tip->isRunning() && tip->m_bannerPlace.size.width > 0)
+            places.push_back(tip->m_bannerPlace);
+    return places;
+}
+
 void TipUiUtils::findPlace()
 {
     const Size& size = m_paper->getContentSize();

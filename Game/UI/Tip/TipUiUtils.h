@@ -6,6 +6,7 @@
 #include <map>
 #include <optional>
 #include <string>
+#include <vector>
 
 namespace engine
 {
@@ -54,8 +55,8 @@ public:
     void changeNpcNode(engine::Node* node);
     /// The tip counts as leaving.
     void backNow() { m_isLeaving = true; }
-    /// Where a banner stands or will stand, in the window. Empty while it has no place, and for dialogs.
-    const engine::Rect& getBannerPlace() const { return m_bannerPlace; }
+    /// Where all other banners stand or will stand, in the window, whatever they belong to.
+    static std::vector<engine::Rect> getPlacesOfOthers(const engine::Node& banner);
 
     void onEnter() override;
     bool respondToBackBtn() override;
@@ -90,7 +91,7 @@ private:
     engine::Weak<engine::Label> m_label;
     engine::Weak<engine::Node> m_paper;   ///< of a banner
     std::optional<float> m_secondsToShow; ///< of a banner that hasn't come yet
-    engine::Rect m_bannerPlace;
+    engine::Rect m_bannerPlace;           ///< in the window, where it stands or will stand; empty while it has none
     const CActionToSysBar* m_topPanel = nullptr; ///< when the banner last looked for a place; only to be compared
     engine::Point m_hiddenPlace;
     engine::Point m_shownPlace;

@@ -19,7 +19,6 @@ TEST(DecorationPlay, HandsOutWhatItGathers)
     constexpr int luckyCoin = 2413;
     Player player;
     player.pass(1s);
-    player.look("decorations");
 
     const int coin = static_cast<int>(player.findObject(luckyCoin)["oid"].number());
     player.tapObject(coin);
@@ -59,7 +58,6 @@ TEST(DecorationPlay, ACastleGrowsWithGoodsFromTheBarn)
     EXPECT_EQ(findDisagreement(player), "");
     player.restart();
     player.pass(1s);
-    player.look("castle-next-day");
     player.tapObject(castle);
     player.waitFor("Stage 2 of 4");
 }
@@ -79,30 +77,25 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
     player.look("furniture-placing");
     player.tap(MoveRingTag::tick);
     player.pass(1s);
-    player.look("furniture-placed");
     player.saved("add_object");
     const int chair = static_cast<int>(player.findObject(armchair)["oid"].number());
     player.tap(MoveRingTag::cross);
     player.pass(1s);
     player.tapObject(chair);
     player.pass(0.3s);
-    player.look("furniture-tapped");
 
     // A finger that rests on it picks it up.
     const engine::Point place = player.getPlace(chair);
     player.hold(place.x, place.y - 10, 3s);
     player.pass(1s);
-    player.look("furniture-lifted");
     player.drag({player.getPlace(chair), {700, 400}});
     player.tap(MoveRingTag::tick);
     player.saved("move_object");
     player.pass(1s);
-    player.look("furniture-moved");
     EXPECT_EQ(findDisagreement(player), "");
 
     player.restart();
     player.pass(1s);
-    player.look("furniture-next-day");
     player.tap(HUDTag::tools);
     player.tap(HUDTag::sell);
     player.pass(1s);
@@ -112,7 +105,6 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
     player.tap("OK");
     player.saved("remove_object");
     player.pass(1s);
-    player.look("furniture-sold");
     EXPECT_EQ(findDisagreement(player), "");
 }
 

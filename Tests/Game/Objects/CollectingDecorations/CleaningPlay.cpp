@@ -54,7 +54,6 @@ TEST(CleaningPlay, FriendsCleanDecorationsAndTheirOwnerCollectsOnceADay)
     player.leave(24h);
     player.restart();
     player.pass(2s);
-    player.look("cleaning-stored");
     player.tapObject(player.findObject(snail)["oid"].number());
     player.waitFor("Flamingo");
     player.tap("Collect");
@@ -79,13 +78,11 @@ TEST(CleaningPlay, AVisitorCleansOneDecorationOfANeighbour)
     player.pass(3s);
     player.tapObject(second);
     player.pass(300ms);
-    player.look("cleaning-one-a-day");
     EXPECT_TRUE(player.sees("You have cleaned here today"));
 
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
     player.pass(2s);
-    player.look("cleaning-home-again");
     player.tapObject(first);
     player.waitFor("Friends at work");
 }

@@ -102,9 +102,9 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     player.pass(1s);
     tapIn<CCombineDisplayPanel>(player, drummer);
     player.pass(1s);
-    player.look("stage-display");
     player.tap(1160, 360);
     player.pass(1s);
+    player.look("stage-display");
     player.tap("Save");
     player.pass(1s);
     player.look("stage-question");
@@ -233,12 +233,16 @@ TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
     Player player(
         farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2241, "x": 12, "y": 40},
         {"oid": 3, "itemid": 2241, "x": 24, "y": 12}, {"oid": 4, "itemid": 2241, "x": 36, "y": 12},
-        {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5})"));
+        {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5},
+        {"oid": 7, "itemid": 2201, "x": 12, "y": 24}, {"oid": 8, "itemid": 2203, "x": 12, "y": 40},
+        {"oid": 9, "itemid": 2205, "x": 24, "y": 12})",
+                   "", R"("super_decoration": {"data": {"1": {"1": 7}, "2": {"1": 8}, "3": {"1": 9}}})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.pass(1s);
     player.tap(HUDTag::machineUpgrade);
     player.waitFor("Level 1 of 5");
+    player.pass(1s);
     player.look("yards");
     player.tap("More"); // a screen has no room for all of them
     player.waitFor("Level 5, the highest");

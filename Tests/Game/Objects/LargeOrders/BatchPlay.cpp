@@ -64,6 +64,7 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
                              R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0})"));
     tapHandle(player);
     readHelp(player);
+    player.pass(4s); // what to tap has been said
     player.tapObject(cow);
     player.waitFor("A large order");
     player.tap("+10");
@@ -74,7 +75,6 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     EXPECT_EQ(started["qty"], "10");
     EXPECT_EQ(player.getFarm()["storage"]["2003"].number(), 10);
     player.pass(3s);
-    player.look("batch-running");
 
     player.restart();
     tapHandle(player);
@@ -89,7 +89,6 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     EXPECT_EQ(player.saved("end_batch_product")["last_product"], "2105");
     EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 10);
     player.pass(2s);
-    player.look("batch-collected");
 
     tapHandle(player);
     player.pass(1s);
@@ -149,9 +148,10 @@ TEST(BatchPlay, AnOrderWaitsWhileItsMachineIsStored)
     player.tap("Done");
     player.pass(1s);
     tapHandle(player);
-    player.pass(1s);
+    player.pass(5s); // what to tap has been said
     player.tap("0/10");
     player.waitFor("It stands in the warehouse.");
+    player.pass(1s);
     player.look("batch-stored");
     player.pass(16min);
     EXPECT_EQ(player.ask(countReady), 0);

@@ -10,6 +10,14 @@ local function improve(yard)
     GameScene:sharedInstance():showIncompleteLevelUpUI(IncompleteLevelUpUI:new(yard, true), "IncompleteLevelUpUI")
 end
 
+--- What works on the yard, or else the yard itself.
+local function iconOf(yard)
+    local machineSlot = 1
+    local parts = CControllerManager:instance():getCombineController():getCombineData(yard:getObjectId())
+    local machine = parts and CGameMapHelper:getAreaByObjId(parts:getItemInSlot(machineSlot))
+    return (machine or yard):getId()
+end
+
 local function addYards(found, id)
     local yards = CGameMapHelper:getAreasToArrayById(id)
     for place = 0, yards:count() - 1 do
@@ -18,7 +26,7 @@ local function addYards(found, id)
         local level, most = record:getUpgradeLevel(), record:getMaxUpgradeLevel() + 1 -- it counts the steps
         local isBest = level >= most
         table.insert(found, {
-            icon = id, note = window.text(isBest and "machine_list_best" or "machine_list_level", level, most),
+            icon = iconOf(yard), note = window.text(isBest and "machine_list_best" or "machine_list_level", level, most),
             caption = not isBest and "machine_list_improve" or nil, pressed = function() improve(yard) end
         })
     end
