@@ -131,7 +131,14 @@ void GameApplication::resumeAfterLongPause()
     if (shortcut == ShortcutLoadStayHome && !session.isNeighbor() && scene == SceneTypeDefault)
         return;
     m_isLightLoadByResume = true;
-    startLightLoad(false);
+    if (!m_gameLoader || m_gameLoader->getType() != GameLoadTypeLight)
+    {
+        startLightLoad(false);
+        return;
+    }
+    // What the running one has fetched is too old by now.
+    replaceLoader(QMGameLoader::createLightLoader(this));
+    internalLightLoad();
 }
 
 /// The scene goes on as if it had never stood still.

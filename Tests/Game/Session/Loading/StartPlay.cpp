@@ -1,6 +1,9 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Daily/Calendar/CalendarController.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/Loading/GameLoginLayer.h"
 #include "Tests/Play/Player.h"
 
@@ -51,6 +54,23 @@ TEST(StartPlay, PausesInTheMiddleOfALoadHarmNothing)
     player.pass(1s);
     EXPECT_EQ(player.getFarm()["coins"].number(), coins);
     player.getPlace(static_cast<int>(player.findObject(corn)["oid"].number()));
+}
+
+TEST(StartPlay, AReloadThatIsPausedOverNightBeginsAgain)
+{
+    using namespace std::chrono_literals;
+    Player player;
+    player.leave(10min);
+    player.pass(50ms); // the server has answered
+    player.leave(15h);
+    player.waitForFarm();
+    const auto getEndOfToday = []
+    {
+        return static_cast<int>(QMGameStateController::getServerTime()) +
+               controllers()->getCalendarController()->getDailyDeadline();
+    };
+    constexpr int secondsOfDay = 86400;
+    EXPECT_EQ(player.ask(getEndOfToday) % secondsOfDay, 0);
 }
 
 TEST(StartPlay, AsksThePlayerWhenTheServerIsAway)
