@@ -3,6 +3,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/HUD/InfoBar/CInfoBar.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/FindNode.h"
 
@@ -61,11 +62,12 @@ float CHUDLayoutManager::getShift() const
 /// For the counter that may stand below the experience.
 float CHUDLayoutManager::getIndent() const
 {
-    const engine::Node* const counter = findNode(hud, {HUDTag::root, HUDTag::statusPanel, HUDTag::landscapeBar});
+    const auto* const counter =
+        dynamic_cast<CInfoBar*>(findNode(hud, {HUDTag::root, HUDTag::statusPanel, HUDTag::landscapeBar}));
     if (rowsUpward || !counter || !counter->isVisible())
         return 0;
-    const float end = counter->convertToWorldSpace({counter->getContentSize().width, 0}).x - getShift();
-    return std::max(0.f, end + cellSize.width / 2 - origin.x);
+    const float end = counter->convertToWorldSpace({counter->getBoundingRect().maxX(), 0}).x - getShift();
+    return std::max(0.f, end + 0.7f * cellSize.width - origin.x);
 }
 
 void CHUDLayoutManager::layout()

@@ -193,6 +193,13 @@ public:
         return mark == look.npos ? look : look.replace(mark, 1, m_files.m_findEmoji(id));
     }
 
+    /// The place of the sign that tells what it makes, from the lower left corner.
+    engine::Point sign(const std::string& usual) const
+    {
+        const engine::Point place = findSign(look(usual), width, height);
+        return {place.x, static_cast<float>(height) - place.y};
+    }
+
     /// What stands there until the player has brought all materials.
     std::string unfinishedLook() const { return width > 100 ? "site" : "thing 🚧"; }
 
@@ -559,7 +566,8 @@ Json ItemFiles::makePlaces(const ItemSource& item, const Package& package)
         add("input" + std::to_string(input), inputSelectors[input], "_place.png",
             point(package.width * 0.16 + input * (goodsSize - 4), front - input * 6));
     // The icon of the chosen product is as wide as the node around it.
-    const Json choice = point(package.width * 0.5, package.height * 0.92);
+    const engine::Point sign = package.sign(machineLook(item));
+    const Json choice = point(sign.x, sign.y);
     buttons.add(Json::object({{"kind", "menuItem"},
                               {"member", "optionItemImage"},
                               {"selector", "onOptionClicked"},
@@ -595,7 +603,7 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     package.addFrame(id + "_body.png", package.look(machineLook(item)));
     package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
     package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
-    package.addFrame(id + "_choice.png", goodsSize + 14, goodsSize + 14, "round paper wood");
+    package.addFrame(id + "_choice.png", signSize, signSize, "sign");
     addGoods(item, package, 1);
     const Json* const more = item.entry.find("shows"); // what parts beside it let it make
     if (more)
@@ -775,32 +783,24 @@ void ItemFiles::makeBase(const ItemSource& item) const
     package.pack();
 }
 
-/// For each material what the player sees of the work: steam, and what will come out.
+/// For each material what the player sees of the work: steam. The sign tells what will come out.
 void ItemFiles::writeWork(const Json& inputs, const Json& outputs, const Package& package) const
 {
     const std::vector<Json>& materials = inputs.items().front().items();
-    const std::vector<Json>& products = outputs.items();
-    for (size_t recipe = 0; recipe < std::min(materials.size(), products.size()); ++recipe)
+    for (size_t recipe = 0; recipe < std::min(materials.size(), outputs.items().size()); ++recipe)
     {
         const double x = package.width * 0.5;
         const double roof = package.height * 0.62;
         const Json rise =
             Json::list({Json::list({0.0, point(x + 26, roof)}), Json::list({1.0, point(x + 38, roof + 40)})});
         const Json fade = Json::list({Json::list({0.0, 0}), Json::list({0.3, 220}), Json::list({1.0, 0})});
-        const Json bob = Json::list({Json::list({0.0, point(x, roof)}), Json::list({0.5, point(x, roof + 8)}),
-                                     Json::list({1.0, point(x, roof)})});
         package.writeLayout(
             package.id + "_" + materials[recipe].toText(),
-            Json::list(
-                {Json::object(
-                     {{"kind", "sprite"},
-                      {"picture", package.id + "_steam.png"},
-                      {"opacity", 0},
-                      {"keys", Json::object({{"start", Json::object({{"position", rise}, {"opacity", fade}})}})}}),
-                 Json::object({{"kind", "sprite"},
-                               {"picture", package.id + "_output_" + products[recipe].toText() + ".png"},
-                               {"position", point(x, roof)},
-                               {"keys", Json::object({{"start", Json::object({{"position", bob}})}})}})}),
+            Json::list({Json::object(
+                {{"kind", "sprite"},
+                 {"picture", package.id + "_steam.png"},
+                 {"opacity", 0},
+                 {"keys", Json::object({{"start", Json::object({{"position", rise}, {"opacity", fade}})}})}})}),
             Json::list({sequence("start", 1, true)}));
     }
 }
@@ -868,7 +868,8 @@ void ItemFiles::makeSkeletonMachine(const ItemSource& item) const
     for (int output = 0; output < 3; ++output)
         add(id + "_output" + std::to_string(output) + "Area", "area white", place, place,
             width * 0.24 + (output - 1) * place * 0.5, front + place * 0.2, false);
-    add(id + "_optionArea", "round paper wood", place, place, 0, height * 0.92, true);
+    const engine::Point sign = package.sign(machineLook(item)) * scale;
+    add(id + "_optionArea", "sign", signSize * scale, signSize * scale, sign.x - width / 2.0, sign.y, true);
     package.writeText("spine/" + id + ".atlas", atlas);
 
     const auto squeeze = [](double duration, double amount)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Base/Geometry.h"
+
 #include <map>
 #include <span>
 #include <string>
@@ -43,3 +45,9 @@ extern const std::span<const Shape> farmShapes;
 extern const std::span<const Shape> groundShapes;
 /// Houses, and what makes a bakery or a café of one.
 extern const std::span<const Shape> houseShapes;
+
+/// Where a house in a picture of that size has its sign, or has room for a small one, from the top left corner. Other
+/// looks have it over their middle.
+engine::Point findSign(std::string_view look, int width, int height);
+/// The width of all signs, on houses of the usual size.
+inline constexpr int signSize = 36;

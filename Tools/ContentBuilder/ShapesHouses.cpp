@@ -197,8 +197,14 @@ void paintSign(ShapePen& pen, const HouseFrame& house, const Point& middle, cons
 {
     if (icon.empty())
         return;
-    pen.circle(middle, 17 * house.scale, {paper, ink, house.line});
+    pen.circle(middle, (signSize / 2.f - 1) * house.scale, {paper, ink, house.line});
     pen.emoji(icon, middle, 25 * house.scale);
+}
+
+/// Below the ridge.
+Point signOnGable(const HouseFrame& house)
+{
+    return house.ridge + Point(4, 27) * house.scale;
 }
 
 /// Beams in the walls, as far down as the roof leaves them free.
@@ -235,7 +241,7 @@ void paintHouse(ShapePen& pen, ShapeWords& words, void (*decorateWalls)(ShapePen
     paintRoofEdge(pen, house, {peak, peak + (house.gable.at(1, 1) - house.ridge) * 1.16f}, roof);
     pen.polygon(house.roof(), {roof, ink, house.line});
     paintTiles(pen, house, roof);
-    paintSign(pen, house, house.ridge + Point(4, 27) * house.scale, words.emoji());
+    paintSign(pen, house, signOnGable(house), words.emoji());
 }
 
 /// A house with its sign on the gable: `house [ROOF] [WALL] [🍞]`
@@ -295,7 +301,7 @@ void barn(ShapePen& pen, ShapeWords& words)
             pen.line({top + length * (seam / 9.f), bottom + length * (seam / 9.f)}, color.brighter(0.86f),
                      house.line * 0.7f);
     }
-    paintSign(pen, house, house.ridge + Point(4, 27) * house.scale, words.emoji());
+    paintSign(pen, house, signOnGable(house), words.emoji());
 }
 
 /// Striped cloth over a part of a wall.
@@ -322,18 +328,26 @@ void paintAwning(ShapePen& pen, const HouseFrame& house, const Wall& wall, float
     pen.line({wall.at(from, high), wall.at(to, high)}, ink, house.line);
 }
 
+constexpr float shopWalls = 1.14f; ///< of a shop with a flat roof, in the height of other houses
+
+/// At the roof's nearest corner, since a statue stands on the roof.
+Point signOnShop(const HouseFrame& house)
+{
+    return house.front - Point(0, house.gable.height * shopWalls);
+}
+
 /// A shop with a flat roof, on which its sign stands, and an awning along its windows: `shop [AWNING] [WALL] [🍦]`
 void shop(ShapePen& pen, ShapeWords& words)
 {
     const Color awning = words.color("stop");
     const Color wall = words.color("paper");
     const HouseFrame house = frameOf(pen);
-    constexpr float high = 1.14f;
     dropShadow(pen, house);
-    paintWalls(pen, house, wall, high);
-    const Point up(0, -house.gable.height * high);
+    paintWalls(pen, house, wall, shopWalls);
+    const Point up(0, -house.gable.height * shopWalls);
     const Point rim = Point(0, -6 * house.scale);
-    const std::vector<Point> top{house.front + up, house.gable.at(1, high), house.back() + up, house.side.at(1, high)};
+    const std::vector<Point> top{house.front + up, house.gable.at(1, shopWalls), house.back() + up,
+                                 house.side.at(1, shopWalls)};
     // A rim around the roof, whose inner sides are seen at the back.
     pen.polygon({top[0] + rim, top[1] + rim, top[2] + rim, top[3] + rim}, {awning.brighter(0.8f), ink, house.line});
     const Point centre = (top[0] + top[2]) * 0.5f + rim;
@@ -378,16 +392,30 @@ void paintDome(ShapePen& pen, const Point& middle, float radius, float height, c
     pen.polygon(dome, paint);
 }
 
+/// The bricks of an oven, on their footing.
+struct OvenFrame
+{
+    explicit OvenFrame(const ShapePen& pen)
+        : house(frameOf(pen)), radius(pen.width * 0.37f), height(house.middle().y * 0.62f), footing(12 * house.scale),
+          middle(house.middle() - Point(0, footing))
+    {
+    }
+    Point sign() const { return middle - Point(radius * 0.42f, height * 0.45f); }
+
+    HouseFrame house;
+    float radius;
+    float height;
+    float footing;
+    Point middle; ///< below the dome
+};
+
 /// Bricks that were laid round, with a fire in them: `oven [BRICKS] [🍕]`
 void oven(ShapePen& pen, ShapeWords& words)
 {
     const Color color = words.color(brick);
     const Color joint = color.brighter(0.8f);
-    const HouseFrame house = frameOf(pen);
-    const float radius = pen.width * 0.37f;
-    const float height = house.middle().y * 0.62f;
-    const float footing = 12 * house.scale;
-    const Point middle = house.middle() - Point(0, footing);
+    const OvenFrame frame(pen);
+    const auto& [house, radius, height, footing, middle] = frame;
     pen.ellipse(house.middle() + Point(6, 5), radius * 1.12f, radius * 1.12f * tileSlope, black.faded(0.2f));
     paintRoundWall(pen, house.middle(), radius * 1.08f, radius * 1.08f, footing,
                    {stone.brighter(0.9f), ink, house.line});
@@ -412,7 +440,7 @@ void oven(ShapePen& pen, ShapeWords& words)
     paintArch(pen, mouth, 0.5f, 0.5f, {stone.brighter(1.1f), ink, house.line});
     paintArch(pen, mouth, 0.5f, 0.33f, {soot, ink, house.line});
     pen.emoji("🔥", mouth.at(0.5f, 0.28f), 22 * house.scale);
-    paintSign(pen, house, middle - Point(radius * 0.42f, height * 0.45f), words.emoji());
+    paintSign(pen, house, frame.sign(), words.emoji());
 }
 
 /// A chimney on the roof of a house, with its smoke: `chimney [BRICKS]`
@@ -731,6 +759,13 @@ void glassBack(ShapePen& pen, ShapeWords&)
     paintGlass(pen, house.gable, 1, house.side.edge);
 }
 
+/// A disc such as houses have, at the upper edge: `sign`
+void sign(ShapePen& pen, ShapeWords&)
+{
+    const float line = pen.width / 17;
+    pen.circle({pen.width / 2, pen.width / 2}, (pen.width - line) / 2, {paper, ink, line});
+}
+
 /// What stands there until a building is finished.
 void site(ShapePen& pen, ShapeWords&)
 {
@@ -775,8 +810,21 @@ constexpr Shape shapes[] = {
     {"columns", columns},     {"hearth", hearth},
     {"mast", mast},           {"greenhouse", greenhouse},
     {"site", site},           {"glassfront", glassFront},
-    {"glassback", glassBack},
+    {"glassback", glassBack}, {"sign", sign},
 };
+}
+
+Point findSign(std::string_view look, int width, int height)
+{
+    const std::string_view shape = look.substr(0, look.find(' '));
+    const ShapePen pen(static_cast<float>(width), static_cast<float>(height));
+    if (shape == "house" || shape == "cottage" || shape == "barn")
+        return signOnGable(frameOf(pen));
+    if (shape == "shop")
+        return signOnShop(frameOf(pen));
+    if (shape == "oven")
+        return OvenFrame(pen).sign();
+    return {pen.width / 2, pen.height * 0.08f};
 }
 
 const std::span<const Shape> houseShapes = shapes;

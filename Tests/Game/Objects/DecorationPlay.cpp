@@ -18,7 +18,7 @@ TEST(DecorationPlay, HandsOutWhatItGathers)
 {
     constexpr int luckyCoin = 2413;
     Player player;
-    player.pass(1s);
+    player.pass(2min); // it gathers
 
     const int coin = static_cast<int>(player.findObject(luckyCoin)["oid"].number());
     player.tapObject(coin);

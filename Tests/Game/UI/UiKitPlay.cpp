@@ -77,7 +77,7 @@ TEST(UiKitPlay, AGuideLeadsToAnObjectAndHandsItTheNextTouch)
 {
     constexpr int luckyCoin = 2413;
     Player player;
-    player.pass(1s);
+    player.pass(2min); // it gathers
     player.ask([](int itemId) { leadTo(itemId); }, luckyCoin);
     player.pass(2s);
     player.look("guide-to-object");

@@ -1,4 +1,5 @@
 --- Visitors clean some decorations, and a day later their owner collects from them. On this farm a neighbour comes by each day.
+--- On the first day one decoration is clean.
 
 local function rules() return player.collectable_decoration.setting end
 
@@ -27,6 +28,7 @@ catchups[#catchups + 1] = function()
             if rules().decorations[placed.itemid] then
                 local key = nameKey(placed.oid, scene)
                 local history = historyOf(key, isOld)
+                isOld = false
                 local cleaner = friends[1 + placed.oid % math.max(1, #friends)]
                 section.data[key] = { today = {}, yesterday = {}, can_be_collected = history.day < today(),
                     can_be_cleaned = false, special_collect_times = history.times }

@@ -1,6 +1,6 @@
 --- What comes for some days, again and again: at position 0 among the running stories, at 1 behind a button of its own.
 local missions = {
-    { id = 1, start_id = 401, accept_level = 5, story_type = "fair", position = 1 },
+    { id = 1, start_id = 401, accept_level = 8, story_type = "fair", position = 1 },
     { id = 2, start_id = 411, accept_level = 16, story_type = "market_week", position = 0 },
 }
 local length = 3 * 24 * 3600

@@ -163,7 +163,6 @@ TEST(PlacingPlay, WhatWasBoughtShowsOnFreeLandInSight)
         player.pass(1s);
         const engine::Point before = player.ask(getCamera);
         beginPlacing(player, Purse);
-        player.look("placing-at-corner");
         EXPECT_EQ(player.ask(getCamera), before) << "the camera needn't go anywhere";
         player.tap(MoveRingTag::cross);
         player.pass(1s);
@@ -197,7 +196,6 @@ TEST(PlacingPlay, LandInTheRingsIsUsedLikeAllOther)
             },
             item);
         player.pass(1s);
-        player.look("placing-in-ring");
         EXPECT_EQ(player.ask(getCamera), before);
         player.back();
         player.pass(1s);

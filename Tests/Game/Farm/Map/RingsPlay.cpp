@@ -20,14 +20,12 @@ TEST(RingsPlay, LandAroundAFullyGrownFarmIsBoughtPieceByPiece)
             sceneMoveToNode(map->getTileExpand()->getTileUnit(MapPosition(150, 100)), 0.5f, 0.5f, 0, 0.8f);
         });
     player.pass(1s);
-    player.look("rings");
     player.tap(640, 400); // a locked piece
     player.waitFor("Land behind the fence");
     player.pass(1s);
     player.look("rings-tapped");
     player.tap("Buy");
     player.waitFor("10,480"); // coins
-    player.look("rings-bought");
     const std::string piece = player.saved("unlockMapTile")["tile"].text();
     EXPECT_TRUE(player.getFarm()["map_expand"]["open"][piece.c_str()]) << piece;
 }

@@ -20,7 +20,7 @@ constexpr const char* loadingScript = R"(
         land:setPosition(Point(568, 320))
         farm:addChild(land)
         local sign = Label:create("The community's land", "", 40, Size(0, 0), 0, 0)
-        sign:setPosition(Point(568, 320))
+        sign:setPosition(Point(568, 570))
         farm:addChild(sign)
         return farm
     end)";

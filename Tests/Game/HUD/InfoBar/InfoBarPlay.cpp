@@ -135,7 +135,6 @@ TEST(InfoBarPlay, CountersShowWhatThePlayerHasAndFollowIt)
             showBars();
         });
     player.pass(100ms);
-    player.look("info-bars");
     EXPECT_EQ(player.ask([] { return getText(kPropertyDpPoint); }), "42 ");
     EXPECT_EQ(player.ask([] { return getText(kPropertyResortPoint); }), "100 ");
 
@@ -161,7 +160,6 @@ TEST(InfoBarPlay, CountersShowWhatThePlayerHasAndFollowIt)
             getBar(kPropertyCharmPoint)->guide();
         });
     player.pass(1s);
-    player.look("info-bars-changed");
     EXPECT_EQ(player.ask([] { return getText(kPropertyDpPoint); }), "50");
     EXPECT_EQ(player.ask([] { return getText(kPropertyResortPoint); }), "Highest");
 
@@ -205,7 +203,6 @@ TEST(InfoBarPlay, HintsForNeighboursHavePicturesAndTexts)
             return all;
         });
     player.pass(100ms);
-    player.look("info-bar-hints");
     EXPECT_NE(texts.find("taste 7 dishes"), std::string::npos) << texts;
     EXPECT_EQ(texts.find('_'), std::string::npos) << texts;
 }

@@ -16,14 +16,13 @@ namespace
 {
 constexpr int flamingo = 2421;
 constexpr int snail = 2422;
-constexpr const char* corn = "2004";
 }
 
 TEST(CleaningPlay, FriendsCleanDecorationsAndTheirOwnerCollectsOnceADay)
 {
     Player player;
     const int oid = player.findObject(flamingo)["oid"].number();
-    const double corns = player.getFarm()["storage"][corn].number();
+    const double coins = player.getFarm()["coins"].number();
     player.pass(2s);
     player.look("cleaning-home");
     player.tapObject(oid);
@@ -34,7 +33,7 @@ TEST(CleaningPlay, FriendsCleanDecorationsAndTheirOwnerCollectsOnceADay)
     player.pass(1s);
     player.look("cleaning-collected");
     player.saved("collectableDoecrationCollect");
-    EXPECT_EQ(player.getFarm()["storage"][corn].number(), corns + 3);
+    EXPECT_EQ(player.getFarm()["coins"].number(), coins + 100);
 
     player.restart();
     player.pass(2s);

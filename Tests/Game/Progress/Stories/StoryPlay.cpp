@@ -250,7 +250,8 @@ TEST(StoryPlay, PaysAlsoWhoIsAtSea)
 
 TEST(StoryPlay, AsksForGemsOnceAndNeverWhileTheFarmLoads)
 {
-    Player player(R"({"story_data": {"401": {}}})");
+    Player player(R"({"level": 8, "experience": 1450, "story_data": {"401": {}}})");
+    player.tap("OK"); // a story that asked for level 8
     player.pass(2s);
     goToIsland(player);
     player.tap(HUDTag::collectStory);
@@ -275,7 +276,9 @@ TEST(StoryPlay, AsksForGemsOnceAndNeverWhileTheFarmLoads)
 
 TEST(StoryPlay, CollectsForTheFair)
 {
-    Player player(R"({"story_data": {"401": {"1": 12, "2": 8, "3": 5}}, "gifts": {"3203": 0}})");
+    Player player(
+        R"({"level": 8, "experience": 1450, "story_data": {"401": {"1": 12, "2": 8, "3": 5}}, "gifts": {"3203": 0}})");
+    player.tap("OK"); // a story that asked for level 8
     player.pass(2s);
     player.look("fair-button");
     player.tap(HUDTag::collectStory);

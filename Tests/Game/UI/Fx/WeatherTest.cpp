@@ -55,14 +55,13 @@ TEST_F(WeatherTest, EachKindPlaysItsPhasesAndEnds)
     {
         const char* type;
         const char* option;
-        int picture; ///< ticks into its play
-        int total;   ///< ticks
-    } cases[] = {{"NormalDay", "", 0, 3},
-                 {"RainyDayV2", "", 14, 0},
-                 {"CloudyDay", "with_thunder,with_rain", 24, 0},
-                 {"RainbowDay", "", 15, 0},
-                 {"FireworkDayV2", "", 12, 0}};
-    for (const auto& [type, option, picture, total] : cases)
+        int total; ///< ticks
+    } cases[] = {{"NormalDay", "", 3},
+                 {"RainyDayV2", "", 0},
+                 {"CloudyDay", "with_thunder,with_rain", 0},
+                 {"RainbowDay", "", 0},
+                 {"FireworkDayV2", "", 0}};
+    for (const auto& [type, option, total] : cases)
     {
         const std::string name = type;
         FX::initRainResource();
@@ -71,12 +70,7 @@ TEST_F(WeatherTest, EachKindPlaysItsPhasesAndEnds)
         EXPECT_EQ(layer->getSubType(), name + "Enter");
         const int entering = ticksUntil(name + "Execute");
         ASSERT_GE(entering, 1) << name;
-        for (int i = 0; i < picture; ++i)
-            tick();
-        engine::Renderer::setPainting(true);
         stage.run();
-        stage.save("weather-" + name);
-        engine::Renderer::setPainting(false);
         ASSERT_GE(ticksUntil(name + "Leave"), 0) << name;
         const int leaving = ticksUntil("");
         if (total)

@@ -287,7 +287,6 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
     player.pass(1s);
     tapFirstWaiting(player);
     player.pass(1s);
-    player.look("editor-surplus");
     player.tap(MoveRingTag::sell);
     player.tap("OK");
     player.pass(2s);
@@ -326,7 +325,6 @@ TEST(EditorPlay, StoresAndSellsWhenTheLayoutIsSaved)
     };
     openEditor(player);
     mark();
-    player.look("editor-marked");
     player.tap("Cancel");
     player.tap("OK");
     player.waitFor("Farm layouts");
