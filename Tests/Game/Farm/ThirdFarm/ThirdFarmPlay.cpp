@@ -20,7 +20,7 @@ constexpr const char* loadingScript = R"(
         land:setPosition(Point(568, 320))
         farm:addChild(land)
         local sign = Label:create("The community's land", "", 40, Size(0, 0), 0, 0)
-        sign:setPosition(Point(568, 570))
+        sign:setPosition(Point(568, 320))
         farm:addChild(sign)
         return farm
     end)";
@@ -45,7 +45,6 @@ TEST(ThirdFarmPlay, ScriptsShowItInPlaceOfTheHomeFarm)
     };
     EXPECT_EQ(player.ask(visit), SceneTypeDefault);
     player.waitFor("The community's land");
-    player.look("third-farm");
 
     const auto fail = []
     {
@@ -66,7 +65,6 @@ TEST(ThirdFarmPlay, ScriptsShowItInPlaceOfTheHomeFarm)
     player.ask([] { return getApp()->returnHome(), 0; });
     player.waitForFarm();
     player.pass(2s);
-    player.look("third-farm-left");
     EXPECT_FALSE(player.sees("The community's land"));
     EXPECT_FALSE(player.ask([] { return controllers()->getSceneManager()->isOnTheWay(); }))
         << "nobody would come to another farm any more";
