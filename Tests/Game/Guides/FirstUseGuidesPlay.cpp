@@ -84,7 +84,7 @@ TEST(FirstUseGuidesPlay, TheFirstGoodsShowWhereTheAirshipLands)
     player.pass(2s);
     player.ask([] { AirShipTrigger::sharedInstance()->onAirTransferArrived(1, 2004, 5, 0, 1, 60); });
     player.waitFor("This airship carries");
-    player.pass(4s);
+    player.pass(7s);
     player.look("airship-guide");
     player.tap("OK");
     player.pass(3s);

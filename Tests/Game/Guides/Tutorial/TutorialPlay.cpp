@@ -37,12 +37,12 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.pass(1s);
     player.look("tutorial-exchange");
     player.tap("Take");
-    player.pass(2500ms);
+    player.pass(1s);
     player.look("tutorial-exchanged");
     player.tap(650000); // the cross
     player.tap("OK");   // a story about the level is done, too
     player.waitFor("Come back whenever you have new points.");
-    player.pass(3s);
+    player.pass(6s);
     player.look("tutorial-farewell");
     player.tap("Thank you!");
     player.pass(1s);

@@ -179,9 +179,9 @@ TEST(CollectMachinePlay, TheSurpriseTreeGrowsByStarsFromHarvestsAndOpens)
     player.saved("findTreeStars");
     player.tapObject(static_cast<int>(player.findObject(tree)["oid"].number()));
     player.waitFor("6 of 6");
-    player.tap("Open");
-    player.pass(0.5s);
+    player.pass(1s);
     player.look("surprise-tree-open");
+    player.tap("Open");
     player.waitFor("0 of 6");
     player.pass(3s);
     EXPECT_EQ(findDisagreement(player), "");

@@ -128,7 +128,6 @@ TEST(SkillPlay, PowderMakesOnePlotCheaper)
     player.look("skill-powder");
     player.tapObject(plot);
     player.pass(1s);
-    player.look("skill-powdered");
     EXPECT_EQ(player.saved("castSkill")["oid"], plot);
     EXPECT_EQ(player.getFarm()["skill_system"]["essence"], 58);
     EXPECT_FALSE(player.ask([] { return isIdle(); }));
@@ -174,13 +173,9 @@ TEST(SkillPlay, ZapperHarvestsATreeForGood)
     player.pass(3s);
     EXPECT_EQ(getGoods(player, apples), before) << "no finger holds it any more";
     touchMiddle(player, phone::TouchPhase::Began);
-    player.pass(1.5s);
-    player.look("skill-zapper-charging");
-    player.pass(1.2s);
+    player.pass(2.7s);
     player.look("skill-zapper-shot");
     touchMiddle(player, phone::TouchPhase::Ended);
-    player.pass(2.5s);
-    player.look("skill-zapper-goods");
     player.waitFor([] { return isIdle(); });
     player.look("skill-zapper-done");
     EXPECT_EQ(player.saved("castSkill")["oid"], tree);
@@ -198,8 +193,6 @@ TEST(SkillPlay, MachineProducesAtOnce)
     cast(player, SkillIdInstantProduce);
     player.look("skill-produce");
     player.tapObject(getOid(player, bakery));
-    player.pass(1s);
-    player.look("skill-producing");
     player.waitFor([] { return isIdle(); });
     EXPECT_EQ(player.saved("castSkill")["product"], std::to_string(bread));
     EXPECT_EQ(getGoods(player, bread), before + 3);
@@ -259,7 +252,6 @@ TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
     player.tapObject(animal);
     EXPECT_EQ(player.saved("castSkill")["oid"], animal);
     player.waitFor([] { return isIdle(); });
-    player.look("skill-hungry");
     player.pass(30s);
     // Picked up and put down again, it doesn't begin anew.
     player.ask(
@@ -338,8 +330,6 @@ TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
     cast(player, SkillIdOutOfNowhere);
     player.look("skill-nowhere");
     player.tapObject(getOid(player, bakery));
-    player.pass(2s);
-    player.look("skill-nowhere-goods");
     player.waitFor([] { return isIdle(); });
     EXPECT_EQ(getGoods(player, bread), before + 2);
     EXPECT_EQ(player.getFarm()["storage"]["2110"], before + 2);

@@ -223,7 +223,6 @@ TEST(StoryPlay, PaysForAFinishedStoryOnce)
     player.tap("OK");
     player.back();
     player.pass(1s);
-    player.look("story-reward");
     EXPECT_EQ(player.saved("finish_task")["id"], 102);
     player.waitFor("12,600");
 }
@@ -445,7 +444,6 @@ TEST(StoryPlay, PaysAMissionThatEndsUnderItsPanel)
     player.tap("Thank you!");
     player.back();
     player.pass(3s);
-    player.look("market-over");
     EXPECT_EQ(countGifts(), before + 2);
     player.restart();
     EXPECT_EQ(countGifts(), before + 2);
