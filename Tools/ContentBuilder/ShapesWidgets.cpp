@@ -290,6 +290,16 @@ void emoji(ShapePen& pen, ShapeWords& words)
     pen.emoji(words.oneEmoji(), pen.middle(), size);
 }
 
+/// An emoji's outline, filled with white, for a layout to colour: `silhouette 🐟`
+void silhouette(ShapePen& pen, ShapeWords& words)
+{
+    ShapePen picture(pen.width, pen.height);
+    emoji(picture, words);
+    pen.svg("<filter id='white'><feColorMatrix values='0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  0 0 0 1 0'/></filter>"
+            "<g filter='url(#white)'>" +
+            picture.elements() + "</g>");
+}
+
 /// Bold words, white with an outline; their height in points may follow: `text "NEW" [20] [white] [ink]`
 void text(ShapePen& pen, ShapeWords& words)
 {
@@ -415,6 +425,7 @@ constexpr Shape shapes[] = {
     {"ribbon", ribbon},
     {"close", closeButton},
     {"emoji", emoji},
+    {"silhouette", silhouette},
     {"text", text},
     {"area", area},
     {"disc", disc},

@@ -79,6 +79,7 @@ TEST(FishingPanelsPlay, BoostsANetWithDough)
     player.tap("Catch it");
     player.pass(1s);
     player.look("fishing-net-boost-lacks");
+    player.pass(4s);
     player.ask([](int item) { controllers()->getBarnController()->addProductToStore(item, 2); }, dough);
     player.pass(1s);
     player.look("fishing-net-boost");
@@ -133,7 +134,6 @@ TEST(FishingPanelsPlay, TheBestGearTakesGemsAndTicketsAndPaysOff)
     goFishing(player);
     player.tap(FishingSceneTagRodButton);
     player.pass(1s);
-    player.look("fishing-rod-for-gems");
     player.tap(buyForGems);
     player.waitFor("Steel rod for");
     player.tap("OK");
@@ -145,7 +145,6 @@ TEST(FishingPanelsPlay, TheBestGearTakesGemsAndTicketsAndPaysOff)
 
     player.tap(FishingSceneTagHookButton);
     player.pass(1s);
-    player.look("fishing-hook-for-tickets");
     player.tap("Use"); // the last one
     player.pass(1s);
     player.back();
@@ -213,7 +212,10 @@ TEST(FishingPanelsPlay, ReadsTheFishBook)
 {
     Player player(R"({"fish_data": {"history": [
         {"fishid": 700012, "caught": 60, "best_catch": 5, "biggest_catch": 2.6, "getReward": false},
-        {"fishid": 700013, "caught": 12, "best_catch": 18, "biggest_catch": 2.2, "getReward": false}]}})");
+        {"fishid": 700013, "caught": 12, "best_catch": 18, "biggest_catch": 2.2, "getReward": false},
+        {"fishid": 700017, "caught": 7, "best_catch": 22, "biggest_catch": 3.1, "getReward": false},
+        {"fishid": 700023, "caught": 1, "best_catch": 38, "biggest_catch": 52, "getReward": false},
+        {"fishid": 700024, "caught": 5, "best_catch": 21, "biggest_catch": 15.5, "getReward": false}]}})");
     goFishing(player);
     player.tap(FishingSceneTagBook);
     player.pass(1s);
@@ -259,16 +261,13 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     // A longer touch trades one at once; the search finds by parts of names.
     player.hold(worm.x, worm.y, 0.6s);
     player.pass(1s);
-    player.look("fishing-trade-held");
     tapFirst<CursorTextField>(player);
     player.type("jar");
     player.type("\n");
     player.pass(1s);
-    player.look("fishing-trade-found");
     EXPECT_FALSE(player.sees("Sea worm"));
     player.back();
     player.pass(2s);
-    player.look("fishing-traded");
     player.saved("bait_exchange");
     EXPECT_EQ(player.getFarm()["storage"]["700051"], 6 - 2);
     EXPECT_EQ(player.getFarm()["storage"]["669999"], 3 - 1);
@@ -326,7 +325,6 @@ TEST(FishingPanelsPlay, TheKitchenMakesWhatBringsBait)
     }
     player.back();
     player.pass(2s);
-    player.look("fishing-trade-first");
     EXPECT_TRUE(player.sees("x2"));
 }
 

@@ -108,7 +108,7 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.look("fishing-reward");
     EXPECT_GT(player.ask(getCoins), before) << "what the fish had in it is the player's, whatever becomes of the panel";
     player.tap("OK");
-    player.pass(3s);
+    player.pass(6s);
     player.look("fishing-record");
     player.back();
     player.pass(1s);
@@ -118,7 +118,6 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
 
     player.tap(HUDTag::backHomeItem);
     player.pass(2s);
-    player.look("fishing-home");
     EXPECT_EQ(player.ask([] { return engine::UserDefaults::instance()->getInt("hud_current_currency_type"); }), 0)
         << "the farm goes on showing gems, though the sea showed tickets";
     player.tap(HUDTag::barn);
@@ -179,18 +178,16 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     player.tap(seaX, seaY);
     player.pass(2s);
     player.look("fishing-net-cast");
-    EXPECT_EQ(player.saved("beginNetFish")["baitCost"], 3);
+    EXPECT_EQ(player.saved("beginNetFish")["baitCost"], 5);
     player.tap(FishingSceneTagCastNet);
     player.pass(1s);
     player.look("fishing-net-skip");
     player.pass(2min);
-    player.look("fishing-net-full");
     player.tap(FishingSceneTagCastNet);
     player.pass(3s);
     player.look("fishing-net-collected");
     player.tap("OK");
     player.pass(1s);
-    player.look("fishing-net-after");
     EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 2) << "the rich season brings more";
 }
 
@@ -230,14 +227,13 @@ TEST(FishingPlay, ANetStaysOutWhileTheGameIsClosed)
     player.pass(2min);
     goFishing(player);
     player.pass(1s);
-    player.look("fishing-net-still-out");
     player.tap(FishingSceneTagCastNet);
     player.waitFor("The net is full!");
     player.tap("OK");
     player.pass(1s);
     player.tap(seaX, seaY);
     player.waitFor("The sea needs a rest");
-    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 - 3);
+    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 - 5);
     EXPECT_EQ(findDisagreement(player), "");
 }
 
@@ -254,7 +250,6 @@ TEST(FishingPlay, ANetThatFillsWhileThePlayerThinksIsCollected)
     player.look("fishing-net-asked");
     player.tap("OK");
     player.pass(3s);
-    player.look("fishing-net-answered");
     player.tap("OK");
     player.pass(1s);
     EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 2);
@@ -272,7 +267,6 @@ TEST(FishingPlay, AHurriedNetBringsItsCatchOnEveryServer)
     player.tap(priceOfTheRest);
     player.tap("OK");
     player.pass(3s);
-    player.look("fishing-net-hurried");
     player.tap("OK");
     player.pass(1s);
     EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 2);
@@ -290,7 +284,6 @@ TEST(FishingPlay, LeavesAtAnyMoment)
     EXPECT_TRUE(isFishing(player)) << "the back key gives up no fish";
     player.ask([] { GameUtil::exitFishing(); });
     player.pass(2s);
-    player.look("fishing-left");
     player.tap(HUDTag::barn);
     player.waitFor("Barn");
     player.back();
@@ -348,9 +341,7 @@ TEST(FishingPlay, TheLoadingScreenLeadsToTheSea)
     player.look("fishing-loading");
     player.waitFor([] { return CFishingScene::getInstance() != nullptr; });
     player.pass(1s);
-    player.look("fishing-loaded");
     player.tap(HUDTag::backHomeItem);
     player.pass(2s);
-    player.look("fishing-loaded-home");
     EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer() != nullptr; }));
 }

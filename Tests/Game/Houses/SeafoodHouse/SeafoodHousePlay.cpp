@@ -15,7 +15,7 @@ constexpr int grilledFish = 2651;
 TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
 {
     Player player(farmAround(R"({"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1})",
-                             R"("storage": {"700012": 2}, "reward_points": 1)"));
+                             R"("storage": {"700012": 2, "700016": 3}, "reward_points": 1)"));
     player.pass(1s);
     player.tapObject(1);
     player.pass(1s);

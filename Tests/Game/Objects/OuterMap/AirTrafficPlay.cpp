@@ -110,6 +110,7 @@ TEST(AirShipPlay, CarriesGoodsToTheOtherFarm)
     player.waitFor("0:5");
     player.look("airship-loaded");
     EXPECT_EQ(player.saved("addTransferQueue")["item"], 2004);
+    player.tap(firstRow + 2); // eggs, below the ship that flies and more corn
     player.back();
     player.pass(1s);
     player.look("airship-leaving");
@@ -127,6 +128,7 @@ TEST(AirShipPlay, CarriesGoodsToTheOtherFarm)
     player.tap("Take");
     player.saved("getFromTransferQueue");
     EXPECT_EQ(player.getFarm()["storage"]["2004"], 26) << "14 stayed, and 12 came";
+    EXPECT_EQ(player.getFarm()["storage"]["2111"], 16) << "so did eggs, on a ship of their own";
     player.pass(3s);
     tapStation(player);
     player.tap("More ships");
