@@ -311,7 +311,7 @@ void growOnHeadland(ShapePen& pen, const Island& land)
     {
         float right, left, width;
     };
-    constexpr Copse copses[] = {{-8.4f, 8.9f, 160},  {-3.3f, 9, 180},     {-1.6f, 12.6f, 300}, {-1.5f, 18, 260},
+    constexpr Copse copses[] = {{-8.4f, 8.9f, 160},  {-3.3f, 9, 180},     {-0.7f, 11.4f, 200}, {-1.5f, 18, 260},
                                 {-5.5f, 22.5f, 240}, {-1.5f, 22.5f, 260}, {-7, 25.5f, 180},    {-1.3f, 27, 220}};
     Draws draws(3);
     digPond(pen, land.at(-4.6f, 16.4f), 260, draws);

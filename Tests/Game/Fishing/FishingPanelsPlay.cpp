@@ -378,7 +378,6 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
     player.pass(2s);
     player.tap("OK");
     player.pass(2s);
-    player.look("fishing-lesson-traded");
     player.tap(170);
     player.pass(2s);
     player.tap("To the sea");
