@@ -43,8 +43,12 @@ end
 --- { name, title, panel, icon, cards, note, buttons }, as for a list, but as they stand now. A card may have: icon, name (an
 --- item's own, unless told), and below these a button with its caption that calls pressed(), a note, or the time until it `ends`,
 --- which then calls ended(). `isFaint` is what the player hasn't got yet, and `free` what a free place could have. Afterwards,
---- `button` is the button that it has got.
+--- `button` is the button that it has got. Where there can be no cards, `empty` is what the window says then.
 function window.cards(list)
+    if #list.cards == 0 then
+        return window.list { name = list.name, title = list.title, panel = list.panel, icon = list.icon, empty = list.empty,
+            rows = function() return {} end }
+    end
     local buttons = { unpack(list.buttons or {}) }
     local cards = window.choosePage(list, list.cards, buttons, mostCards, window.cards)
     local columns, hasFooter = columnsFor(#cards), list.note or #buttons > 0

@@ -209,7 +209,7 @@ function showGallery()
     -- Its things are among the home farm's objects.
     local canOpenHouse = not isVisiting() and isHome()
     window.cards { name = "gallery_house", title = "gallery_title", panel = "GalleryLayer", icon = "houses/gallery.png",
-        cards = cards,
+        cards = cards, empty = "gallery_empty",
         note = level .. "   " .. pointsText(isVisiting() and visited.points or gallery.points),
         buttons = canOpenHouse and { { "gallery_house", openHouse } } or nil }
     buttons = {}
