@@ -137,7 +137,7 @@ private:
             return m_hands.pinch(at, below(2) ? 1.5f : 0.7f);
         case Step::Type:
             phone::type(
-                std::vector{"12", "Rosa", "\n", "🌽 \"'<&%s", "0123456789012345678901234567890123456789"}[below(5)]);
+                std::vector{"12", "Rosa ", "\n", "🌽 \"'<&%s", "0123456789012345678901234567890123456789"}[below(5)]);
             return m_hands.runFrame();
         case Step::Back:
             phone::pressBack();
