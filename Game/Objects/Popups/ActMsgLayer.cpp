@@ -11,6 +11,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Size;
 
@@ -33,6 +34,10 @@ bool ActMsgLayer::init()
     background->setContentSize(window * 0.6f);
     background->setPosition(window.width / 2, window.height / 2);
     addChild(background);
+    engine::NineSliceSprite* const frame = makeNineSlice("window_board.png");
+    frame->setContentSize({0.6f * window.width + adjusted(24), 0.6f * window.height + adjusted(24)});
+    frame->setPosition(middleOf(*background));
+    background->addChild(frame, -1);
     setPanel(background);
     m_background = background;
     return initMenu();

@@ -75,6 +75,11 @@ TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
         }
         player.pass(30s); // until all is saved
         EXPECT_EQ(player.getFarm()["feature_levels"]["data"][name.c_str()]["level"], level + 1) << name;
+        if (name == "cruiser") // has shown its voyages again
+        {
+            player.back();
+            player.pass(1s);
+        }
         open(player, feature);
         player.look("feature-" + name + "-next");
         EXPECT_FALSE(player.sees("1 / ")) << name;
