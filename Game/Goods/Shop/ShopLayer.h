@@ -279,6 +279,7 @@ protected:
     virtual void setItemViewList();
     /// What the source has, from the top.
     void showList(QMTableViewDataSource& source, const engine::Size& area);
+    void showPlaces(unsigned taken, const engine::Size& area);
     engine::Array* getShopDataByType(const char* kind);
     std::string getShownClass();
     /// Lists the class anew if it is shown.
@@ -326,6 +327,7 @@ protected:
     int m_displayMode = 1; ///< which currencies show
     engine::Weak<engine::TableView> m_typeView;
     engine::Weak<ShopListLayer> m_itemView;
+    engine::Weak<engine::Node> m_places; ///< empty ones, behind the list
     std::unique_ptr<ShopListViewDataSource> m_dataSource;
     engine::Ref<engine::Array> m_items; ///< ShopData in the list
     engine::Ref<engine::Array> m_shopCells;

@@ -292,6 +292,7 @@ void ShopLayer::switchClasses(int classIndex, int tab)
 
     const bool isLocked = isTypeCellLocked(m_classIndex);
     setNodeVisible(m_itemView, !isLocked);
+    setNodeVisible(m_places, !isLocked);
     if (!isLocked)
     {
         retrieveData(m_classIndex, m_tab);

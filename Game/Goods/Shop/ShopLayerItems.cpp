@@ -4,6 +4,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -280,6 +281,33 @@ void ShopLayer::showList(QMTableViewDataSource& source, const Size& area)
     m_itemView->setContentOffset({0, m_itemView->getMinContainerOffset().y});
     calculateStartPosHeightOfItemView();
     resetIndicator();
+    showPlaces(source.numberOfCellsInTableView(m_itemView.get()), area);
+}
+
+/// A page with few goods shows empty places for more, up to its lower edge.
+void ShopLayer::showPlaces(unsigned taken, const Size& area)
+{
+    constexpr uint8_t faint = 90;
+    constexpr float leastHeight = 0.3f; ///< of a cell
+    if (m_places)
+        m_places->removeFromParent();
+    Node* const places = Node::create();
+    m_places = places;
+    getItemListContainer()->addChild(places, -1);
+    const auto columns = static_cast<unsigned>(m_columns);
+    for (unsigned i = taken; taken; ++i)
+    {
+        const float top = area.height - m_cellSize.height * static_cast<float>(i / columns);
+        const float height = std::min(m_cellSize.height, top);
+        if (height < leastHeight * m_cellSize.height)
+            return;
+        engine::NineSliceSprite* const place = makeNineSlice("shop_place.png");
+        place->setContentSize({m_cellSize.width - adjusted(2), height - adjusted(1)});
+        place->setPosition(m_cellSize.width * (static_cast<float>(i % columns) + 0.5f) - adjusted(1),
+                           top - height / 2 - adjusted(2)); // as cards lie in their cells
+        place->setOpacity(faint);
+        places->addChild(place);
+    }
 }
 
 void ShopLayer::checkToTurnCell(engine::Touch* touch)

@@ -1,7 +1,7 @@
 --- Deals of the day and of the week. What they cost and how often they are sold stands in the player's settings.
 local day, week = 86400, 7 * 86400
-local daily = { { 3402, 3201, 1004 }, { 3403, 2406, 3205 } }
-local weekly = { 2403, 3401 }
+local daily = { { 3402, 3205, 2407, 2408, 1004, 3202, 3301, 100 }, { 3403, 2405, 3404, 2406, 1001, 3203, 3201, 92 } }
+local weekly = { 2403, 3401, 3004, 2421, 3204, 100026, 2422, 2413 }
 
 --- None of these has been bought yet.
 local function offer(ids)

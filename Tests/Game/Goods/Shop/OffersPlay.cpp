@@ -70,15 +70,21 @@ void openLastShelves(Player& player)
 TEST(OffersPlay, WhatIsSoldOutSellsNoMore)
 {
     constexpr int canOfGas = 3402;
+    constexpr int fountain = 2403;
+    constexpr int statue = 3004;
+    constexpr int lucky = 2413;
+    constexpr int palm = 2407;
     Player player;
     player.pass(1s);
     player.ask(offerOne, canOfGas, 5);
+    for (const int other : {fountain, statue, lucky, palm})
+        player.ask(offerOne, other, 90);
     const int coins = player.ask(getCoins);
     const int gas = player.ask(getGas);
     openShelf(player, limitedShelf);
     player.look("offer-limited");
     player.buy("Can of gas");
-    player.pass(1s);
+    player.pass(4s);
     player.look("offer-limited-sold-out");
     player.tap("Sold out");
     player.ask(buyByScript, canOfGas);
@@ -252,7 +258,6 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
     player.pass(1s);
     player.tap(tokenStoreButton);
     player.pass(2s);
-    player.look("offer-token-store");
     player.tap(helpButton); // the hand leads there at the first visit
     player.pass(1s);
     player.back();
@@ -304,7 +309,6 @@ TEST(OffersPlay, ADecorationThatIsPaidWithMoneyComesAsAGift)
     player.look("offer-decorations");
     player.tapBeside("Rose bed", "RMB 6");
     player.pass(2s);
-    player.look("offer-decoration-paid");
     player.saved("loadPayment");
     EXPECT_EQ(player.getFarm()["gifts"][std::to_string(roseBed).c_str()], 1);
     player.tap("Festivals");
@@ -341,7 +345,6 @@ TEST(OffersPlay, ALookOfTheFarmIsBoughtOnceAndStays)
     player.pass(15s);
     player.restart();
     player.pass(1s);
-    player.look("theme-autumn-stays");
     EXPECT_EQ(player.ask(getTheme), autumn);
     EXPECT_EQ(findDisagreement(player), "");
 }

@@ -92,7 +92,8 @@ TEST(SeedPickerPlay, RareSeedsAreTheOnesThatThePlayerHas)
         []
         {
             CLuaHelper::askText("rare_seeds/controller", "getSeedsIdArray"); // what the sample has of it is replaced
-            engine::LuaEngine::instance()->executeString("function getSeedsIdArray() return '(5203,3,1)' end");
+            engine::LuaEngine::instance()->executeString(
+                "function getSeedsIdArray() return '(5203,3,1),(5204,2,1)' end");
             GameScene::sharedInstance()->getHUDLayer2()->moveMenu(true, false, false);
         });
     player.pass(1s);

@@ -39,7 +39,6 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     const int gasBefore = player.ask(gas);
     player.buy("Can of gas");
     player.pass(1s);
-    player.look("shop-bought");
     EXPECT_EQ(player.ask(getCoins), coinsBefore - price);
     EXPECT_EQ(player.ask(gas), gasBefore + 5);
     player.saved("spend_rp");

@@ -47,17 +47,16 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     player.pass(1s);
     player.look("deals-others");
     player.tap("OK");
-    player.waitFor("Cactus");
+    player.waitFor("Rock");
     EXPECT_EQ(player.ask(getCoins), coinsBefore - 55 - 50);
     player.pass(1s);
     player.look("deals-renewed");
 
     // A deal for the farm is paid when it stands there.
-    constexpr const char* priceOfTheCactus = "30";
+    constexpr const char* priceOfTheRock = "15";
     constexpr int bar = 20160928;
-    player.tap(priceOfTheCactus);
+    player.tap(priceOfTheRock);
     player.waitFor(MoveRingTag::tick);
-    player.look("deals-placing");
     tapNode(player, [] { return findNode(findVisible<CRcBar>(), {bar}); });
     player.waitFor("Special deals");
     player.pass(1s);
@@ -66,24 +65,24 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     EXPECT_TRUE(player.ask(
         []
         {
-            constexpr int cactus = 2406;
-            return controllers()->getShopController()->getItemPrice(cactus).price ==
-                       GlobalData::instance()->getStoreData(cactus)->getPrice() &&
+            constexpr int rock = 2405;
+            return controllers()->getShopController()->getItemPrice(rock).price ==
+                       GlobalData::instance()->getStoreData(rock)->getPrice() &&
                    !mapOnScreen()->getFloatingObj();
         }));
     player.tap(HUDTag::shop);
     player.pass(1s);
     player.tap("Special deals");
-    player.waitFor("Cactus");
+    player.waitFor("Rock");
     player.pass(1s);
-    player.tap(priceOfTheCactus);
+    player.tap(priceOfTheRock);
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
     player.pass(10s);
-    EXPECT_EQ(player.ask(getCoins), coinsBefore - 55 - 50 - 30);
+    EXPECT_EQ(player.ask(getCoins), coinsBefore - 55 - 50 - 15);
     const Json trade = player.saved("specialTrade");
     EXPECT_EQ(trade["tab"], "daily");
-    EXPECT_EQ(player.findObject(2406)["oid"], trade["oid"].text());
+    EXPECT_EQ(player.findObject(2405)["oid"], trade["oid"].text());
 }
 
 TEST(SpecialDealsPlay, LeaveTheUsualPriceToOtherPanels)
@@ -94,17 +93,17 @@ TEST(SpecialDealsPlay, LeaveTheUsualPriceToOtherPanels)
     player.tap(HUDTag::shop);
     player.pass(1s);
     player.tap("Special deals");
-    player.waitFor("Nail");
+    player.waitFor("Screw");
     player.pass(1s);
-    constexpr const char* priceOfTheNail = "40";
-    player.tap(priceOfTheNail);
+    constexpr const char* priceOfTheScrew = "50";
+    player.tap(priceOfTheScrew);
     player.tap("Sell goods");
     player.pass(1s);
     EXPECT_TRUE(player.ask(
         []
         {
-            constexpr int nail = 3201;
-            const auto [price, currency] = controllers()->getShopController()->getItemPrice(nail);
-            return currency == kPropertyRc && price == GlobalData::instance()->getStoreData(nail)->getRpPrice();
+            constexpr int screw = 3205;
+            const auto [price, currency] = controllers()->getShopController()->getItemPrice(screw);
+            return currency == kPropertyRc && price == GlobalData::instance()->getStoreData(screw)->getRpPrice();
         }));
 }

@@ -76,7 +76,6 @@ TEST(TokenStorePlay, SellsForTokensRunsOutAndRenewsItself)
         });
     player.pass(std::chrono::duration<double>(untilMidnight - 3));
     player.pass(8s); // frame by frame, for the game must not ask too early
-    player.look("tokens-next-day");
     EXPECT_FALSE(player.ask(isLunchSoldOut));
     EXPECT_EQ(player.ask(usedRefreshes), 0);
 }

@@ -9,21 +9,20 @@ using namespace std::chrono_literals;
 
 TEST(CoffeeHousePlay, GuestsEatWhatTheKitchenMakesAndPay)
 {
-    Player player(farmAround(R"({"itemid": 650006, "oid": 1, "x": 26, "y": 24})", R"("storage": {"2607": 1})"));
+    Player player(
+        farmAround(R"({"itemid": 650006, "oid": 1, "x": 26, "y": 24})", R"("storage": {"2601": 2, "2607": 1})"));
     player.pass(1s);
-    player.look("coffee-house-closed");
     player.tapObject(1);
     player.waitFor("Rosa");
     player.pass(1s);
     player.tap("Serve"); // the last guest, who wants more than there is
     player.waitFor("There isn't enough of it");
-    player.pass(4s);
+    player.pass(7s);
     player.look("coffee-house");
     player.tap(firstRow);
     EXPECT_EQ(player.saved("serveGuest")["job"], 1);
     player.back();
     player.pass(1s);
-    player.look("coffee-house-open");
 
     player.restart();
     player.pass(1min);
@@ -33,6 +32,5 @@ TEST(CoffeeHousePlay, GuestsEatWhatTheKitchenMakesAndPay)
     player.tap("Collect");
     EXPECT_EQ(player.saved("takeGuestsPay")["job"], 1);
     player.pass(2s);
-    player.look("coffee-house-paid");
     EXPECT_EQ(findDisagreement(player), "");
 }

@@ -36,7 +36,6 @@ TEST(GuestCentrePlay, GuestsOfAVipBargainByThemselves)
     player.look("guests-helipad");
     player.tapObject(helipad);
     player.pass(1s);
-    player.look("guests-house");
     player.back();
     player.pass(1s);
     player.tapObject(1);

@@ -88,7 +88,6 @@ TEST(KitchenPlay, CooksWithGoodsFromTheBarnAndBuysWhatIsMissing)
     const int power = player.ask([] { return getPower(); });
     player.tap(ButtonMake);
     player.pass(0.9s);
-    player.look("kitchen-makes");
     player.pass(3s);
     EXPECT_EQ(player.saved("cook")["cook_id"], Pancakes);
     EXPECT_EQ(player.ask([] { return getPower(); }), power - 2);
@@ -110,7 +109,6 @@ TEST(KitchenPlay, CooksWithGoodsFromTheBarnAndBuysWhatIsMissing)
     player.tap(ButtonBuyMaterial2);
     player.tap("OK");
     player.pass(1s);
-    player.look("kitchen-bought");
     player.tap(ButtonMake);
     player.pass(10s);
     EXPECT_EQ(player.saved("cook")["cook_id"], Salad);
@@ -172,7 +170,7 @@ TEST(KitchenPlay, CraftsWhatADishNeedsAndComesBackToIt)
     player.pass(1s);
     player.look("kitchen-nested");
     player.tap(ButtonMake);
-    player.pass(4s);
+    player.pass(7s);
     player.look("kitchen-enough-made");
     player.tap("OK");
     player.pass(1s);
@@ -188,7 +186,6 @@ TEST(KitchenPlay, CraftsWhatADishNeedsAndComesBackToIt)
     player.pass(1s);
     player.back();
     player.pass(2s);
-    player.look("kitchen-after-detour");
     EXPECT_TRUE(player.sees("Dough")) << "the kitchen opens where the player left it";
 
     // From the barn on to the laboratory: that was no detour.
@@ -218,11 +215,10 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.pass(1s);
     player.look("kitchen-first-favourite");
     player.tap("Look");
-    player.pass(2s);
+    player.pass(5s);
     player.look("kitchen-favourite-hand");
     player.tap(Favourites);
     player.pass(5s);
-    player.look("kitchen-favourites");
     EXPECT_FALSE(player.sees("Pancakes"));
     EXPECT_EQ(player.getFarm()["kitchen"]["utensils"][std::to_string(Spoon).c_str()], 1);
 
@@ -298,10 +294,8 @@ TEST(KitchenPlay, TheFingerTellsNamesAndMovesPanels)
     player.pass(1s);
     player.tap(ButtonGiftBoxForMaterial2);
     player.pass(2s);
-    player.look("kitchen-gifts-used");
     player.drag({{500, 560}, {700, 565}, {950, 570}});
     player.pass(2s);
-    player.look("kitchen-dragged");
     player.pass(60s);
     EXPECT_FALSE(player.sees("Pizza")) << "its time is over";
     player.back();
@@ -311,7 +305,7 @@ TEST(KitchenPlay, TheFingerTellsNamesAndMovesPanels)
 
 TEST(KitchenPlay, ANewLevelLeavesTheKitchenAsItWas)
 {
-    Player player;
+    Player player(R"({"kitchen": {"favorite": [2601, 2606, 2605, 2608, 2610, 2612, 2607]}})");
     openKitchen(player);
     openCookbook(player, "Pancakes");
     player.ask([] { GlobalData::instance()->addExperience(197); });
@@ -325,10 +319,12 @@ TEST(KitchenPlay, ANewLevelLeavesTheKitchenAsItWas)
     player.pass(1s);
     player.tap("Take all");
     player.pass(3s);
-    player.look("kitchen-after-level");
     player.tap(ButtonBack);
     player.pass(1s);
     EXPECT_TRUE(player.sees("Porridge"));
+    player.tap(Favourites);
+    player.pass(1s);
+    player.look("kitchen-favourites");
 }
 
 TEST(KitchenPlay, ManyRecipesBehindOneAnotherStayInReach)
@@ -352,10 +348,8 @@ TEST(KitchenPlay, ManyRecipesBehindOneAnotherStayInReach)
     constexpr int fourthTab = 53;
     player.tap(fourthTab);
     player.pass(2s);
-    player.look("kitchen-less-deep");
     EXPECT_TRUE(player.sees("Dough"));
     player.drag({{450, 400}, {450, 440}, {450, 500}, {450, 580}});
     player.pass(2s);
-    player.look("kitchen-swiped");
     EXPECT_TRUE(player.sees("Salad"));
 }

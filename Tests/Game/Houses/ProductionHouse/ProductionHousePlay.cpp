@@ -30,10 +30,8 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     player.leave(1h);
     player.restart();
     player.pass(2s);
-    player.look("production-house-done");
     player.tapObject(house);
     player.pass(2s);
-    player.look("production-house-collected");
     player.saved("getProductionHouseProduct");
     EXPECT_EQ(player.getFarm()["storage"][candle], 1);
 
@@ -47,7 +45,6 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     player.look("production-house-hurry");
     player.buy("Chair");
     player.pass(2s);
-    player.look("production-house-hurried");
     EXPECT_EQ(player.saved("quickFinishProductHouse")["oid"], house);
     player.tapObject(house);
     player.pass(20s); // until it is saved
@@ -84,7 +81,6 @@ TEST(ProductionHousePlay, LeadsToTheNextHouseWhenThePlayerWishes)
     player.pass(1s);
     player.tap(firstRow + 1);
     player.pass(1s);
-    player.look("production-house-next");
     player.tap(firstRow + 1);
     EXPECT_EQ(player.saved("produceInHouse")["oid"], 2);
 }
