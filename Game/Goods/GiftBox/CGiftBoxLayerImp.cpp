@@ -19,6 +19,7 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Widget/EmptyCard.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/CustomColumnTableView.h"
@@ -138,8 +139,9 @@ void CGiftBoxLayerImp::initGiftTableView(Node* parent)
     table->setCellsOffset({0, getApp()->getGraphicsContext()->adjustedY(5)});
     table->setPreTouchOrder(1);
     parent->addChild(table);
-    m_emptyNote = addCaption(parent, Zentik::localized("giftbox_empty_tab"),
-                             CFontManager::shareFontManager()->getBodyTextFont(false));
+    m_emptyNote = addEmptyCard(*parent, {0, 0.4f, 1, 0.2f});
+    addCaption(m_emptyNote.get(), Zentik::localized("giftbox_empty_tab"),
+               CFontManager::shareFontManager()->getBodyTextFont(false));
     reloadGiftTable(true);
     if (CGuideService::sharedInstance()->isInGuideMode())
         gifts().setCurrentGiftType(GIFT_TYPE_ALL);
@@ -148,6 +150,7 @@ void CGiftBoxLayerImp::initGiftTableView(Node* parent)
 void CGiftBoxLayerImp::addEmptyState(Node* parent)
 {
     const Size& size = parent->getContentSize();
+    addEmptyCard(*parent, {0.08f, 0.32f, 0.86f, 0.44f});
     Sprite* const sheep = makeSprite("image_panel_sheep1.png");
     sheep->setPosition(0.25f * size.width, 0.6f * size.height);
     parent->addChild(sheep);

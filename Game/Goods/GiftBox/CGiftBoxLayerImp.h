@@ -160,7 +160,7 @@ private:
     engine::Weak<CustomColumnTableView> m_table;   ///< null when there was no gift to show
     std::array<std::string, 6> m_typeDescriptions; ///< by GIFT_TYPE
     engine::Weak<engine::Label> m_typeLabel;
-    engine::Weak<engine::Label> m_emptyNote; ///< for a tab or a search without gifts
+    engine::Weak<engine::Node> m_emptyNote; ///< for a tab or a search without gifts
     engine::Weak<CGiftBoxCell> m_firstCell;
     engine::Weak<CGiftBoxCell> m_touchedCell;
     std::string m_selected;

@@ -5,6 +5,7 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
@@ -34,6 +35,7 @@
 
 using engine::MenuItemSprite;
 using engine::Node;
+using engine::Point;
 using engine::Size;
 using engine::Sprite;
 
@@ -61,7 +63,7 @@ float cellSide()
 Sprite* makeFace(const char* frame, Sprite* icon, uint8_t opacity)
 {
     Sprite* const face = makeSprite(frame);
-    if (!icon)
+    if (!icon || icon->getDisplayFrame() == makeSprite(emptyCell)->getDisplayFrame())
         return face;
     const Size& room = face->getContentSize();
     const Size& size = icon->getContentSize();
@@ -144,6 +146,10 @@ void CGiftUseToGearLayer::onEnter()
     strip->setAnchorPoint({0, 0});
     strip->setPosition(adjusted(90), adjusted(12.5f));
     strip->setViewSize({cellsInView * cellSide(), cellSide()});
+    engine::NineSliceSprite* const shelf = makeNineSlice(emptyCell); // the panel's picture is no ground for others
+    shelf->setContentSize({cellsInView * cellSide(), cellSide() - adjusted(4)});
+    shelf->setPosition(strip->getPosition() + Point(strip->getViewSize().width / 2, cellSide() / 2));
+    getPanel()->addChild(shelf);
     getPanel()->addChild(strip);
     m_strip = strip;
     fillTable();

@@ -25,6 +25,7 @@
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/EmptyCard.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -486,6 +487,8 @@ void WarehousePanelLayer::showEmptyState(bool isEmpty)
                     CFontManager::shareFontManager()->getItemNameFont(18), {0.8f * size.width, 0.2f * size.height});
     text->setPosition(0.5f * size.width, 0.3f * size.height);
     m_emptyState = Node::create();
+    m_emptyState->setContentSize(size);
+    addEmptyCard(*m_emptyState, {0.12f, 0.16f, 0.76f, 0.56f});
     m_emptyState->addChild(picture);
     m_emptyState->addChild(text);
     area->addChild(m_emptyState);

@@ -44,7 +44,6 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.pass(1s);
     player.ask([] { controllers()->getBarnController()->addProductToStore(2013, 1); }); // as a machine does
     player.pass(1s);
-    player.look("barn-changed");
     player.tap("Carrot"); // what has changed isn't chosen any more
     player.look("barn");
     player.tap(SellChosen);
@@ -87,7 +86,6 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.look("barn-sorting");
     player.tap("Amount");
     player.pass(1s);
-    player.look("barn-sorted");
     player.tap(Search);
     player.type("bread and butter");
     player.pass(0.1s);

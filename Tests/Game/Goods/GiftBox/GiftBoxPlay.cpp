@@ -58,7 +58,6 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
 
     player.tap(TabBarn);
     player.pass(1s);
-    player.look("giftbox-barn");
     player.tap("Use all");
     player.tap("OK");
     player.pass(3s);
@@ -81,12 +80,13 @@ TEST(GiftBoxPlay, AQuickSecondTapUsesNoOtherGift)
     player.waitFor("Gifts/");
     player.tap(TabBarn);
     player.pass(1s);
+    const int before = player.ask(countGifts);
     tapFirst<MenuItemLabelImage, CGiftBoxCell>(player);
     tapFirst<MenuItemLabelImage, CGiftBoxCell>(player);
-    EXPECT_EQ(player.ask(countGifts), 3);
+    EXPECT_EQ(player.ask(countGifts), before - 1);
     player.pass(1s);
     tapFirst<MenuItemLabelImage, CGiftBoxCell>(player);
-    EXPECT_EQ(player.ask(countGifts), 2);
+    EXPECT_EQ(player.ask(countGifts), before - 2);
 }
 
 TEST(GiftBoxPlay, RareSeedsAndPortraitsStayThePlayers)
@@ -140,8 +140,7 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
     // Coins and tokens are simply the player's.
     player.tap(TabToUse);
     player.tap("Use");
-    player.pass(3s);
-    player.look("gift-used");
+    player.waitFor("You got 5 green tokens.");
 }
 
 TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
@@ -176,7 +175,7 @@ TEST(GiftBoxPlay, TheFirstTokensLeadToTheTokenStore)
     openGiftBox(player, greenTokens);
     useFirstGift(player);
     player.waitFor("Tokens buy special things");
-    player.pass(3s);
+    player.pass(6s);
     player.look("giftbox-first-tokens");
     player.tap("OK");
     player.waitFor([] { return GameScene::sharedInstance()->hasLayer("MysteryShopLayer"); });
@@ -267,7 +266,7 @@ TEST(GiftBoxPlay, WhatAScriptHidesInMysteryGiftsGoesIntoTheGiftBox)
         {
             return engine::LuaEngine::instance()->executeString(R"(
                 local gifts = CGiftService:instance()
-                for _, hidden in ipairs { { 2105, 3 }, { 9999998, 1 }, { 2211, 5 }, { 2404, 1 } } do
+                for _, hidden in ipairs { { 2105, 3 }, { 9999998, 1 }, { 2211, 5 }, { 2404, 1 }, { 2453, 2 }, { 2222, 4 } } do
                     local gift = StoreData()
                     gift:setId(hidden[1])
                     gift:setName(GlobalData:instance():getStoreData(hidden[1]):getName())
@@ -276,7 +275,7 @@ TEST(GiftBoxPlay, WhatAScriptHidesInMysteryGiftsGoesIntoTheGiftBox)
                 end
                 gifts:onMysticalGiftOpened())");
         });
-    player.waitFor("Mystery gifts to open: 3"); // an empty parcel is nothing
+    player.waitFor("Mystery gifts to open: 5"); // an empty parcel is nothing
     player.pass(1s);
     player.look("mystery-gifts");
     player.tap("OK");

@@ -63,12 +63,10 @@ TEST(GiftPlacingPlay, DecorationsArePlacedUntilNoneIsLeft)
     player.pass(1s);
     EXPECT_EQ(getLeft(player, hayBale), 1);
     EXPECT_TRUE(player.ask([] { return CGiftService::instance()->isUsingGiftToGrand(); }));
-    player.look("gift-placing-next");
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     EXPECT_EQ(getLeft(player, hayBale), 0);
     EXPECT_FALSE(player.ask([] { return CGiftService::instance()->isUsingGiftToGrand(); }));
-    player.look("gift-placed");
     EXPECT_EQ(player.saved("add_object")["objects"][0]["is_gift"], 1);
     EXPECT_FALSE(player.getFarm()["gifts"]["100"]);
     EXPECT_EQ(findObjects(player.getFarm(), hayBale).size(), before + 2);

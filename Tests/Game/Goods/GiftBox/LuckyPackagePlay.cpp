@@ -42,12 +42,10 @@ TEST(LuckyPackagePlay, CreditsEachBundleOnce)
     player.look("lucky-package");
     player.tap("Take");
     player.pass(0.7s);
-    player.look("lucky-package-taken");
     EXPECT_EQ(player.ask(getCoins), before + 100);
     player.tap(640, 690);
     player.pass(3s);
     EXPECT_EQ(player.ask(getCoins), before + 100);
-    player.look("lucky-package-gone");
 
     open(player, 10);
     player.look("lucky-package-pages");

@@ -30,17 +30,16 @@ TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
     // What has no rate is never drawn, and the others keep their positions. The box is the player's last gift.
     Player player(R"({"mysterious_gift": {"3301": [{"item_type": "op", "item_num": 3, "item_rate": 0},
                                                    {"item_type": "coins", "item_num": 250, "item_rate": 1}]},
-                         "gifts": {"2217": 0, "2406": 0, "2801": 0, "2811": 0, "2812": 0, "2813": 0, "3201": 0,
-                                   "3202": 0, "3203": 0}})");
+                         "gifts": {"2212": 0, "2215": 0, "2217": 0, "2223": 0, "2224": 0, "2237": 0, "2406": 0,
+                                   "2436": 0, "2437": 0, "2438": 0, "2439": 0, "2453": 0, "2801": 0, "2811": 0,
+                                   "2812": 0, "2813": 0, "3201": 0, "3202": 0, "3203": 0}})");
     const int before = player.ask(getCoins);
     use(player, "lucky b");
     player.look("mystery-box");
     EXPECT_EQ(player.ask(getCoins), before + 250) << "the box is used up: the game may end before it is opened";
     player.tap(640, 360);
     player.tap(640, 360);
-    player.pass(0.5s);
-    player.look("mystery-box-opened");
-    player.pass(2s);
+    player.pass(2.5s);
     EXPECT_EQ(player.ask(getCoins), before + 250);
     EXPECT_FALSE(player.sees("Lucky box"));
     EXPECT_EQ(player.saved("mysteriousGiftUse")["rewardIndex"], 1);

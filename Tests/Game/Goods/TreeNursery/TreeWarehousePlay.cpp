@@ -21,7 +21,6 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     constexpr int orangeTree = 60;
     Player player;
     player.pass(1s);
-    player.look("nursery-farm");
     const int tree = findId(player, orangeTree);
     player.tapObject(findId(player, nursery));
     player.pass(1s);

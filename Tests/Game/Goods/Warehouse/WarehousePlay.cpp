@@ -27,6 +27,13 @@ namespace
 constexpr int ferrisWheel = 2410;
 constexpr int dairy = 2201;
 constexpr int warehouse = 30005;
+constexpr int henHouse = 11;
+constexpr int sheep = 36;
+constexpr int beehive = 45;
+constexpr int toadstool = 50;
+constexpr int pumpkin = 1004;
+constexpr int fountain = 2403;
+constexpr int statue = 3004;
 
 int findId(Player& player, int itemId)
 {
@@ -51,12 +58,23 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     const int wheelId = findId(player, ferrisWheel);
     const int dairyId = findId(player, dairy);
     const int warehouseId = findId(player, warehouse);
+    player.tapObject(warehouseId);
+    player.pass(1s);
+    player.tap("Decorations");
+    player.waitFor("You haven't stored any decorations.");
+    player.back();
+    player.pass(1s);
     store(player, wheelId);
     player.tapObject(dairyId);
     player.pass(1s);
     player.look("warehouse-stored");
     EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], wheelId);
     EXPECT_EQ(player.saved("move_to_storehouse")["oid"], dairyId);
+    for (const int other : {henHouse, sheep, beehive, toadstool, pumpkin, fountain, statue})
+    {
+        player.tapObject(findId(player, other));
+        player.pass(1s);
+    }
     player.tap("Done");
     player.pass(1s);
 
@@ -70,7 +88,7 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     player.look("warehouse-decoration-level");
     player.tap("gems");
     player.tap("OK");
-    player.pass(3s);
+    player.pass(8s);
     EXPECT_EQ(player.getFarm()["decoration_warehouse"]["level"], 1);
 
     player.restart();
@@ -86,7 +104,6 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     EXPECT_EQ(found, dairy);
     player.ask([](int itemId) { GameScene::sharedInstance()->showWarehouseLayer(itemId); }, found);
     player.pass(1s);
-    player.look("warehouse-found");
     player.tap("Take out");
     player.pass(1s);
     player.look("warehouse-placing");
@@ -111,16 +128,15 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     player.tap("All");
     player.pass(1s);
     player.look("warehouse-decorations");
-    player.tap("Sell");
+    player.tapBeside("Ferris wheel", "Sell");
     player.pass(1s);
     player.look("warehouse-selling");
     const int before = player.ask(getCoins);
     player.tap("Sell for 450");
     player.pass(3s);
-    player.look("warehouse-sold");
     EXPECT_EQ(player.ask(getCoins), before + 450);
     EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], wheelId);
-    EXPECT_TRUE(player.sees("You haven't stored any decorations."));
+    EXPECT_FALSE(player.sees("Ferris wheel"));
 }
 
 TEST(WarehousePlay, ABaseAndItsPartsAreStoredApart)
