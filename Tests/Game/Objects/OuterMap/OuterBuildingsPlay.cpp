@@ -1,4 +1,5 @@
 #include "Engine/Scene/Director.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -7,6 +8,7 @@
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/Objects/OuterMap/AchievementHouse.h"
 #include "Game/Objects/OuterMap/TipsBoard.h"
@@ -222,4 +224,33 @@ TEST(OuterBuildingsPlay, AFestivalTradesWhatTurnsUpAtHarvests)
     player.look("festival-present");
     player.saved("tradeBalloons");
     EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(OuterBuildingsPlay, TheLighthouseShowsWhatLiesFarAway)
+{
+    Player player;
+    player.pass(1s);
+    player.tap(HUDTag::menu);
+    player.tap("Lighthouse");
+    player.waitFor("The sea");
+    player.pass(1s);
+    player.look("lighthouse");
+    const struct
+    {
+        const char* name;
+        int tag;
+    } places[] = {{"The sea", kFishingWharfTag}, {"The island", kShipTag}, {"Skill lab", kLabTag}};
+    for (const auto& [name, tag] : places)
+    {
+        player.ask([]
+                   { CLuaHelper::executeGlobalFunction("lighthouse/controller.lua", "LightHouseController_openUI"); });
+        player.pass(1s);
+        player.tapBeside(name, "Look");
+        player.pass(2s);
+        const engine::Point place = player.ask(
+            [](int building) { return Hands::toSurface(findBuilding(building)->convertToWorldSpaceAR({})).value(); },
+            tag);
+        EXPECT_NEAR(place.x, 640, 200) << name;
+        EXPECT_NEAR(place.y, 360, 200) << name;
+    }
 }
