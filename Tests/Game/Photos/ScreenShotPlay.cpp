@@ -15,7 +15,9 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <cstdlib>
+#include <numbers>
 
 using namespace std::chrono_literals;
 using engine::Image;
@@ -64,10 +66,26 @@ int difference(const Image& first, const Image& second, const Rect& part, bool f
     return sum / (samples * samples * 3);
 }
 
-Ref<Image> lookAt(Player& player, const std::string& name)
+/// Reads what the player sees.
+Ref<Image> lookAt(Player& player)
 {
+    const std::string name = "parts/photo";
     player.look(name);
     return Image::create(SOURCE_FOLDER "/build/pictures/" + name + ".png");
+}
+
+/// The way of a finger that draws a heart.
+std::vector<Point> heart(const Point& middle, float size)
+{
+    std::vector<Point> way;
+    constexpr int steps = 40;
+    for (int step = 0; step <= steps; ++step)
+    {
+        const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(step) / steps;
+        const float up = 13 * std::cos(angle) - 5 * std::cos(2 * angle) - 2 * std::cos(3 * angle) - std::cos(4 * angle);
+        way.push_back(middle + Point(16 * std::pow(std::sin(angle), 3.0f), -up) * (size / 32));
+    }
+    return way;
 }
 
 /// Taps the button and reads what has gone to the album.
@@ -100,9 +118,9 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
     openCamera(player);
     player.drag({{600, 400}, {700, 440}});
     player.pass(1s);
-    const Ref<Image> farm = lookAt(player, "photo-aim");
+    const Ref<Image> farm = lookAt(player);
     player.tap(ShowLevel);
-    player.look("photo-aim-with-level");
+    player.look("photo-aim");
     player.tap(ShowLevel);
 
     player.tap(Camera);
@@ -115,10 +133,9 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
     EXPECT_LT(difference(*farm, *plain, everything), 8) << "the farm as it was seen, without the interface";
     EXPECT_GT(difference(*farm, *plain, everything, true), 20);
 
-    player.drag({{200, 100}, {420, 160}, {300, 240}});
+    player.drag(heart({300, 170}, 130));
     player.tap(EmojiTool);
     player.pass(0.5s);
-    player.look("photo-emoji");
     const Point emoji = findPlace(player,
                                   [] {
                                       return findVisible<engine::Sprite>(
@@ -141,13 +158,13 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
 
     player.tap(TextTool);
     const Rect label(0.2f, 0.38f, 0.07f, 0.07f);
-    const Ref<Image> before = lookAt(player, "photo-text-before");
+    const Ref<Image> before = lookAt(player);
     player.tap(300, 300);
-    EXPECT_GT(difference(*before, *lookAt(player, "photo-text-empty"), label), 10);
+    EXPECT_GT(difference(*before, *lookAt(player), label), 10);
     player.tap(400, 150); // beside it, without a word
     player.pass(0.5s);
-    EXPECT_EQ(difference(*before, *lookAt(player, "photo-text-gone"), label), 0);
-    player.tap(700, 400);
+    EXPECT_EQ(difference(*before, *lookAt(player), label), 0);
+    player.tap(300, 450);
     player.type("Our farm");
     player.look("photo-text");
     // A phone's keyboard lifts the label that it covers. In the picture it stays where it was put.
@@ -171,7 +188,6 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
     player.tap(Erase);
     player.tap("OK");
     player.pass(1s);
-    player.look("photo-erased");
     player.back();
     player.waitFor(HUDTag::shop);
 }
@@ -237,12 +253,10 @@ TEST(ScreenShotPlay, ScriptsAddToAPictureAndTakeItAgain)
     player.pass(2s);
     player.back();
     player.pass(1s);
-    player.look("photo-stamped");
     const Ref<Image> stamped = save(player);
     player.drag({{200, 100}, {420, 160}});
     player.ask([] { engine::LuaEngine::instance()->executeString("photo:quickCapture(nil, false)"); });
     player.pass(2s);
-    player.look("photo-again");
     const Ref<Image> again = save(player);
     ASSERT_TRUE(stamped && again);
     EXPECT_GT(difference(*stamped, *again, {0.47f, 0.47f, 0.06f, 0.06f}), 30);

@@ -77,7 +77,6 @@ TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
     player.look("settings");
     ASSERT_TRUE(isMusicOn(player));
     player.tap(Music);
-    player.look("settings-music-off");
     EXPECT_FALSE(isMusicOn(player));
 
     player.tap(SwitchTab);
@@ -149,7 +148,6 @@ TEST(SettingsPlay, TheFarmWearsAFestiveGround)
     player.pass(1s);
     player.drag({{300, 560}, {1000, 560}});
     player.pass(1s);
-    player.look("festive-woods");
     EXPECT_TRUE(player.ask(isFestive));
 }
 
@@ -234,7 +232,6 @@ TEST(SettingsPlay, DeletingTheCacheEndsTheGameOnceAllIsSaved)
     };
     player.getServer().answer("/mobilegateway.php", {.status = {}, .delay = 25'000});
     EXPECT_FALSE(clean()) << "what isn't saved would be lost";
-    player.look("settings-unsaved");
     player.getServer().answer("/mobilegateway.php", {.times = 0});
     player.pass(30s);
     EXPECT_TRUE(clean());
@@ -334,7 +331,6 @@ TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
             return true;
         });
     player.pass(1s);
-    player.look("settings-languages");
     player.back();
     player.pass(1s);
 
@@ -351,10 +347,8 @@ TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
     player.tap("1.0.0");
     player.waitFor("Cancel");
     player.pass(0.5s);
-    player.look("settings-support-tool");
     player.tap("OK");
     player.pass(0.5s);
-    player.look("settings-support-tool-refuses");
     player.tap("Cancel");
     player.pass(0.5s);
     EXPECT_FALSE(player.sees("Cancel"));

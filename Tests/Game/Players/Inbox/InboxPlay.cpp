@@ -63,7 +63,7 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.look("inbox-help");
     player.tap("OK");
     player.pass(1s);
-    for (int i = 0; i < 4; ++i)
+    for (int i = 0; i < 6; ++i)
     {
         player.tap("Accept");
         player.pass(1s);
@@ -95,7 +95,6 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.tap("Send");
     player.pass(1s);
     EXPECT_EQ(player.saved("sendgift")["giftid"], brick);
-    player.look("inbox-wishes-2");
     const Json sent = player.getFarm()["server"]["sent"]["gifts"];
     EXPECT_TRUE(sent[0]) << "who wished for a brick";
     EXPECT_FALSE(sent[1]) << "who was thanked can still have a present today";
@@ -105,7 +104,6 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.pass(2s);
     player.look("inbox-notice");
     player.tap("Basil");
-    player.look("inbox-like");
     player.tap("Two questions");
     player.look("inbox-survey");
     player.tap("Answer");
@@ -121,18 +119,15 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.tap("Messages");
     player.tap("Two questions");
     player.pass(1s);
-    player.look("inbox-answered");
     player.tap("Welcome!");
     player.look("inbox-message");
     player.tap("Take it");
     player.pass(1s);
-    player.look("inbox-message-taken");
     EXPECT_EQ(player.saved("addSystemMesageGift")["id"], "welcome");
     player.tap("News");
     player.look("inbox-news");
     player.tap(closeButton);
     player.pass(2s);
-    player.look("inbox-closed");
     EXPECT_EQ(countGifts(player, plank), planks + 2);
     for (const int item : {nail, plank, brick, giftOfCoins})
         EXPECT_EQ(countGifts(player, item), countOnServer(player, item)) << item;
@@ -155,7 +150,6 @@ TEST(InboxPlay, WishesThatTheServerStillHoldsStayInReachUntilAllAreAccepted)
     player.tap("Messages");
     player.tap("Gifts");
     player.waitFor("Show more");
-    player.look("inbox-wishes-elsewhere");
     player.tap("Show more");
     player.waitFor("Juniper");
 
@@ -197,7 +191,6 @@ TEST(InboxPlay, ALinkOpensASecondInboxAndLeavesTheFirstWhole)
     player.waitFor("Tansy");
     player.ask([] { CDeepLinkHandler::showInbox(9, 1); }); // there is no such tab
     player.pass(2s);
-    player.look("inbox-of-a-link");
     player.waitFor("Tansy");
     player.tapBeside("Tansy", "Accept");
     player.pass(1s);
@@ -237,7 +230,6 @@ TEST(InboxPlay, AGiftIsCreditedOnceThoughItsRequestFails)
     player.waitForFarm();
     player.waitFor([] { return CGiftService::instance()->getGiftItemCountById(giftOfCoins, false) > 0; });
     player.waitFor("It lies in your gift box");
-    player.look("inbox-back");
     EXPECT_EQ(countGifts(player, giftOfCoins), before + 1);
     EXPECT_EQ(countOnServer(player, giftOfCoins), before + 1);
 }

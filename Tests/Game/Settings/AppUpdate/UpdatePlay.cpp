@@ -44,7 +44,6 @@ TEST(UpdatePlay, ANewVersionBringsSlidesAndAGift)
     player.look("update-first");
     player.back();
     player.pass(1s);
-    player.look("update-too-early");
     for (int page = 0; page < 2; ++page)
     {
         player.drag({{900, 380}, {400, 380}});
@@ -60,7 +59,6 @@ TEST(UpdatePlay, ANewVersionBringsSlidesAndAGift)
     player.look("update-gift");
     player.tap("Take");
     player.pass(2s);
-    player.look("update-gift-taken");
     EXPECT_EQ(player.saved("updating_gift_reward")["version_num"], "1.0");
 
     player.restart();
