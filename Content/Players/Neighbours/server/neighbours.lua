@@ -1,6 +1,6 @@
 --- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning, and `suggested`
 --- whoever of them the list of neighbours proposes; on their farms some items stand in place of those that a new player has, which
---- `grows` tells. `away` is how long, in seconds, they were.
+--- `grows` tells, and all houses are finished but for who `builds`. `away` is how long, in seconds, they were.
 
 --- Close friends can be helped as often again, with the player's own fertilizer and watering cans.
 local freeHelps = 5
@@ -120,25 +120,24 @@ end
 --- They come with the player's own farm, too.
 catchups[#catchups + 1] = function() player.neighbors = request.getNeighbors() end
 
---- Each day every close friend helps the plant that the player began last, of those outside that nobody has helped. The
+--- Each day the first close friend helps the plant that the player began last, of those outside that nobody has helped. The
 --- game hears of it when it loads that farm.
 catchups[#catchups + 1] = function()
     if farm ~= player then return end
     local day = player.server.helpers_day or today()
     player.server.helpers_day = today()
-    if day == today() then return end
+    local friend = closeFriends()[1]
+    if day == today() or not friend then return end
     local nursery = player.tree_warehouse and player.tree_warehouse.trees or {}
-    for _, friend in ipairs(others(true)) do
-        local last
-        for _, each in ipairs((friend.relation_exp or 0) > 0 and player.map.map or {}) do
-            local kind, start = item(each.itemid).type, each.start_time or 0
-            if (kind == "seeds" or kind == "trees") and start > (last and last.start_time or 0)
-                and (each.friend_fert_time or 0) == 0 and not nursery[each.oid] then last = each end
-        end
-        if last then
-            age(last, 0.1)
-            last.friend_fert_time, last.friend_fert_name, last.friend_fertilize_info = 1, friend.snsid, "+10%"
-        end
+    local last
+    for _, each in ipairs(player.map.map) do
+        local kind, start = item(each.itemid).type, each.start_time or 0
+        if (kind == "seeds" or kind == "trees") and start > (last and last.start_time or 0)
+            and (each.friend_fert_time or 0) == 0 and not nursery[each.oid] then last = each end
+    end
+    if last then
+        age(last, 0.1)
+        last.friend_fert_time, last.friend_fert_name, last.friend_fertilize_info = 1, friend.snsid, "+10%"
     end
 end
 
@@ -156,6 +155,7 @@ function farmOf(id, scene)
         if each.snsid == id then
             for _, object in ipairs(visited.map.map) do
                 object.itemid = each.grows[object.itemid] or object.itemid
+                object.under_construction = each.builds and object.under_construction
             end
         end
     end

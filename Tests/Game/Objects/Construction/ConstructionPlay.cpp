@@ -6,6 +6,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Construction/IncompleteBuilding.h"
 #include "Game/Objects/Construction/IncompleteBuildingCell.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Widget/IconNode.h"
@@ -94,12 +95,14 @@ TEST(ConstructionPlay, FriendsSendByTheNextDayWhatTheyAreAskedFor)
     player.pass(2s);
     player.tap(HUDTag::message);
     player.tap("Gifts");
-    player.waitFor("4 × Brick for you");
+    const int friends = player.ask([] { return CNeighborList::sharedNeighborList()->getPermanentNeighborsCount(); });
+    player.waitFor(std::to_string(friends) + " × Brick for you");
     player.look("construction-sent");
     player.tap("Thank you!");
     player.pass(1s);
     player.back();
-    player.waitFor([] { return CGiftService::instance()->getGiftItemCountById(brick, false) == 4; });
+    player.waitFor([] { return CGiftService::instance()->getGiftItemCountById(brick, false) > 0; });
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(brick, false); }), friends);
     EXPECT_EQ(findDisagreement(player), "");
 }
 

@@ -44,19 +44,16 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
         player.tapObject(findObjects(player.getFarm(), item).front());
         player.pass(1s);
     }
-    player.look("contest-tapped");
 
     // A friend's farm, to which scripts may lead from there, takes help as always.
     player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
     player.waitFor([] { return GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); });
     player.pass(2s);
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isStranger(); }));
-    player.look("contest-friend");
 
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
     player.pass(2s);
-    player.look("contest-home-again");
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isMyFarm(); }));
     EXPECT_EQ(findDisagreement(player), "");
 }

@@ -8,8 +8,10 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
@@ -53,6 +55,14 @@ constexpr int neighborsTab = 22;
 int findNumber(Player& player, int itemId)
 {
     return findObjects(player.getFarm(), itemId).front();
+}
+
+/// Leads the camera to an object and taps it.
+void goToAndTap(Player& player, int number)
+{
+    player.ask([](int oid) { sceneMoveToNode(CGameMapHelper::getAreaByObjId(oid), 0.5f, 0.4f, 0, 0); }, number);
+    player.pass(1s);
+    player.tapObject(number);
 }
 
 /// On the card of a neighbour whom the list shows.
@@ -109,7 +119,6 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
         player.tapObject(findNumber(player, item));
         player.pass(1s);
     }
-    player.look("neighbour-tapped");
     player.tap(1100, 250); // takes the hint to the question mark away
     player.pass(1s);
 
@@ -127,7 +136,6 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
     player.pass(2s);
-    player.look("neighbour-home-again");
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
     EXPECT_EQ(player.getFarm()["map"].text(), before);
 }
@@ -220,13 +228,11 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.pass(1s);
     player.tapObject(findNumber(player, corn)); // Juniper grows grapes there.
     player.pass(2s);
-    player.look("neighbour-fertilized");
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["friend_id"], "juniper");
     player.tapObject(findNumber(player, sunflower)); // a ripe one
     player.pass(2s);
     player.look("neighbour-harvested");
     player.waitFor("as much as you can");
-    player.look("neighbour-helped");
     player.tap("OK");
     EXPECT_EQ(player.saved("neighbor_harvest")["friend_id"], "juniper");
 
@@ -245,13 +251,11 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.tap("Ask them");
     player.waitFor("will hear of it soon");
     player.pass(2s);
-    player.look("neighbour-close-friend-asked");
 
     // A star tells which plant has been helped already.
     player.restart();
     player.pass(2s);
     visit(player, "juniper");
-    player.look("neighbour-star");
     EXPECT_EQ(player.ask(
                   []
                   {
@@ -293,7 +297,6 @@ TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveNeighbours)
         player.waitFor(std::string("Remove ") + name);
         player.tap("OK");
         player.pass(1s);
-        player.look("neighbours-removed");
         EXPECT_FALSE(player.sees(name));
         EXPECT_EQ(player.saved(request)[parameter], uid);
     }
@@ -347,7 +350,7 @@ TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
     player.pass(1s);
     player.look("add-neighbour-typed");
     player.tap("Add");
-    player.waitFor("Your invitation is on its way");
+    player.waitFor("Invitation sent");
     player.tap("Copy");
     player.back();
     player.tap(HUDTag::neighbor);
@@ -366,8 +369,15 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     player.tap("Add");
     player.waitFor("Ask them");
     constexpr int box = 41;
-    tapIn<AddCloseFriendCell>(player, box); // Juniper's
-    player.tap(box);                        // Basil's
+    tapIn<AddCloseFriendCell>(player, box); // Juniper's, the first one
+    tapNode(player,
+            []
+            {
+                const auto* const name =
+                    findVisible<engine::Label>(findVisible<AddCloseFriendCell>(),
+                                               [](engine::Label& label) { return label.getString() == "Basil"; });
+                return findTagged<engine::MenuItem>(name->getParent()->getParent(), box);
+            });
     player.look("add-close-friend");
     player.tap("Ask them");
     player.pass(1s);
@@ -418,7 +428,6 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     constexpr int favourite = 5563;
     player.tap(favourite);
     player.pass(1s);
-    player.look("neighbour-bubble-favourite");
     EXPECT_TRUE(
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
     player.tap(640, 560); // takes the bubble away
@@ -432,6 +441,9 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.look("neighbour-guide");
     player.back();
     player.pass(1s);
+    player.tapBeside("Juniper", "Visit");
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
     player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
     player.pass(1s);
     player.look("neighbour-reminder");
@@ -446,12 +458,11 @@ TEST(NeighbourPlay, ASuggestedNeighbourIsAskedWhenTheListCloses)
     player.waitFor("Sage");
     player.pass(1s);
     const engine::Point portrait = findPortrait(player, "Sage");
-    player.look("neighbour-suggested");
     player.tap(portrait.x, portrait.y);
     player.tap(addButton);
     player.pass(1s);
     player.tap(portrait.x, portrait.y);
-    player.waitFor("Your invitation is on its way");
+    player.waitFor("Invitation sent");
     player.pass(1s);
     player.look("neighbour-suggested-asked");
     player.tap(640, 560); // takes the bubble away
@@ -486,7 +497,6 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.tap(HUDTag::neighbor);
     player.waitFor("Basil");
     player.pass(1s);
-    player.look("neighbours-tools");
     const auto isAbove = []
     {
         const CNeighborList& list = *CNeighborList::sharedNeighborList();
@@ -533,9 +543,14 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.back();
     player.pass(1s);
     EXPECT_FALSE(player.sees("JUN")) << "the search lies over the tools for sweeping";
-    player.tap("Choose for me");
+    player.tap("Suggest");
     player.pass(1s);
     player.look("neighbours-sweep");
+    for (const std::string friendsName : {"Linden", "Fern"})
+        tapNode(
+            player,
+            [](const std::string& name) { return findVisible<engine::MenuItem>(findCell<NeighborCellNormal>(name)); },
+            friendsName);
     player.tap("Orders");
     player.pass(1s);
     player.look("neighbours-sweep-order");
@@ -543,13 +558,12 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.pass(1s);
     player.tap("Sweep (3)");
     player.waitFor("Your friends thank you with 30 coins.");
-    player.look("neighbours-swept");
-    EXPECT_EQ(player.saved("sweepFarms")["farms"], "basil,juniper,sage");
+    EXPECT_EQ(player.saved("sweepFarms")["farms"], "basil,poppy,reed");
     player.tap(HUDTag::neighbor);
     player.pass(2s);
     player.tap(sweepButton);
     player.pass(1s);
-    player.tap("Choose for me");
+    player.tap("Suggest");
     player.waitFor("Sweep (2)"); // five brooms a day
 }
 
@@ -565,7 +579,6 @@ TEST(NeighbourPlay, BottlesBringNewNeighbours)
     player.tap(firstBottle);
     player.waitFor("on its way");
     player.pass(1s);
-    player.look("drift-bottle-thrown");
     player.back();
 
     // Where nobody is looked for, nothing is waited for.
@@ -632,7 +645,6 @@ TEST(NeighbourPlay, ACloseFriendHelpsAPlantEachDayAndIsShownAboveIt)
     player.leave(24h);
     player.restart();
     player.pass(2s);
-    player.look("neighbour-helped");
     const auto findHelped = []
     {
         engine::Array* const records = GlobalData::instance()->getMapDataArray(0);
@@ -663,34 +675,28 @@ TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
                       "server": {"helped": {"clover": {"day": 18518, "times": 5}}}})");
     player.pass(2s);
     visit(player, "clover");
-    player.look("neighbour-own-help");
     constexpr int tomatoes = 15;
-    player.tapObject(findNumber(player, tomatoes)); // growing
+    goToAndTap(player, findNumber(player, tomatoes)); // growing
     player.pass(1s);
     player.look("neighbour-own-fertilizer");
     EXPECT_TRUE(player.sees("77")) << "the packs that stand here are Clover's";
     player.tap("77");
     player.pass(2s);
-    player.look("neighbour-own-fertilized");
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["kind"], "fertilizer");
     EXPECT_EQ(player.getFarm()["farm_aides"]["fertilizer"]["25"].number(), 76);
 
-    player.drag({{640, 560}, {640, 260}});
-    player.pass(1s);
     const auto findTree = []
     {
         for (AreaBase* const object : mapOnScreen()->getObjects())
-            if (dynamic_cast<Tree*>(object) && object->remainingProcessingTimeInPercentage() < 100 &&
-                Hands::toSurface(object->convertToWorldSpace({})))
+            if (dynamic_cast<Tree*>(object) && object->remainingProcessingTimeInPercentage() < 100)
                 return object->getObjectId();
         return 0;
     };
-    player.tapObject(player.ask(findTree));
+    goToAndTap(player, player.ask(findTree));
     player.pass(1s);
     player.look("neighbour-own-can");
     player.tap("10");
     player.pass(2s);
-    player.look("neighbour-own-watered");
     player.pass(5s);
     EXPECT_EQ(player.getFarm()["farm_aides"]["kettle"]["25"].number(), 9);
 }

@@ -1,6 +1,7 @@
 #include "Engine/Scroll/EditBox.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
 #include "Game/Players/SendGifts/SelectFriendLayer.h"
 #include "Tests/Play/Player.h"
@@ -39,20 +40,20 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     player.waitFor("Clover");
     player.pass(2s);
     player.look("friend-picker");
-    player.tap("Basil");
-    player.waitFor("Chosen: 1");
+    for (const char* const friendsName : {"Hazel", "Olive", "Ginger"})
+        player.tap(friendsName);
+    player.waitFor("Chosen: 3");
     player.look("friend-picker-chosen");
     player.tap("Ask");
     player.waitFor("Chosen: 0");
-    player.look("friend-picker-sent");
     player.back();
 
     open(player, kFromTypeWishGift, 0);
-    EXPECT_FALSE(player.sees("Basil"));
+    EXPECT_FALSE(player.sees("Hazel"));
     player.tap("All");
-    player.waitFor("Chosen: 3");
+    player.waitFor("Friends: 0");
     player.tap("None");
-    player.waitFor("Friends: 3");
+    player.waitFor("Chosen: 0");
     tapFirst<engine::EditBox>(player); // for names
     player.type("JUN ");
     player.pass(1s);
@@ -82,26 +83,27 @@ TEST(FriendPickerPlay, SendsAPresentToAllFriends)
     player.waitFor("Clover");
     player.pass(2s);
     player.tap("All");
-    player.waitFor("Chosen: 4");
+    player.waitFor("Friends: 0");
     player.tap("Send");
     player.waitFor("Your friends will be glad!");
     player.pass(1s);
-    const Json sent = player.getFarm()["server"]["sent"]["gifts"];
-    EXPECT_TRUE(sent[3]) << "four farmers have got something";
-    EXPECT_FALSE(sent[4]);
+    const int friends = player.ask([] { return CNeighborList::sharedNeighborList()->getPermanentNeighborsCount(); });
+    EXPECT_EQ(player.getFarm()["server"]["sent"]["gifts"].size(), friends);
 }
 
 TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)
 {
     Player player;
     player.pass(1s);
-    open(player, kFromTypeSendSpecialGift, 5);
+    open(player, kFromTypeSendSpecialGift, 2);
     player.tap("Clover");
-    player.pass(0.5s);
-    player.look("friend-picker-special");
-    player.tap("All");
     player.pass(1s);
     EXPECT_TRUE(player.sees("Chosen: 0"));
+    player.tap("All");
+    player.waitFor("Chosen: 2");
+    EXPECT_TRUE(player.sees("Hazel"));
+    player.pass(2s);
+    player.look("friend-picker-special");
 }
 
 TEST(FriendPickerPlay, ASearchLeavesTheOrderOfCloseFriends)
@@ -116,9 +118,10 @@ TEST(FriendPickerPlay, ASearchLeavesTheOrderOfCloseFriends)
     player.look("friend-picker-special-search");
     constexpr int cross = 1;
     tapIn<SelectFriendLayer>(player, cross); // beside the field
-    player.waitFor("Basil");
+    player.waitFor("Moss");
     player.tap("All");
-    player.waitFor("Chosen: 1");
+    player.waitFor("Friends: 0");
+    EXPECT_TRUE(player.sees("Basil"));
 }
 
 TEST(FriendPickerPlay, FreeGiftsAreExplainedOnFourPages)

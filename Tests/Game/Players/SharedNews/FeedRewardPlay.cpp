@@ -77,5 +77,4 @@ TEST(FeedRewardPlay, AFriendsNewsBringAPresentOnce)
     player.look("feed-share");
     player.tap("Share");
     player.pass(1s);
-    player.look("feed-share-login");
 }

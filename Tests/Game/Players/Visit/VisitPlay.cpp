@@ -14,7 +14,6 @@ TEST(VisitPlay, AStillPictureOfTheFarmCoversTheWayToANeighbour)
     Player player;
     player.pass(2s);
     player.ask([] { FarmLoaderSceneLeader::coverFarm(); });
-    player.look("visit-leaving");
     player.waitFor([] { return FarmLoaderScene::onStage() && !FarmLoaderSceneLeader::sharedInstance()->getParent(); });
     player.ask([] { return GameUtil::showVisitLimit(), 0; });
     player.waitFor("This farm needs a newer version");

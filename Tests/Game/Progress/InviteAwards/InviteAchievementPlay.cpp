@@ -49,7 +49,7 @@ TEST(InviteAchievementPlay, BringsFriendsTogetherAndPaysOnce)
     tapField(player, "A friend's farm ID");
     player.type("sage777");
     player.tap("Add");
-    player.waitFor("Your invitation is on its way.");
+    player.waitFor("Invitation sent");
     player.look("invite-neighbour");
     player.pass(5s);
     player.back();

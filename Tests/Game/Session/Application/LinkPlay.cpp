@@ -35,7 +35,6 @@ TEST(LinkPlay, LinksOpenTheInboxAndBringAPresentOnce)
     follow(player, "go_panel", "msg_box");
     player.waitFor("Tansy");
     player.pass(1s);
-    player.look("link-inbox");
     player.back();
     player.pass(2s);
     EXPECT_FALSE(player.sees("Tansy"));

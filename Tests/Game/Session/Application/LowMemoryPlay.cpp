@@ -38,7 +38,7 @@ void openPanel(Player& player, int button)
 {
     player.tap(button);
     player.pass(2s);
-    player.look("low-memory-" + std::to_string(button));
+    player.look("parts/low-memory-" + std::to_string(button));
     player.back();
     player.pass(2s);
 }
@@ -69,7 +69,7 @@ TEST(LowMemoryPlay, SmallScreensKeepTheirSmallPicturesUnlessThePlayerWantsOthers
     const auto isSmall = [] { return GameScene::sharedInstance()->isIn16BitsMode(); };
     Player player;
     player.pass(2s);
-    player.look("low-memory-small-screen");
+    player.look("parts/low-memory-small-screen");
     EXPECT_TRUE(player.ask(isSmall));
     player.ask([] { GameScene::sharedInstance()->switchTo16BitsMode(false); });
     player.saved("setClientInfo");

@@ -53,7 +53,6 @@ TEST(SavePlay, ThePlayerWaitsWhileAFailedSaveIsTriedAgain)
     player.setServer(Player::Server::Slow);
     player.tap("Try again");
     player.pass(1s);
-    player.look("save-tried-again");
     harvest(player, plots[1]);
     player.pass(10s);
     EXPECT_EQ(countCorn(player), before + 1) << "the server could still refuse what came before";

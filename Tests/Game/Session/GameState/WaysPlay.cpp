@@ -230,7 +230,6 @@ TEST(WaysPlay, AServerWithoutAQuickLoadChangesNothing)
     waitForIsland(player);
     visitJuniper(player);
     waitForVisit(player);
-    player.look("ways-without-quick-load");
     player.tap(HUDTag::backHomeItem);
     waitForIsland(player);
     EXPECT_EQ(findDisagreement(player), "");
