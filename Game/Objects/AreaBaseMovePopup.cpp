@@ -3,6 +3,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Objects/AreaData.h"
@@ -65,9 +66,11 @@ void AreaBase::adjustMovePopupPosition(float)
     Node* const hud = hudOf(this);
     auto* const ring = hud ? dynamic_cast<MoveSelectionPopup*>(hud->childByTag(MapObjectTag::moveRing)) : nullptr;
     const LayerPanZoom* const camera = sceneOf(this)->getPanZoomLayer();
+    const GameMap* const map = mapOf(this);
+    const bool isAtRest = !map || !map->isFlying(this); // its buttons are about the place where it stands
     if (ring && m_baseSprite)
     {
-        ring->setVisible(true);
+        ring->setVisible(isAtRest);
         const engine::Rect picture = m_baseSprite->getBoundingBox();
         Point place =
             getPosition() + (ring->isNew() ? Point(0, picture.size.height / 2) : Point(picture.midX(), picture.maxY()));
@@ -87,7 +90,7 @@ void AreaBase::adjustMovePopupPosition(float)
         constexpr float intoThePlot = 40;
         const float height = Zentik::CGraphicsUtil::convertSizeToPixels(m_baseSprite->getContentSize()).height;
         own->setPosition(0, height - intoThePlot);
-        own->setVisible(!m_bOverLapped || !dynamic_cast<Seed*>(this));
+        own->setVisible(isAtRest && (!m_bOverLapped || !dynamic_cast<Seed*>(this)));
     }
 
     if (lastTaped || isSelectedForMove)

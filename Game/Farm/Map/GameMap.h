@@ -356,6 +356,8 @@ public:
     void moveObject(const MapPosition& farCorner, AreaBase* object);
     void moveObject(const engine::Point& world, AreaBase* object);
     void moveObjectAnimated(const engine::Point& world, AreaBase* object);
+    /// On its way to where the player has tapped.
+    bool isFlying(const AreaBase* object) const { return object && m_animatedObject == object; }
     /// To the next free spot.
     void jumpSelectedObject();
     void jumpSelectedObjectWhenPlow();

@@ -101,6 +101,7 @@ void GameMap::moveObjectAnimated(const Point& world, AreaBase* object)
             showBuildingAreaCantPlaceTip();
         return;
     }
+    stopFlight(); // another finger has sent it elsewhere
     m_animatedMoveEnd = world;
     const AreaBaseDimention size = object->getDimention();
     const MapPosition touched = area->convertToAbsoluteMap(area->convertToNodeSpace(world));

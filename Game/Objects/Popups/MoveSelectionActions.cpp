@@ -2,6 +2,7 @@
 
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Platform/SteadyClock.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
@@ -149,6 +150,8 @@ void MoveSelectionPopup::tickPressed(engine::Object*)
     constexpr int64_t secondTap = 400;
     if (m_placedAt && engine::SteadyClock::milliseconds() < m_placedAt + secondTap)
         return; // a double tap means one
+    // Another finger would send the object elsewhere, behind the questions below.
+    engine::cancelTouches();
     playClick();
     const engine::Ref<MoveSelectionPopup> keep(this);
     if (runCallback(m_tickCallback) || askAboutPlots())

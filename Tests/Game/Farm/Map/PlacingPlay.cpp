@@ -78,6 +78,13 @@ void beginPlacing(Player& player, Payer payer)
         player.tap("Take out");
     player.waitFor(MoveRingTag::tick);
 }
+
+/// In the game's process: where a button beside the hovering object is.
+engine::Point findRingButton(int tag)
+{
+    const engine::Node* const ring = hudOnScreen()->childByTag(MapObjectTag::moveRing);
+    return *Hands::toSurface(ring->childByTag(MoveRingTag::menu)->childByTag(tag)->convertToWorldSpaceAR({}));
+}
 }
 
 TEST(PlacingPlay, WhoeverPaysDoesSoOnceAndOnlyForWhatStandsThere)
@@ -136,13 +143,7 @@ TEST(PlacingPlay, ADoubleTapPlacesOne)
     player.pass(1s);
     std::vector<int> expected = countMeans(player);
     beginPlacing(player, Purse);
-    const engine::Point tick = player.ask(
-        []
-        {
-            const engine::Node* const ring = hudOnScreen()->childByTag(MapObjectTag::moveRing);
-            const engine::Node* const button = ring->childByTag(MoveRingTag::menu)->childByTag(MoveRingTag::tick);
-            return *Hands::toSurface(button->convertToWorldSpaceAR({}));
-        });
+    const engine::Point tick = player.ask([] { return findRingButton(MoveRingTag::tick); });
     player.tap(tick.x, tick.y);
     player.tap(tick.x, tick.y);
     player.pass(1s);
@@ -231,5 +232,58 @@ TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
     EXPECT_EQ(player.saved("move_object")["objects"][0]["is_batch_move"], 1);
     player.tap(HUDTag::state);
     player.pass(1s);
+    EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(PlacingPlay, WhatIsMovedRestsBeforeItIsPutDown)
+{
+    enum Object : int
+    {
+        Fountain = 1,
+        Plot = 2,
+        Flower = 3
+    };
+    Player player(farmAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 24}, {"oid": 2, "itemid": 1, "x": 20, "y": 28},
+                                {"oid": 3, "itemid": 2402, "x": 8, "y": 40})"));
+    player.pass(1s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::move);
+    player.pass(1s);
+    player.tapObject(Fountain);
+    player.pass(1s);
+    player.drag({player.getPlace(Fountain), player.getPlace(Plot)});
+    player.pass(1s);
+    const engine::Point place = player.getPlace(Fountain);
+    const engine::Point elsewhere = player.getPlace(Flower) + engine::Point(0, 60);
+
+    // While one finger puts it down, another one calls it elsewhere.
+    player.ask([](const engine::Point& to) { return Hands::get().tapTwo(findRingButton(MoveRingTag::tick), to), 0; },
+               elsewhere);
+    player.waitFor("Plots are in the way");
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    EXPECT_EQ(player.getPlace(Fountain), place) << "the question was about the plot there";
+
+    // Its buttons wait until it has come.
+    player.ask(
+        [](const engine::Point& to)
+        {
+            Hands::get().tap(to);
+            for (const int button : {MoveRingTag::rotate, MoveRingTag::tick})
+                Hands::get().tap(findRingButton(button));
+            return 0;
+        },
+        elsewhere);
+    player.pass(1s);
+
+    // Two fingers call it to two places, and the player gives up before it comes to the second.
+    player.ask([](const engine::Point& near, const engine::Point& far) { return Hands::get().tapTwo(near, far), 0; },
+               elsewhere + (place - elsewhere) / 4, place);
+    player.pass(50ms);
+    player.back();
+    player.pass(1s);
+    player.checkFarm();
     EXPECT_EQ(findDisagreement(player), "");
 }
