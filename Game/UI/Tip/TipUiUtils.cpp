@@ -96,6 +96,15 @@ engine::Menu* addMenu(Node* panel)
     return menu;
 }
 
+bool isSeen(const Node* node)
+{
+    if (!node->isRunning())
+        return false;
+    while (node && node->isVisible())
+        node = node->getParent();
+    return !node;
+}
+
 void showBanner(const char* text)
 {
     GameScene* const farm = GameScene::sharedInstance();
@@ -163,6 +172,7 @@ TipUiUtils::TipUiUtils(const char* text, int style, float seconds) : TipUiUtils(
     engine::MenuItemSprite* const button =
         engine::MenuItemSprite::create(face, nullptr, nullptr, {this, &TipUiUtils::onTouchToRemove});
     button->setPosition(0, 0);
+    m_face = button;
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(button);
     menu->setPosition(root->getPosition());
@@ -197,7 +207,7 @@ std::vector<engine::Rect> TipUiUtils::getPlacesOfOthers(const Node& banner)
 {
     std::vector<engine::Rect> places;
     for (const auto& [text, tip] : *m_sTipMap)
-        if (tip != &banner && tip->isRunning() && tip->m_bannerPlace.size.width > 0)
+        if (tip != &banner && isSeen(tip) && tip->m_bannerPlace.size.width > 0)
             places.push_back(tip->m_bannerPlace);
     return places;
 }
@@ -245,10 +255,14 @@ void TipUiUtils::slideOut(float seconds)
                                 engine::CallFunction::create({this, &TipUiUtils::removeAction})}));
 }
 
+void TipUiUtils::setTouchRemove(bool remove)
+{
+    if (m_face)
+        m_face->setEnabled(remove);
+}
+
 void TipUiUtils::onTouchToRemove(engine::Object*)
 {
-    if (!m_touchRemove)
-        return;
     stopAllActions();
     slideOut(quickSlideSeconds);
 }

@@ -11,6 +11,7 @@
 namespace engine
 {
 class Label;
+class MenuItem;
 }
 
 /// Floating tips, dialog tips and tips told by a character.
@@ -47,15 +48,15 @@ public:
     ~TipUiUtils() override;
 
     void setHandlers(int okHandler, int cancelHandler);
-    /// A tap sends a floating tip back.
-    void setTouchRemove(bool remove) { m_touchRemove = remove; }
+    /// Whether a tap sends a banner away. Else the tap is for what lies below.
+    void setTouchRemove(bool remove);
     /// Says, when cancelled, where the player finds the feature later.
     void setEnableShowLaterTips(bool show) { m_showsLaterTips = show; }
     void setTipLabelStr(const char* text);
     void changeNpcNode(engine::Node* node);
     /// The tip counts as leaving.
     void backNow() { m_isLeaving = true; }
-    /// Where all other banners stand or will stand, in the window, whatever they belong to.
+    /// Where all other banners that are seen stand or will stand, in the window, whatever they belong to.
     static std::vector<engine::Rect> getPlacesOfOthers(const engine::Node& banner);
 
     void onEnter() override;
@@ -89,9 +90,10 @@ private:
 
     std::string m_text;
     engine::Weak<engine::Label> m_label;
-    engine::Weak<engine::Node> m_paper;   ///< of a banner
-    std::optional<float> m_secondsToShow; ///< of a banner that hasn't come yet
-    engine::Rect m_bannerPlace;           ///< in the window, where it stands or will stand; empty while it has none
+    engine::Weak<engine::Node> m_paper;    ///< of a banner
+    engine::Weak<engine::MenuItem> m_face; ///< of a banner, where a tap sends it away
+    std::optional<float> m_secondsToShow;  ///< of a banner that hasn't come yet
+    engine::Rect m_bannerPlace;            ///< in the window, where it stands or will stand; empty while it has none
     const CActionToSysBar* m_topPanel = nullptr; ///< when the banner last looked for a place; only to be compared
     engine::Point m_hiddenPlace;
     engine::Point m_shownPlace;
@@ -104,6 +106,5 @@ private:
     bool m_isGuideLook = false;
     bool m_removesItself = false; ///< else it is the farm's current panel
     bool m_isLeaving = false;
-    bool m_touchRemove = true;
     bool m_showsLaterTips = true;
 };

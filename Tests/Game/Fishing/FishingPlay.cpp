@@ -44,14 +44,14 @@ bool hasCaught(Player& player)
         [] { return controllers()->getFishingController()->getContext()->getFishingState()->getIsSuccess(); });
 }
 
-/// From the cast to the first tap on the fish.
+/// From the cast to the first tap, on the very words that ask for it.
 void cast(Player& player)
 {
     player.tap(seaX, seaY);
     player.pass(1.2s);
     player.look("fishing-bite");
     player.pass(1.8s);
-    player.tap(seaX, seaY);
+    player.tap("A fish! Tap to begin");
     player.pass(0.5s);
 }
 
