@@ -16,16 +16,16 @@ using namespace std::chrono_literals;
 
 TEST(DecorationPlay, HandsOutWhatItGathers)
 {
-    constexpr int luckyCoin = 2413;
+    constexpr int luckyCat = 2413;
     Player player;
     player.pass(2min); // it gathers
 
-    const int coin = static_cast<int>(player.findObject(luckyCoin)["oid"].number());
-    player.tapObject(coin);
+    const int cat = static_cast<int>(player.findObject(luckyCat)["oid"].number());
+    player.tapObject(cat);
     player.pass(1s);
     player.look("decoration-collected");
     const Json collected = player.saved("collect_product")["items"][0];
-    EXPECT_EQ(collected["oid"], coin);
+    EXPECT_EQ(collected["oid"], cat);
     EXPECT_GE(collected["random_num"].number(), 10);
     EXPECT_LE(collected["random_num"].number(), 30);
 }

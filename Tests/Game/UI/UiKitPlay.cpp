@@ -75,15 +75,15 @@ int run(const std::string& script)
 
 TEST(UiKitPlay, AGuideLeadsToAnObjectAndHandsItTheNextTouch)
 {
-    constexpr int luckyCoin = 2413;
+    constexpr int luckyCat = 2413;
     Player player;
     player.pass(2min); // it gathers
-    player.ask([](int itemId) { leadTo(itemId); }, luckyCoin);
+    player.ask([](int itemId) { leadTo(itemId); }, luckyCat);
     player.pass(2s);
     player.look("guide-to-object");
-    player.tapObject(static_cast<int>(player.findObject(luckyCoin)["oid"].number()));
+    player.tapObject(static_cast<int>(player.findObject(luckyCat)["oid"].number()));
     player.pass(1s);
-    EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], player.findObject(luckyCoin)["oid"].number());
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], player.findObject(luckyCat)["oid"].number());
     player.look("guide-gone");
 }
 
