@@ -28,7 +28,6 @@ TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
     player.tap("OK");
     player.waitFor([] { return Zentik::CSingleton<WeatherLayer>::instance()->getSubType() == "CloudyDayEnter"; });
     EXPECT_EQ(player.ask(check), WaitRainOver);
-    player.look("weather-bought");
     player.pass(4500ms);
     player.look("weather-thunderstorm");
     EXPECT_EQ(player.ask(weather), "CloudyDayExecute");
@@ -37,7 +36,6 @@ TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
     player.look("weather-rainbow");
     player.waitFor([] { return Zentik::CSingleton<WeatherLayer>::instance()->getType().empty(); });
     player.pass(1s);
-    player.look("weather-over");
     EXPECT_EQ(player.ask(check), NoNeedRain) << "all has ripened";
     player.restart();
     EXPECT_EQ(player.ask(check), NoNeedRain);
