@@ -70,14 +70,11 @@ void openLastShelves(Player& player)
 TEST(OffersPlay, WhatIsSoldOutSellsNoMore)
 {
     constexpr int canOfGas = 3402;
-    constexpr int fountain = 2403;
-    constexpr int statue = 3004;
-    constexpr int lucky = 2413;
-    constexpr int palm = 2407;
+    constexpr int decorations[] = {2403, 3004, 2413, 2407, 1001, 2406, 2408};
     Player player;
     player.pass(1s);
     player.ask(offerOne, canOfGas, 5);
-    for (const int other : {fountain, statue, lucky, palm})
+    for (const int other : decorations)
         player.ask(offerOne, other, 90);
     const int coins = player.ask(getCoins);
     const int gas = player.ask(getGas);

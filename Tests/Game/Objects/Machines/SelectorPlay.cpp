@@ -56,7 +56,7 @@ constexpr const char* offer = R"(
             isActiveLimitedItem = isOfferOn and arguments[1] == 2122,
             isInLimitedList = arguments[1] == 2120,
             getLeftTimeStr = "01:00:00",
-            getLimitedItemList = "2122,46,",
+            getLimitedItemList = "2122,46,2211,2221,2222,2223,2601,2605,",
         }
         if command == "initLabel" then arguments[1]:setString("Only this week!") end
         if command == "updateCountDown" then arguments[1]:setString("01:00:00") end
