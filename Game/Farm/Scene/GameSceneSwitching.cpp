@@ -316,6 +316,11 @@ void GameScene::willFastSwitchExit()
     m_isFastSwitchExiting = true;
     m_isLeft = true;
     dropAllLayers(); // an unseen panel would keep the back key, and touches once the player is back
+    // So would a popup, and its mask.
+    CNodeQueueManager* const popups = controllers()->getNodeQueueManager();
+    if (const Node* const popup = popups->getShownNode(); popup && popup->getParent() == this)
+        popups->popNodeFromQueue(true);
+    removeChildByTag(KMaskTag, true);
     if (gameMap)
     {
         gameMap->willSwitchScene();

@@ -12,6 +12,7 @@
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Host/GameServer.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
@@ -116,6 +117,22 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     player.tap("OK"); // a story has ended
     goHome(player);
     EXPECT_TRUE(findCorn(player.getFarm()["second_farm"]).empty());
+}
+
+TEST(IslandPlay, NoPopupDarkensTheFarmThatStaysBehind)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { controllers()->getNodeQueueManager()->pushNodeToQueue(engine::make<engine::Layer>()); });
+    player.pass(1s);
+    player.ask([] { getApp()->startSecondFarmLoad(); });
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    player.ask([] { controllers()->getNodeQueueManager()->popNodeFromQueue(true); });
+    player.pass(1s);
+    goHome(player);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->childByTag(KMaskTag) != nullptr; }));
+    player.tap(HUDTag::barn);
 }
 
 TEST(IslandPlay, ATreeThereIsNoStageThoughItHasTheNumberOfOneAtHome)
