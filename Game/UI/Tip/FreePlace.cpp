@@ -48,6 +48,16 @@ float weigh(const Node& node, const Rect& place)
     return isPicture && getArea(place) < largestPicture * getArea(Rect({}, getWindow())) ? pictureWeight : 0;
 }
 
+/// Where it will stand: it may still be sliding in. False for any other node.
+bool addBanner(const Node& node, std::vector<TakenPlace>& taken)
+{
+    const auto* const banner = dynamic_cast<const TipUiUtils*>(&node);
+    if (!banner || !banner->isVisible() || banner->getBannerPlace().size.width <= 0)
+        return false;
+    taken.push_back({banner->getBannerPlace(), bannerWeight});
+    return true;
+}
+
 Rect getCommonPart(const Rect& a, const Rect& b)
 {
     const engine::Point corner(std::max(a.minX(), b.minX()), std::max(a.minY(), b.minY()));
@@ -57,13 +67,15 @@ Rect getCommonPart(const Rect& a, const Rect& b)
 }
 
 /// Only what lies in the frame is seen.
-void collectPlaces(const Node& node, Rect frame, std::vector<TakenPlace>& taken)
+void collectPlaces(const Node& node, const Node& newBanner, Rect frame, std::vector<TakenPlace>& taken)
 {
     // What only makes way for a panel counts: most banners come when one closes.
-    if (!node.isVisible() || dynamic_cast<const LayerPanZoom*>(&node) || dynamic_cast<const TipUiUtils*>(&node))
+    if (&node == &newBanner || !node.isVisible() || dynamic_cast<const LayerPanZoom*>(&node))
         return;
     if (dynamic_cast<const MaskLayer*>(&node))
         taken.clear();
+    if (addBanner(node, taken))
+        return;
     const auto toWindow = node.getNodeToWorldTransform();
     if (const auto* const list = dynamic_cast<const engine::ScrollView*>(&node); list && list->isClippingToBounds())
         frame = getCommonPart(frame, toWindow.apply(Rect({}, list->getViewSize())));
@@ -71,7 +83,7 @@ void collectPlaces(const Node& node, Rect frame, std::vector<TakenPlace>& taken)
     if (const float weight = weigh(node, place); weight > 0)
         taken.push_back({place, weight});
     for (engine::Object* const child : *node.getChildren())
-        collectPlaces(*static_cast<Node*>(child), frame, taken);
+        collectPlaces(*static_cast<Node*>(child), newBanner, frame, taken);
 }
 }
 
@@ -81,9 +93,18 @@ engine::Point findFreePlace(const Node& banner, const engine::Size& size, const 
     const float gap = adjusted(2);
     const float highest = std::max(getWindow().height - size.height - gap, gap);
     std::vector<TakenPlace> taken;
-    collectPlaces(*banner.getParent(), Rect({}, getWindow()), taken);
-    for (const Rect& place : TipUiUtils::getPlacesOfOthers(banner))
-        taken.push_back({place, bannerWeight});
+    const Node& layer = *banner.getParent();
+    collectPlaces(layer, banner, Rect({}, getWindow()), taken);
+    // Those over the whole farm cover the HUD's, and those of a panel without a mask stand beside them.
+    if (const Node* const parent = layer.getParent())
+        for (engine::Object* const object : *parent->getChildren())
+        {
+            const Node& sibling = *static_cast<Node*>(object);
+            if (&sibling == &layer || !sibling.isVisible() || addBanner(sibling, taken))
+                continue;
+            for (engine::Object* const child : *sibling.getChildren())
+                addBanner(*static_cast<Node*>(child), taken);
+        }
 
     const engine::Point corner(wanted.x - size.width / 2, std::clamp(wanted.y - size.height / 2, gap, highest));
     const auto rate = [&](float y)

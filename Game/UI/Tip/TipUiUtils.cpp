@@ -96,15 +96,6 @@ engine::Menu* addMenu(Node* panel)
     return menu;
 }
 
-bool isSeen(const Node* node)
-{
-    if (!node->isRunning())
-        return false;
-    while (node && node->isVisible())
-        node = node->getParent();
-    return !node;
-}
-
 void showBanner(const char* text)
 {
     GameScene* const farm = GameScene::sharedInstance();
@@ -201,15 +192,6 @@ void TipUiUtils::removeTip(const char* text)
 void TipUiUtils::removeAllTips()
 {
     m_sTipMap->clear();
-}
-
-std::vector<engine::Rect> TipUiUtils::getPlacesOfOthers(const Node& banner)
-{
-    std::vector<engine::Rect> places;
-    for (const auto& [text, tip] : *m_sTipMap)
-        if (tip != &banner && isSeen(tip) && tip->m_bannerPlace.size.width > 0)
-            places.push_back(tip->m_bannerPlace);
-    return places;
 }
 
 void TipUiUtils::findPlace()

@@ -6,7 +6,6 @@
 #include <map>
 #include <optional>
 #include <string>
-#include <vector>
 
 namespace engine
 {
@@ -56,8 +55,8 @@ public:
     void changeNpcNode(engine::Node* node);
     /// The tip counts as leaving.
     void backNow() { m_isLeaving = true; }
-    /// Where all other banners that are seen stand or will stand, in the window, whatever they belong to.
-    static std::vector<engine::Rect> getPlacesOfOthers(const engine::Node& banner);
+    /// Where a banner stands or will stand, in the window. Empty while it has no place, and for dialogs.
+    const engine::Rect& getBannerPlace() const { return m_bannerPlace; }
 
     void onEnter() override;
     bool respondToBackBtn() override;
@@ -93,7 +92,7 @@ private:
     engine::Weak<engine::Node> m_paper;    ///< of a banner
     engine::Weak<engine::MenuItem> m_face; ///< of a banner, where a tap sends it away
     std::optional<float> m_secondsToShow;  ///< of a banner that hasn't come yet
-    engine::Rect m_bannerPlace;            ///< in the window, where it stands or will stand; empty while it has none
+    engine::Rect m_bannerPlace;
     const CActionToSysBar* m_topPanel = nullptr; ///< when the banner last looked for a place; only to be compared
     engine::Point m_hiddenPlace;
     engine::Point m_shownPlace;
