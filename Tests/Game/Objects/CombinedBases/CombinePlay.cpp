@@ -77,7 +77,6 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     player.tap(MoveRingTag::combine);
     player.tap("OK");
     player.pass(1s);
-    player.look("stage-replaced");
     player.tap(MoveRingTag::tick); // for the drummer, who has been pushed out
     player.saved("moveOutHub");
     const Json replaced = getParts(player, "1");
@@ -162,10 +161,8 @@ TEST(CombinePlay, APartThatFitsTwoSlotsGoesBackToItsOwn)
     const engine::Point place = player.getPlace(Violinist);
     player.tap(MoveRingTag::combine);
     player.pass(1s);
-    player.look("stage-taken-off");
     player.tap(MoveRingTag::cross);
     player.pass(1s);
-    player.look("stage-taken-back");
     EXPECT_EQ(player.getPlace(Violinist).x, place.x);
 }
 
@@ -225,7 +222,6 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     EXPECT_EQ(parts["2"], Churns);
     EXPECT_EQ(player.getFarm()["map"]["map"][0]["upgrade_level"], 2);
     player.pass(1s);
-    player.look("yard-after-restart");
 }
 
 TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
@@ -270,7 +266,6 @@ TEST(CombinePlay, AYardWithChurnsHoldsMoreThanTheDairyAlone)
         player.tapObject(dairy);
         player.pass(3s);
     }
-    player.look("yard-filled");
     EXPECT_EQ(player.getFarm()["storage"][milk].number(), 1);
     player.pass(10min);
     player.look("yard-full");
@@ -297,7 +292,6 @@ TEST(CombinePlay, AYardTakesNoLandFromTheCropsBesideIt)
         {"oid": 3, "itemid": 4, "x": 33, "y": 24, "start_time": 1})"));
     startMoving(player);
     carry(player, Yard, Dairy);
-    player.look("yard-beside-corn");
     EXPECT_FALSE(getParts(player, "1")["1"]) << "the corn is in the way";
 
     startMoving(player);

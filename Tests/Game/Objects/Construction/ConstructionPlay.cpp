@@ -87,7 +87,6 @@ TEST(ConstructionPlay, FriendsSendByTheNextDayWhatTheyAreAskedFor)
     player.waitFor("Chosen: 0");
     player.back();
     player.pass(1s);
-    player.look("construction-asked");
     EXPECT_TRUE(player.sees("0 / 2")) << "the next material can be asked for";
 
     player.pass(24h);

@@ -63,7 +63,7 @@ TEST(UpgradePlay, WhatWasPutInIsThereTomorrow)
             if (player.sees("2 gems"))
                 player.tap("2 gems");
             else
-                player.tap(beside); // the toy machine takes only springs, of which there is one
+                player.tap(beside); // the toy machine takes springs, of which there is one
             player.tap("OK");
             player.pass(3s);
             player.back();
