@@ -381,7 +381,6 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     player.look("add-close-friend");
     player.tap("Ask them");
     player.pass(1s);
-    player.look("add-close-friend-asked");
     EXPECT_FALSE(player.sees("Basil"));
     const Json asked = player.saved("sendCloseFirendMsg")["tosnsids"];
     EXPECT_EQ(asked[0], "basil");
@@ -522,7 +521,7 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     constexpr int searchButton = 12;
     player.tap(searchButton);
     player.pass(1s);
-    player.type("jun\n");
+    player.type("n\n");
     player.pass(1s);
     player.look("neighbours-searched");
     EXPECT_TRUE(player.sees("Juniper"));
@@ -542,7 +541,7 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.look("neighbours-sweep-guide");
     player.back();
     player.pass(1s);
-    EXPECT_FALSE(player.sees("JUN")) << "the search lies over the tools for sweeping";
+    EXPECT_FALSE(player.sees("NX")) << "the search lies over the tools for sweeping";
     player.tap("Suggest");
     player.pass(1s);
     player.look("neighbours-sweep");

@@ -14,6 +14,7 @@ TEST(VisitPlay, AStillPictureOfTheFarmCoversTheWayToANeighbour)
     Player player;
     player.pass(2s);
     player.ask([] { FarmLoaderSceneLeader::coverFarm(); });
+    player.look("parts/visit-leaving"); // plays paint only what is looked at, and this farm stays on the screen
     player.waitFor([] { return FarmLoaderScene::onStage() && !FarmLoaderSceneLeader::sharedInstance()->getParent(); });
     player.ask([] { return GameUtil::showVisitLimit(), 0; });
     player.waitFor("This farm needs a newer version");

@@ -8,8 +8,6 @@ local function opensAt(level)
     return getEngine():getLocalizationManager():getStringWithInt("store_reach_level", level)
 end
 
-local function sea() return CControllerManager:instance():getFishingController():getContext() end
-
 function LightHouseController_showKeyEvent(event)
     if event == lockedIsland then
         showNote(window.text("island_too_far"))
@@ -18,7 +16,7 @@ function LightHouseController_showKeyEvent(event)
     elseif event == lockedLab then -- its own script is there: the game has just asked it for the level
         showNote(opensAt(getLabUnlockLevel()))
     elseif event == lockedSea then
-        showNote(opensAt(sea():getUnlockLevel()))
+        showNote(opensAt(CControllerManager:instance():getFishingController():getContext():getUnlockLevel()))
     end
 end
 function LightHouseController_showComic() end
@@ -29,7 +27,8 @@ function LightHouseController_showLightHoustGuideIfNeed() end
 local function lookAt(tag)
     window.close()
     local building = GameScene:sharedInstance():getPanZoomLayer():childByTag(tag)
-    if building then GameUtil:sceneMoveToPosition(building:convertToWorldSpaceAR(Point(0, 0)), 0.5, 0.5, 1, 0) end
+    if not building then return showNote(window.text("lighthouse_too_far")) end -- the lighthouse stands at home
+    GameUtil:sceneMoveToPosition(building:convertToWorldSpaceAR(Point(0, 0)), 0.5, 0.5, 1, 0)
 end
 
 function LightHouseController_openUI()
