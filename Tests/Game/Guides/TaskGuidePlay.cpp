@@ -203,8 +203,9 @@ TEST(TaskGuidePlay, EndsAtWhatIsStillLocked)
 TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
 {
     constexpr int closeShop = 1;
-    Player player(R"({"map": {"map": [{"itemid": 48, "oid": 1, "x": 27, "y": 36}, {"itemid": 1001, "oid": 2}],
-                              "house": {"decoration": {"2": 1}}}})");
+    Player player(R"({"map": {"map": [{"itemid": 48, "oid": 1, "x": 27, "y": 36}, {"itemid": 1001, "oid": 2},
+            {"itemid": 2403, "oid": 3}, {"itemid": 2404, "oid": 4}, {"itemid": 50, "oid": 5}, {"itemid": 2410, "oid": 6}],
+        "house": {"decoration": {"2": 1, "3": 1, "4": 1, "5": 1, "6": 1}}}})");
     player.pass(2s);
 
     // The warehouse has a bench already, and another one is not wanted after all

@@ -9,7 +9,11 @@ local text = window.text
 --- Over the orders, to which it leads back.
 local function showRewards()
     local map = OrderRewardsMapLayer:create(reachedOrderRewards(), nil)
-    if map then GameScene:sharedInstance():addChild(map, 100) end
+    if not map then return end
+    local shade = MaskLayer:create() -- what shows of the orders steps back
+    shade:setTouchEnabled(false)
+    map:addChild(shade, -2)
+    GameScene:sharedInstance():addChild(map, 100)
 end
 
 local function rows()
