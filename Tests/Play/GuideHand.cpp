@@ -47,7 +47,7 @@ Point getHandTarget(Node& hand)
     const engine::Size& size = hand.getContentSize();
     const Point tip = hand.getParent()->convertToWorldSpace(hand.getPosition());
     const Point middle = hand.convertToWorldSpace({size.width / 2, size.height / 2});
-    return tip + (tip - middle) * 0.3f;
+    return tip + (tip - middle) * 0.22f;
 }
 
 std::vector<Point> watchHand()
