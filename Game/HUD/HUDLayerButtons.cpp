@@ -252,8 +252,12 @@ void HUDLayer::pressAutomation(Node* button)
     {
         automation->showAutomationButtonOnMakers();
         if (!GlobalData::instance()->getPlayerData()->getOP())
-            addChild(QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this, "OK", "cancel"), alertZOrder,
-                     HUDTag::noOPAlert);
+        {
+            QMAlertWindow* const alert =
+                QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this, "OK", "cancel");
+            alert->showIcon(IconType_OP);
+            addChild(alert, alertZOrder, HUDTag::noOPAlert);
+        }
     }
     if (!toolMenuFolded)
         foldButtons(toolMenu, true);

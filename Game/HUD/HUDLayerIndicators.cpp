@@ -392,7 +392,8 @@ void HUDLayer::opChanged(int, bool)
 {
     if (GlobalData::instance()->getPlayerData()->getOP() == 0)
         QMAlertWindow::Show(HUDTag::noOPAlert, Zentik::localized("NOT_ENOUGH_OP"), this, Zentik::localized("OK"),
-                            Zentik::localized("cancel"));
+                            Zentik::localized("cancel"))
+            ->showIcon(IconType_OP);
 }
 
 // What guides hide and show

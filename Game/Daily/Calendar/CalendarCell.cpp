@@ -258,6 +258,7 @@ void CalendarCell::askToSign()
         "unlock_calendar_confirm2", {std::to_string(m_day), std::to_string(CalendarController::getPriceOfDays(1))});
     QMAlertWindow* const alert =
         QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    alert->showIcon(IconType_RC);
     alert->setTag(tag);
     window->addChild(alert, zOrder);
 }

@@ -210,6 +210,7 @@ void CalendarLayer::pressLastMonthReward(engine::Object*)
     const std::string text = Zentik::getFilledText("calendar_buy_reward_confirmation", {std::to_string(price)});
     QMAlertWindow* const alert =
         QMAlertWindow::create(text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    alert->showIcon(IconType_RC);
     alert->setTag(tag);
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
 }

@@ -155,9 +155,10 @@ void GameMap::trySellObject(AreaBase* object, bool direct)
     const bool isLimited = object->isLimitedTimeItem();
     const std::string name = record->getName();
     const std::string price = std::to_string(isLimited ? 0 : record->getSellPrice());
-    const auto ask = [this, hud](const char* text, const char* first, const char* second, int tag)
+    const auto ask = [this, hud, object](const char* text, const char* first, const char* second, int tag)
     {
         QMAlertWindow* const alert = QMAlertWindow::create(text, this, first, second);
+        alert->showIcon(IconType_Item, object->getId());
         if (hud)
             hud->addChild(alert, alert->getZOrder(), tag);
     };

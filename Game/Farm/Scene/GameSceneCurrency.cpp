@@ -74,10 +74,11 @@ bool openPremiumPurchases(const char* saleScript)
 }
 
 /// With a caption for no, the alert can be closed without an answer.
-void ask(GameScene* farm, const char* text, QMAlertWindowDelegate* delegate, const char* yes, const char* no = nullptr,
-         int tag = -1)
+void ask(GameScene* farm, IconType about, const char* text, QMAlertWindowDelegate* delegate, const char* yes,
+         const char* no = nullptr, int tag = -1)
 {
     QMAlertWindow* const alert = QMAlertWindow::create(localized(text), delegate, localized(yes), no);
+    alert->showIcon(about);
     farm->addChild(alert, QMALERT_ZORDER, tag);
 }
 }
@@ -98,7 +99,7 @@ void GameScene::showShortage(int price, USER_PROPERTY_TYPE currency)
 void GameScene::rcNotEnough(int)
 {
     if (!childByTag(premiumShortageAlertTag))
-        ask(this, "rc_lack_notice", this, "ALERT_RC_FACEBOOK", "cancel", premiumShortageAlertTag);
+        ask(this, IconType_RC, "rc_lack_notice", this, "ALERT_RC_FACEBOOK", "cancel", premiumShortageAlertTag);
 }
 
 void GameScene::coinsNotEnough(int)
@@ -114,7 +115,7 @@ void GameScene::tcNotEnough(int amount)
     if (!session->getIsTradeCurrencyUnlocked())
         return showTradeCurrencyLayer(false);
     if (session->getPlayerData()->getGold() > 0)
-        return ask(this, "not_enough_tc", this, "OK", "cancel", tradeShortageAlertTag);
+        return ask(this, IconType_TradeCurrency, "not_enough_tc", this, "OK", "cancel", tradeShortageAlertTag);
     if (!isEnabled("rc_coins_inequacy"))
         return showRcTabInShop();
     const int perPremium = std::max(1, session->getConfigData()->getRcToTcCount());
@@ -123,7 +124,7 @@ void GameScene::tcNotEnough(int amount)
 
 void GameScene::tokenNotEnough()
 {
-    ask(this, "mystery_token_not_enough", this, "OK");
+    ask(this, IconType_GreenToken, "mystery_token_not_enough", this, "OK");
 }
 
 void GameScene::showItemsInequacyPanel(const char* script, const char* function, int amount)
@@ -140,7 +141,7 @@ void GameScene::showRcInequacyPanel(int amount)
 void GameScene::showTradeCurrencyLayer(bool fromCoins)
 {
     if (!GlobalData::instance()->getIsTradeCurrencyUnlocked())
-        return ask(this, fromCoins ? "tc_unlocked_coins" : "tc_unlocked", nullptr, "OK");
+        return ask(this, IconType_TradeCurrency, fromCoins ? "tc_unlocked_coins" : "tc_unlocked", nullptr, "OK");
     if (getApp()->getLuaService()->getEnabled())
         CLuaHelper::executeGlobalFunction("tc/launcher.lua", "showTradeCurrencyLayer", {fromCoins});
 }

@@ -139,6 +139,7 @@ void CFishingRodSelectCell::askToBuy()
     if (relatedId > 0)
         return askToBuyBoth(question, relatedId);
     QMAlertWindow* const alert = QMAlertWindow::create(question.c_str(), this, localized("OK"), localized("cancel"));
+    alert->showIcon(IconType_Item, getRodId());
     GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, AlertPurchase);
 }
 
@@ -202,6 +203,7 @@ void CFishingRodSelectCell::buyRod()
         QMAlertWindow* const alert =
             QMAlertWindow::create(localized(isForCoins() ? "Fishing_tips_coin_lack" : "Fishing_tips_rc_lack"), this,
                                   localized("OK"), localized("cancel"));
+        alert->showIcon(isForCoins() ? IconType_Coins : IconType_RC);
         CFishingScene::getInstance()->addChild(alert, shortageOrder, AlertShortage);
         return;
     }

@@ -205,7 +205,10 @@ void StoreLayer::confirmSale()
     if (m_chosen.size() < kindsToTypeFor)
     {
         const char* const key = isAllShownChosen() ? "barn_alert_content1_new" : "barn_alert_content2_new";
-        question = QMAlertWindow::create(texts->getStringWithLongLong(key, coins), this, "barn_alert_button", "cancel");
+        QMAlertWindow* const alert =
+            QMAlertWindow::create(texts->getStringWithLongLong(key, coins), this, "barn_alert_button", "cancel");
+        alert->showIcon(IconType_Coins);
+        question = alert;
     }
     else
     {

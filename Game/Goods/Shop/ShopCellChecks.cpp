@@ -47,6 +47,7 @@ void showAlert(ShopLayer* window, ShopCell* cell, const std::string& text, int t
         return;
     QMAlertWindow* const alert =
         QMAlertWindow::create(text.c_str(), cell, Zentik::localized("OK"), Zentik::localized("cancel"));
+    alert->showIcon(IconType_Item, cell->getShopData()->getId());
     window->addChild(alert, aboveWindow, tag);
 }
 

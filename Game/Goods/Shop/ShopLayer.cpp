@@ -683,5 +683,6 @@ void ShopLayer::onBuyMysticalGift(int itemId)
     QMAlertWindow::Show(0,
                         getApp()->getLocalizationManager()->getStringWithString("mystery_box_purchase",
                                                                                 item ? item->getName().c_str() : ""),
-                        nullptr, Zentik::localized("OK"));
+                        nullptr, Zentik::localized("OK"))
+        ->showIcon(IconType_Item, itemId);
 }

@@ -115,7 +115,8 @@ void CSwitchToBuilding::offerBuilding(const StoreData& item)
     const std::string text = m_delegate ? m_delegate->getNeedBuildingFirstTips(offer)
                                         : getApp()->getLocalizationManager()->getStringWithString(
                                               "sf_item_not_enough_jump", item.getName().c_str());
-    QMAlertWindow::Show(offer, text.c_str(), this, localized("OK"), localized("cancel"));
+    QMAlertWindow::Show(offer, text.c_str(), this, localized("OK"), localized("cancel"))
+        ->showIcon(IconType_Item, item.getId());
 }
 
 void CSwitchToBuilding::goToTarget()

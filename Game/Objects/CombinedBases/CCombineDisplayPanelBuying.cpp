@@ -250,7 +250,8 @@ void CCombineDisplayPanel::processBuyingMysteryItem()
     if (std::exchange(m_isPurchaseConfirmed, false))
         return buy();
     QMAlertWindow::Show(AskPurchase, Zentik::localized("mystery_confirm_message"), this, Zentik::localized("OK"),
-                        Zentik::localized("cancel"));
+                        Zentik::localized("cancel"))
+        ->showIcon(IconType_Item, m_boughtItemId);
 }
 
 /// The part comes as a gift.

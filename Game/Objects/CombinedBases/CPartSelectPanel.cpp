@@ -269,7 +269,8 @@ bool CPartSelectPanel::mayTakeOffCapacity(const CombineData& parts)
         return true;
     const std::string text = getApp()->getLocalizationManager()->getStringWithString(
         "machine_upgrade_improve_queue_tip", plugIn->m_areaData->getName().c_str());
-    QMAlertWindow::Show(queueQuestion, text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    QMAlertWindow::Show(queueQuestion, text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"))
+        ->showIcon(IconType_Item, plugIn->getId());
     return false;
 }
 

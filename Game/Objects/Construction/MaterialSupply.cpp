@@ -67,9 +67,11 @@ const char* questionKey(MaterialSource source)
     }
 }
 
-QMAlertWindow* ask(const char* question, QMAlertWindowDelegate* delegate, engine::Node* panel, int level, int tag)
+QMAlertWindow* ask(const char* question, int itemId, QMAlertWindowDelegate* delegate, engine::Node* panel, int level,
+                   int tag)
 {
     QMAlertWindow* const window = QMAlertWindow::create(question, delegate, localized("OK"), localized("cancel"));
+    window->showIcon(IconType_Item, itemId);
     panel->addChild(window, level, tag);
     return window;
 }
@@ -106,7 +108,7 @@ void askToUseMaterial(MaterialSource source, int itemId, AreaBase* object, QMAle
     const int used = std::min(available, object->canUseMaterial(itemId));
     const char* const question =
         getFilledText(questionKey(source), {std::to_string(used), item->getName(), std::to_string(available)});
-    ask(question, delegate, panel, useQuestionLevel, tag)->setUserObject(engine::Integer::create(itemId));
+    ask(question, itemId, delegate, panel, useQuestionLevel, tag)->setUserObject(engine::Integer::create(itemId));
 }
 
 void useMaterial(MaterialSource source, int itemId, AreaBase* object, engine::Node* panel)
@@ -143,7 +145,7 @@ void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Nod
     const char* const question = cost.currency == kPropertyTradeCurrency
                                      ? getFilledText("tc_spend_tips_item", {amount, item->getName()})
                                      : getFilledText("RC_buying_store_item", {item->getName(), amount});
-    ask(question, delegate, panel, buyQuestionLevel, tag);
+    ask(question, item->getId(), delegate, panel, buyQuestionLevel, tag);
 }
 
 void startPlacingSprinklers(int itemId, CBaseLayer* panel)

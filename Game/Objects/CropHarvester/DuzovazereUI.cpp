@@ -213,6 +213,7 @@ void DuzovazereUI::tellLackOfGas()
         return;
     QMAlertWindow* const alert =
         QMAlertWindow::create(localized("no_gasoline"), m_pDuzovazere, localized("OK"), localized("cancel"));
+    alert->showIcon(IconType_Gas);
     hud->addChild(alert);
 }
 

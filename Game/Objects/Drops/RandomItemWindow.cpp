@@ -18,6 +18,8 @@
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 
+#include <algorithm>
+
 namespace
 {
 enum Tag
@@ -26,6 +28,7 @@ enum Tag
     TagMenu = 10,
     TagOk = 12,
     TagText = 21,
+    TagPortrait = 30,
     TagPanel = 99,
     TagLabel = 10000
 };
@@ -44,6 +47,7 @@ RandomItemWindow::RandomItemWindow(const std::string& name, engine::Sprite* pict
     const engine::Size window = engine::Director::instance()->getWindowSize();
     layout->setPosition(window.width / 2, window.height / 2);
     addChild(layout, 0, TagPanel);
+    layout->removeChildByTag(TagPortrait); // nobody asks
     m_layout = layout;
     setItemNum(m_itemNum);
     addPicture(picture);
@@ -51,7 +55,9 @@ RandomItemWindow::RandomItemWindow(const std::string& name, engine::Sprite* pict
 
 void RandomItemWindow::addPicture(engine::Sprite* picture)
 {
-    constexpr float height = 0.45f; ///< above the lower edge, as part of the window
+    // Parts of the window's height
+    constexpr float middle = 0.45f;
+    constexpr float highest = 0.25f; ///< between the words and the button
     auto* const ok = dynamic_cast<engine::MenuItemSprite*>(findNode(m_layout, {TagMenu, TagOk}));
     if (!ok)
         return;
@@ -59,7 +65,9 @@ void RandomItemWindow::addPicture(engine::Sprite* picture)
     menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true);
     if (!picture)
         return;
-    picture->setPosition(ok->getPositionX(), height * m_layout->getContentSize().height);
+    const float height = m_layout->getContentSize().height;
+    picture->setPosition(ok->getPositionX(), middle * height);
+    picture->setScale(std::min(picture->getScale(), highest * height / picture->getContentSize().height));
     m_layout->addChild(picture);
 }
 

@@ -459,7 +459,8 @@ void GreenHouse::endMove()
             QMAlertWindow::Show(
                 moveAlertTag,
                 Zentik::localized(m_nKind == GreenHouseOfCrops ? "greenhouse_move_land" : "greenhouse_move_tree"), this,
-                Zentik::localized("OK"), Zentik::localized("CANCLE"));
+                Zentik::localized("OK"), Zentik::localized("CANCLE"))
+                ->showIcon(IconType_Item, getId());
     }
     adjustBackToFrontParent();
     ContructableAreaBase::endMove();

@@ -78,6 +78,7 @@ void AreaBaseLimitDurationDelegate::showBuyNewOneWindow()
         getApp()->getLocalizationManager()->getStringWithString("item_ask_if_buy_again", price.c_str());
     QMAlertWindow* const alert =
         QMAlertWindow::create(text, this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    alert->showIcon(IconType_Item, m_pAreaBase->getId());
     hud->addChild(alert, 10, buyNewOneAlert);
     m_offeredItem = m_pAreaBase->getId();
 }

@@ -159,6 +159,7 @@ void AreaBaseStatusUI::lightningTapped(engine::Object*)
     {
         QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this,
                                                            Zentik::localized("OK"), Zentik::localized("cancel"));
+        alert->showIcon(IconType_OP);
         if (engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer())
             hud->addChild(alert, 10, notEnoughAlert);
         return;

@@ -617,7 +617,8 @@ void RareSeedsTakeCareUI::tellLackOfFluid()
         return;
     if (GameMap* const map = mapOnScreen())
         map->setSlideAction(Slide_None);
-    QMAlertWindow::Show(alertTag, Zentik::localized("rare_seed_fluid_not_enough"), nullptr, Zentik::localized("OK"));
+    QMAlertWindow::Show(alertTag, Zentik::localized("rare_seed_fluid_not_enough"), nullptr, Zentik::localized("OK"))
+        ->showIcon(IconType_Fluid);
 }
 
 bool RareSeedsTakeCareUI::useFluidByCount(int count)

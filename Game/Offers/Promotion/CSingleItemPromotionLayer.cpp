@@ -308,6 +308,7 @@ void CSingleItemPromotionLayer::onBuyButtonClicked()
     }
     QMAlertWindow* const window =
         QMAlertWindow::create(localized("single_discount_confirm"), this, localized("OK"), localized("cancel"));
+    window->showIcon(IconType_Item, m_context->getItemStoreId());
     addChild(window, zOrder, confirmationTag);
 }
 

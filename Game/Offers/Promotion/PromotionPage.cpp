@@ -72,6 +72,7 @@ void PromotionPage::ask(const std::string& message)
         return;
     QMAlertWindow* const window =
         QMAlertWindow::create(message.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    window->showIcon(IconType_RC);
     m_parent->addChild(window, zOrder, tag);
 }
 

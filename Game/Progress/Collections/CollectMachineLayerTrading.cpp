@@ -64,9 +64,10 @@ int getRewardIndex(engine::Object* button)
     return rewardOf(static_cast<Node*>(button)->getTag());
 }
 
-void showAlert(Node* panel, const char* text, QMAlertWindowDelegate* delegate = nullptr, int tag = -1)
+void showAlert(Node* panel, int itemId, const char* text, QMAlertWindowDelegate* delegate = nullptr, int tag = -1)
 {
     QMAlertWindow* const window = QMAlertWindow::create(text, delegate, localized("OK"), localized("cancel"));
+    window->showIcon(IconType_Item, itemId);
     panel->addChild(window, alertZOrder, tag);
 }
 }
@@ -108,7 +109,8 @@ void CollectMachineLayer::tradeMenuClicked(engine::Object* button, bool big)
         if (!RCConsumeReminder::instance()->checkIfNeedRemind(price))
             return buyCollectReward(button);
         m_waitingButton = button;
-        return showAlert(this, Zentik::getFilledText("collect_machine_RC_confirm", {name, std::to_string(price)}), this,
+        return showAlert(this, reward->getRewardId(),
+                         Zentik::getFilledText("collect_machine_RC_confirm", {name, std::to_string(price)}), this,
                          confirmationTag);
     }
 
@@ -116,8 +118,9 @@ void CollectMachineLayer::tradeMenuClicked(engine::Object* button, bool big)
     if (!controllers()->getCollectController()->collectItemTradeReward(price, m_machineId, reward->getRewardId()))
     {
         const StoreData* const item = GlobalData::instance()->getStoreData(getCollectId());
-        return showAlert(this, getApp()->getLocalizationManager()->getStringWithString(
-                                   "collect_machine_out_of_collection", item ? item->getName().c_str() : ""));
+        return showAlert(this, getCollectId(),
+                         getApp()->getLocalizationManager()->getStringWithString("collect_machine_out_of_collection",
+                                                                                 item ? item->getName().c_str() : ""));
     }
     finishTrade(button, big, std::to_string(price) + " " + std::to_string(getCollectId()));
 }
@@ -216,7 +219,7 @@ void CollectMachineLayer::openLock()
         FX::setRecursiveOpacity(getButton(tag), 0);
     m_menu->runAction(
         Sequence::create({Delay::create(0.8f), CallFunction::create({this, &CollectMachineLayer::fadeInBigPrices})}));
-    showAlert(this, localized("collect_machine_unlock"));
+    showAlert(this, getCollectId(), localized("collect_machine_unlock"));
 }
 
 void CollectMachineLayer::fadeInBigPrices()

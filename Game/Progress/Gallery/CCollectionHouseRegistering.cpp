@@ -115,6 +115,7 @@ void CCollectionHouse::showRegisterAlert(int itemId)
                             this, localized("OK"), localized("cancel"));
     if (!window)
         return;
+    window->showIcon(IconType_Item, itemId);
     window->setCanCloseByTouchingEmptyArea(true);
     const std::string duration = getDurationText(getGalleryItemData(itemId, "registerDuration"));
     window->addExtraMsg(texts->getStringWithString("gallery_panel_time", duration.c_str()), true);

@@ -18,8 +18,10 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -36,6 +38,8 @@ enum Tag
     TagMessage = 20,
     TagTitle = 21,
     TagMask = 22,
+    TagPortrait = 30, ///< a frame, with an area for what is in it
+    TagPicture = 31,
     TagFirstChoice = 50, ///< with an area for its title and one for its text
     TagFirstTitle = 51,
     TagFirstText = 52,
@@ -356,6 +360,18 @@ void QMAlertWindow::addExtraMsg(const char* text, bool singleLine)
         addCaption(area, text, font, {0, size.height * -0.25f}, size.width);
     else
         addCaption(area, text, font, {0, size.height * -0.28f}, engine::Size(size.width, size.height * 0.4f));
+}
+
+void QMAlertWindow::showIcon(IconType type, int id)
+{
+    engine::Node* const area = findNode(getPanel(), {TagPortrait, TagPicture});
+    if (!area)
+        return;
+    area->removeAllChildren();
+    IconNode* const icon = IconNode::create(area->getContentSize());
+    icon->setIcon(type, id);
+    icon->setPosition(area->getContentSize().width / 2, area->getContentSize().height / 2);
+    area->addChild(icon);
 }
 
 void QMAlertWindow::setCanCloseByTouchingEmptyArea(bool can)

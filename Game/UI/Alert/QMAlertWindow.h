@@ -3,6 +3,7 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/IconData.h"
 
 namespace engine
 {
@@ -52,6 +53,8 @@ public:
 
     /// A second text under the message.
     void addExtraMsg(const char* text, bool singleLine);
+    /// What the text is about, in place of the face of who asks. The id is an item's.
+    void showIcon(IconType type, int id = 0);
     void setCanCloseByTouchingEmptyArea(bool can);
     /// Asks the buttons before everything that is drawn, and the mask just after them.
     void setButtonHigestTouchOrder(int order);

@@ -83,21 +83,26 @@ bool RCConsumeReminder::showReminderIfNeeded(int amount, const engine::Callback<
                                              const engine::Callback<>& cancel)
 {
     return ask(amount, getReminderStr(amount, isTC ? "tc" : "rc", itemId),
-               {confirm ? CallFunction::create(confirm) : nullptr, cancel ? CallFunction::create(cancel) : nullptr});
+               {.confirm = confirm ? CallFunction::create(confirm) : nullptr,
+                .cancel = cancel ? CallFunction::create(cancel) : nullptr,
+                .isTrade = isTC,
+                .itemId = itemId});
 }
 
 bool RCConsumeReminder::showReminderIfNeeded(int amount, const engine::Callback<engine::Object*>& confirm,
                                              engine::Object* object, bool isTC, int itemId,
                                              const engine::Callback<>& cancel)
 {
-    return ask(
-        amount, getReminderStr(amount, isTC ? "tc" : "rc", itemId),
-        {confirm ? CallFunction::create(confirm, object) : nullptr, cancel ? CallFunction::create(cancel) : nullptr});
+    return ask(amount, getReminderStr(amount, isTC ? "tc" : "rc", itemId),
+               {.confirm = confirm ? CallFunction::create(confirm, object) : nullptr,
+                .cancel = cancel ? CallFunction::create(cancel) : nullptr,
+                .isTrade = isTC,
+                .itemId = itemId});
 }
 
 bool RCConsumeReminder::showReminderToConfirm(const engine::Callback<>& confirm, const char* text)
 {
-    ask(text ? text : "", {confirm ? CallFunction::create(confirm) : nullptr});
+    ask(text ? text : "", {.confirm = confirm ? CallFunction::create(confirm) : nullptr});
     return true;
 }
 
@@ -108,13 +113,15 @@ bool RCConsumeReminder::luaShowReminderIfNeeded(int amount, int handler, int ite
 
 bool RCConsumeReminder::luaShowReminderWithCancelCallback(int amount, int handler, int cancelHandler, int itemId)
 {
-    return luaShowReminderToConfirmAndCancel(getReminderStr(amount, "rc", itemId).c_str(), amount, handler,
-                                             cancelHandler);
+    return ask(
+        amount, getReminderStr(amount, "rc", itemId),
+        {.confirmHandler = ScriptHandler(handler), .cancelHandler = ScriptHandler(cancelHandler), .itemId = itemId});
 }
 
 bool RCConsumeReminder::luaShowTCReminderIfNeeded(int amount, int handler, int itemId)
 {
-    return luaShowReminderToConfirm(getReminderStr(amount, "tc", itemId).c_str(), amount, handler);
+    return ask(amount, getReminderStr(amount, "tc", itemId),
+               {.confirmHandler = ScriptHandler(handler), .isTrade = true, .itemId = itemId});
 }
 
 bool RCConsumeReminder::luaShowReminderToConfirm(const char* text, int amount, int handler)
@@ -124,7 +131,8 @@ bool RCConsumeReminder::luaShowReminderToConfirm(const char* text, int amount, i
 
 bool RCConsumeReminder::luaShowReminderToConfirmAndCancel(const char* text, int amount, int handler, int cancelHandler)
 {
-    return ask(amount, text ? text : "", {{}, {}, ScriptHandler(handler), ScriptHandler(cancelHandler)});
+    return ask(amount, text ? text : "",
+               {.confirmHandler = ScriptHandler(handler), .cancelHandler = ScriptHandler(cancelHandler)});
 }
 
 bool RCConsumeReminder::ask(int amount, const std::string& text, Question question)
@@ -145,6 +153,8 @@ void RCConsumeReminder::ask(const std::string& text, Question question)
     clear();
     m_question = std::move(question);
     m_window = QMAlertWindow::Show(0, text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    const IconType currency = m_question.isTrade ? IconType_TradeCurrency : IconType_RC;
+    m_window->showIcon(m_question.itemId > 0 ? IconType_Item : currency, m_question.itemId);
 }
 
 void RCConsumeReminder::clear()

@@ -64,6 +64,8 @@ private:
         engine::Ref<engine::CallFunction> cancel = nullptr;
         engine::ScriptHandler confirmHandler = engine::ScriptHandler();
         engine::ScriptHandler cancelHandler = engine::ScriptHandler();
+        bool isTrade = false; ///< whether trade currency is spent
+        int itemId = 0;       ///< of what is bought, when it is an item
     };
     /// Asks when the amount needs it, and spends at once otherwise.
     bool ask(int amount, const std::string& text, Question question);

@@ -3,6 +3,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -115,8 +116,19 @@ void CRewardAnimator::startAnimation(Node* node, const CollectRewardData& reward
 void CRewardAnimator::startAnimation(Node* node, const std::vector<CollectRewardData>& rewards, bool credit,
                                      Node* target)
 {
+    if (!node)
+        return;
+    // They leave side by side.
+    const float width = getApp()->getGraphicsContext()->adjustedX(42);
+    Node* const place = Node::create();
+    place->setPositionX(-width * static_cast<float>(rewards.size() + 1) / 2);
+    node->addChild(place);
     for (const CollectRewardData& reward : rewards)
-        startAnimation(node, reward, credit, target);
+    {
+        place->setPositionX(place->getPositionX() + width);
+        startAnimation(place, reward, credit, target);
+    }
+    place->removeFromParent();
 }
 
 void CRewardAnimator::addFloatMessage(Node* node, const char* kind, int amount)

@@ -27,6 +27,7 @@
 #include "Game/UI/Fx/ConstLayer.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Tip/FreePlace.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -292,10 +293,14 @@ void showList(const std::string& text, const Point& point, const Color3B& color,
     textures->loadTextureSheet("panelui.plist");
     const float step = getApp()->getGraphicsContext()->adjustedY(30);
     float floated = 0;
-    for (const Entry& entry : parse(text, "+-"))
+    std::vector<Entry> entries = parse(text, "+-");
+    std::erase_if(entries, [](const Entry& entry) { return entry.kind.empty(); });
+    // Several begin side by side, so that all amounts can be read.
+    const float width = getApp()->getGraphicsContext()->adjustedX(42);
+    Point from(point.x - width * static_cast<float>(entries.size()) / 2 - width / 2, point.y);
+    for (const Entry& entry : entries)
     {
-        if (entry.kind.empty())
-            continue;
+        from.x += width;
         const Kind kind = findKind(entry.kind);
         const int itemId = kind.frame ? 0 : std::atoi(entry.kind.c_str());
         const engine::Ref<Sprite> icon = makeIcon(kind, entry.kind);
@@ -310,9 +315,9 @@ void showList(const std::string& text, const Point& point, const Color3B& color,
             continue;
         }
         if (isRareSeeds(itemId))
-            return flyToRareSeeds(itemId, point, makeCopy(*icon, 0, entry, color));
+            return flyToRareSeeds(itemId, from, makeCopy(*icon, 0, entry, color));
         const Way way = kind.frame ? kind.way : itemId > 0 ? Way::Goods : Way::None;
-        flyTrail(way, *icon, entry, point, color, node, zOrder >= 1 ? zOrder : farmZOrder());
+        flyTrail(way, *icon, entry, from, color, node, zOrder >= 1 ? zOrder : farmZOrder());
     }
 }
 }
@@ -330,7 +335,7 @@ void QMAnimation::showSpent(const std::string& costs, const Point& place)
 void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point, const Color3B& color, Node* node)
 {
     if (node && isFarmThere())
-        node->addChild(engine::make<QMAnimation>(text, point, color), BIGGER_ZORDER);
+        showMessage(text, point, color, *node, BIGGER_ZORDER);
 }
 
 void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point, const Color3B& color, Node* node,
@@ -339,7 +344,7 @@ void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point,
     if (!node || !node->isVisible() || node->getHide() || !isFarmThere())
         return;
     if (!isList || isPlain(text))
-        node->addChild(engine::make<QMAnimation>(text, point, color), zOrder);
+        showMessage(text, point, color, *node, zOrder);
     else
         showList(text, point, color, node, onOverlay, zOrder);
 }
@@ -350,7 +355,7 @@ void QMAnimation::showAnimatedLabel(const std::string& text, const Point& point,
     if (!node || !sprite || !isFarmThere())
         return;
     if (isPlain(text))
-        return node->addChild(engine::make<QMAnimation>(text, point, color), zOrder);
+        return showMessage(text, point, color, *node, zOrder);
     getApp()->getTextureManager()->loadTextureSheet("general.plist");
     for (Entry entry : parse(text, "+-x"))
     {
@@ -378,6 +383,24 @@ void QMAnimation::showAnimatedLabel(const std::string& text, const Point& from, 
     }
 }
 
+/// No words cover others, a counter or a button, and the same ones don't stand beside each other twice.
+void QMAnimation::showMessage(const std::string& text, const Point& point, const Color3B& color, Node& node, int zOrder)
+{
+    QMAnimation* const message = engine::make<QMAnimation>(text, point, color);
+    const Size size(message->m_place.size.width, message->m_place.size.height + floatingWay);
+    const Point middle(message->m_place.midX(), message->m_place.midY() + floatingWay / 2);
+    for (engine::Object* const child : *node.getChildren())
+        if (auto* const other = dynamic_cast<QMAnimation*>(child); other && other->m_text == text)
+        {
+            const Point way = Point(other->m_place.midX(), other->m_place.midY() + other->getPositionY()) - middle;
+            if (std::abs(way.x) < size.width && std::abs(way.y) < 2 * size.height)
+                other->removeFromParent();
+        }
+    node.addChild(message, zOrder);
+    const Point wanted = node.convertToWorldSpace(middle);
+    message->setPositionY(findFreePlace(*message, size, wanted, 2 * size.height).y - wanted.y);
+}
+
 bool QMAnimation::init(const std::string& text, const Point& point, const Color3B& color)
 {
     if (!Layer::init())
@@ -396,6 +419,8 @@ bool QMAnimation::init(const std::string& text, const Point& point, const Color3
     label->setPosition(std::clamp(point.x, nearest, window - nearest), point.y);
     strip->setPosition(label->getPosition());
     addChild(strip, -2);
+    m_text = text;
+    m_place = strip->getBoundingBox();
     rise(strip);
 
     if (const Sprite* const outline = FX::createStrokeFx(label, 1, black, 255))

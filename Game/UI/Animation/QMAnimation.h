@@ -43,5 +43,10 @@ public:
     bool init(const std::string& text, const engine::Point& point, const engine::Color3B& color);
 
 private:
+    static void showMessage(const std::string& text, const engine::Point& point, const engine::Color3B& color,
+                            engine::Node& node, int zOrder);
     static void rise(engine::Node* node);
+
+    std::string m_text;
+    engine::Rect m_place; ///< of its words, before they rise
 };

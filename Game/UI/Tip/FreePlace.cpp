@@ -87,7 +87,7 @@ void collectPlaces(const Node& node, const Node& newBanner, Rect frame, std::vec
 }
 }
 
-engine::Point findFreePlace(const Node& banner, const engine::Size& size, const engine::Point& wanted)
+engine::Point findFreePlace(const Node& banner, const engine::Size& size, const engine::Point& wanted, float farthest)
 {
     constexpr float distanceWeight = 0.004f; ///< a short way is worth covering very little
     const float gap = adjusted(2);
@@ -117,7 +117,7 @@ engine::Point findFreePlace(const Node& banner, const engine::Size& size, const 
     };
     float best = corner.y;
     float least = rate(best);
-    for (float y = gap; y <= highest; y += gap)
+    for (float y = std::max(gap, best - farthest); y <= std::min(highest, corner.y + farthest); y += gap)
         if (const float covered = rate(y); covered < least)
         {
             best = y;

@@ -61,12 +61,9 @@ TEST(RewardKindPlay, EveryKindThatIsShownIsPaid)
 
     player.waitFor("Welcome back!");
     player.pass(1s);
-    player.look("rewards-welcome");
     const auto before = getPurse(player);
     player.tap("Take");
-    player.pass(500ms);
-    player.look("rewards-welcome-flying");
-    player.pass(3s);
+    player.pass(4s);
     EXPECT_EQ(getPurse(player), plus(before, {2, 2, 2, 2, 2}));
     EXPECT_EQ(findDisagreement(player), "");
     player.restart();

@@ -274,7 +274,8 @@ void GameMapEditLayer::placeToMapSellButtonPressed(engine::Object*)
     const char* const question =
         Zentik::getFilledText(m_pendingSellRcTotal >= 1 ? "overlap_sellRc_tips" : "overlap_sell_tips",
                               {m_pendingSell.front()->m_areaData->getName(), std::to_string(m_pendingSellCoinTotal)});
-    QMAlertWindow::Show(sellAlert, question, this, localized("OK"), localized("cancel"));
+    QMAlertWindow::Show(sellAlert, question, this, localized("OK"), localized("cancel"))
+        ->showIcon(IconType_Item, m_pendingSell.front()->getId());
 }
 
 void GameMapEditLayer::addWaitForSellObjects(std::vector<AreaBase*>& objects)

@@ -245,7 +245,8 @@ void GameMapRoadsEditor::tickBuyRoads()
             : price.currency == kPropertyRc          ? "confirm_long_road_rc"
                                                      : "confirm_long_road_coins",
             price.price);
-    QMAlertWindow::Show(RoadPieces::buyLineAlert, message, this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    QMAlertWindow::Show(RoadPieces::buyLineAlert, message, this, Zentik::localized("OK"), Zentik::localized("cancel"))
+        ->showIcon(IconType_Item, m_tempPieces.front()->getId());
 }
 
 void GameMapRoadsEditor::buyLine()

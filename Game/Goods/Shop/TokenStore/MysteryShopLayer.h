@@ -48,7 +48,7 @@ public:
     /// Empty past the end.
     std::string getMysShopTypeById(int classIndex);
     void menuCallback(engine::Object* sender) override;
-    void showAlert(AlertTag tag, const std::string& text, bool asks);
+    void showAlert(AlertTag tag, const std::string& text, bool asks, int itemId = 0);
     /// The player's OK buys what the cell offers.
     void askToBuy(CMysteryShopCell* cell, const std::string& question);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;

@@ -49,10 +49,13 @@ void MysteryShopLayer::menuCallback(engine::Object* sender)
 
 // Alerts
 
-void MysteryShopLayer::showAlert(AlertTag tag, const std::string& text, bool asks)
+void MysteryShopLayer::showAlert(AlertTag tag, const std::string& text, bool asks, int itemId)
 {
-    QMAlertWindow::Show(tag, text.c_str(), this, Zentik::localized(tag == AlertVip ? "yes_button" : "OK"),
-                        asks ? Zentik::localized("cancel") : nullptr);
+    QMAlertWindow* const alert =
+        QMAlertWindow::Show(tag, text.c_str(), this, Zentik::localized(tag == AlertVip ? "yes_button" : "OK"),
+                            asks ? Zentik::localized("cancel") : nullptr);
+    if (itemId > 0)
+        alert->showIcon(IconType_Item, itemId);
 }
 
 void MysteryShopLayer::askToBuy(CMysteryShopCell* cell, const std::string& question)
@@ -60,7 +63,8 @@ void MysteryShopLayer::askToBuy(CMysteryShopCell* cell, const std::string& quest
     m_cellToBuy = cell;
     setShopListTouchEnabled(false);
     setBuyingItem(true);
-    showAlert(AlertBuy, question, true);
+    const CMysteryStoreConfig* const offer = cell->getShopData();
+    showAlert(AlertBuy, question, true, offer ? offer->getItemToBuy() : 0);
 }
 
 void MysteryShopLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)

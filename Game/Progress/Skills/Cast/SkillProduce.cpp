@@ -170,7 +170,8 @@ bool SkillProduce::isInBlackListAndValid()
                 ? getApp()->getLocalizationManager()->getStringWithString("skill_gold_finger_giftbox", name.c_str())
                 : Zentik::getFilledText("lab_use_skill_fast_black_list",
                                         {name, SkillManager::sharedInstance()->getSkillNameById(m_skillId)});
-        QMAlertWindow::Show(gifts > 0 ? -producerId : producerId, message, this, localized("OK"), localized("cancel"));
+        QMAlertWindow::Show(gifts > 0 ? -producerId : producerId, message, this, localized("OK"), localized("cancel"))
+            ->showIcon(IconType_Item, producerId);
         return true;
     }
     return false;

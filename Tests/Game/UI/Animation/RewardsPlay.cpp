@@ -16,14 +16,16 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
         reward.parse(key.c_str(), 2);
         return reward.kind;
     };
-    const auto give = [](const std::string& key)
+    const auto give = []
     {
-        CollectRewardData reward;
-        reward.parse(key.c_str(), 2);
+        std::vector<CollectRewardData> rewards(3);
+        rewards[0].parse("coins", 2);
+        rewards[1].parse("2013", 2);
+        rewards[2].parse("30023", 2);
         engine::Node* const place = engine::Node::create();
-        place->setPosition(420, 200);
+        place->setPosition(640, 300);
         GameScene::sharedInstance()->addChild(place);
-        CRewardAnimator::startAnimation(place, reward, true);
+        CRewardAnimator::startAnimation(place, rewards, true);
     };
     Player player;
     player.pass(1s);
@@ -33,14 +35,10 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
     EXPECT_EQ(player.ask(kindOf, std::string("30023")), COLLECT_REWARD_DATA_ITEM);
 
     const int coinsBefore = player.ask(getCoins);
-    for (const char* const key : {"coins", "2013", "30023"})
-    {
-        player.ask(give, std::string(key));
-        player.pass(950ms);
-        player.look(std::string("reward-") + key);
-        player.pass(1500ms);
-        if (std::string(key) == "2013")
-            EXPECT_TRUE(player.sees("+2 Carrot"));
-    }
+    player.ask(give);
+    player.pass(950ms);
+    player.look("rewards-flying");
+    player.pass(1500ms);
+    EXPECT_TRUE(player.sees("+2 Carrot"));
     EXPECT_EQ(player.ask(getCoins), coinsBefore + 2);
 }
