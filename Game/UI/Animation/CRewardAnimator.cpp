@@ -18,6 +18,7 @@
 #include "Game/UI/Animation/CollectProductDemo.h"
 #include "Game/UI/Animation/FlyExplosion.h"
 #include "Game/UI/Animation/QMAnimation.h"
+#include "Game/UI/Animation/Trail.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <string>
@@ -119,7 +120,7 @@ void CRewardAnimator::startAnimation(Node* node, const std::vector<CollectReward
     if (!node)
         return;
     // They leave side by side.
-    const float width = getApp()->getGraphicsContext()->adjustedX(42);
+    const float width = getApp()->getGraphicsContext()->adjustedX(wayToNextReward);
     Node* const place = Node::create();
     place->setPositionX(-width * static_cast<float>(rewards.size() + 1) / 2);
     node->addChild(place);

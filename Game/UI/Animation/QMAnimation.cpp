@@ -296,7 +296,7 @@ void showList(const std::string& text, const Point& point, const Color3B& color,
     std::vector<Entry> entries = parse(text, "+-");
     std::erase_if(entries, [](const Entry& entry) { return entry.kind.empty(); });
     // Several begin side by side, so that all amounts can be read.
-    const float width = getApp()->getGraphicsContext()->adjustedX(42);
+    const float width = getApp()->getGraphicsContext()->adjustedX(wayToNextReward);
     Point from(point.x - width * static_cast<float>(entries.size()) / 2 - width / 2, point.y);
     for (const Entry& entry : entries)
     {

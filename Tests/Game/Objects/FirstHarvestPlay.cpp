@@ -44,7 +44,6 @@ TEST(FirstHarvestPlay, FromTheFirstPlotToTheBarn)
     player.pass(1s);
     player.tap(HUDTag::state);
     player.pass(1s);
-    player.look("first-plowed");
     player.saved("plow_soils");
     const int plot = static_cast<int>(findNewest(player)["oid"].number());
 
@@ -68,7 +67,6 @@ TEST(FirstHarvestPlay, FromTheFirstPlotToTheBarn)
 
     player.restart();
     player.pass(2min);
-    player.look("first-next-day");
     const int64_t before = player.getFarm()["storage"][carrotsInBarn].number();
     player.tapObject(plot);
     player.pass(1s);

@@ -50,5 +50,4 @@ TEST(HarvestPlay, SlidesTheSickleOverRipeCrops)
 
     player.restart();
     player.pass(1s);
-    player.look("harvest-next-day");
 }

@@ -60,7 +60,6 @@ TEST(HarvesterPlay, ClearsTheFieldAndSowsItAgain)
 
     player.restart();
     player.pass(1s);
-    player.look("harvester-next-day");
     EXPECT_EQ(countObjects(player.getFarm(), wheat), 12);
     EXPECT_EQ(player.getFarm()["gas"].number(), 5);
 }

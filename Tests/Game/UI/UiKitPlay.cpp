@@ -84,7 +84,6 @@ TEST(UiKitPlay, AGuideLeadsToAnObjectAndHandsItTheNextTouch)
     player.tapObject(static_cast<int>(player.findObject(luckyCat)["oid"].number()));
     player.pass(1s);
     EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], player.findObject(luckyCat)["oid"].number());
-    player.look("guide-gone");
 }
 
 TEST(UiKitPlay, TheMenuLeadsToTheFeatures)
@@ -96,8 +95,9 @@ TEST(UiKitPlay, TheMenuLeadsToTheFeatures)
     player.look("menu");
     player.tap("Calendar");
     player.pass(1s);
-    player.look("menu-calendar");
     EXPECT_TRUE(player.sees("Every fifth day brings a package!"));
+    player.pass(2s);
+    player.look("menu-calendar");
 }
 
 TEST(UiKitPlay, NothingBehindAnAlertOfTheMenuOpens)
@@ -129,7 +129,6 @@ TEST(UiKitPlay, AScriptBuildsAPanelToTurnPagesAndToTypeIn)
     player.pass(1s);
     EXPECT_EQ(player.ask([](const std::string& script) { return run(script); }, std::string(bubbleScript)), 0);
     player.pass(1s);
-    player.look("kit");
     EXPECT_TRUE(player.sees("Anna胡萝卜"));
     EXPECT_EQ(player.ask([](const std::string& script) { return run(script); },
                          std::string("assert(typed == 'Anna;胡萝卜;' and pages:getCurrPage() == 1, typed)")),

@@ -205,7 +205,7 @@ TEST(PlacingPlay, LandInTheRingsIsUsedLikeAllOther)
 
 TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
 {
-    Player player(farmAround(R"({"oid": 1, "itemid": 1, "x": 16, "y": 16}, {"oid": 2, "itemid": 1, "x": 20, "y": 16},
+    Player player(meadowAround(R"({"oid": 1, "itemid": 1, "x": 16, "y": 16}, {"oid": 2, "itemid": 1, "x": 20, "y": 16},
                                       {"oid": 3, "itemid": 1, "x": 30, "y": 30})"));
     player.pass(1s);
     player.tap(HUDTag::tools);

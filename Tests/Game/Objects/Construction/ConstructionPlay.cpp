@@ -53,6 +53,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.look("construction-bought");
 
     player.tap(fromBarn);
+    player.pass(1s);
     player.look("construction-question");
     player.tap("OK");
     player.pass(1s);

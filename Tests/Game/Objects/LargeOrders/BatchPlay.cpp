@@ -60,7 +60,7 @@ void readHelp(Player& player)
 TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
 {
     constexpr int lightning = 0;
-    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 24, "y": 24})",
+    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 14, "y": 15})",
                              R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0})"));
     tapHandle(player);
     readHelp(player);
@@ -103,7 +103,7 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
 TEST(BatchPlay, AnOrderIsFoundFromTheIsland)
 {
     const auto isHome = [] { return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault; };
-    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 24, "y": 24})",
+    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 14, "y": 15})",
                              R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20})"));
     tapHandle(player);
     player.pass(1s);
@@ -159,7 +159,7 @@ TEST(BatchPlay, AnOrderWaitsWhileItsMachineIsStored)
 
 TEST(BatchPlay, AnOrderThatHasBegunStaysAsItIs)
 {
-    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 24, "y": 24})",
+    Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 14, "y": 15})",
                              R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 10})"));
     tapHandle(player);
     readHelp(player);
@@ -185,7 +185,7 @@ TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
 {
     constexpr int patisserie = 1;
     Player player(farmAround(
-        R"({"oid": 1, "itemid": 2205, "x": 24, "y": 24})",
+        R"({"oid": 1, "itemid": 2205, "x": 12, "y": 12})",
         R"("level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20, "2221": 0}, "machine_mastery": {"2205": 1})"));
     tapHandle(player);
     readHelp(player);

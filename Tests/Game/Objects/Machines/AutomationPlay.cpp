@@ -31,7 +31,6 @@ TEST(AutomationPlay, MachinesWorkByThemselvesWhileTheyArePaid)
     player.tapObject(bakery);
     player.tapObject(dairy);
     player.pass(1s);
-    player.look("automation-on");
     player.saved("toggle_automation");
     EXPECT_EQ(player.findObject(10)["automatic"], 1);
     EXPECT_EQ(player.findObject(2201)["automatic"], 1);

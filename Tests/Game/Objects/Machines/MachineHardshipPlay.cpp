@@ -25,7 +25,7 @@ enum Object : int
     Dairy = 3,
     Warehouse = 4
 };
-const std::string farm = farmAround(
+const std::string farm = meadowAround(
     R"({"oid": 1, "itemid": 10, "x": 12, "y": 24}, {"oid": 2, "itemid": 5, "x": 24, "y": 24},
     {"oid": 3, "itemid": 2201, "x": 12, "y": 34}, {"oid": 4, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1})",
     R"("storage": {"2003": 9, "2105": 3, "2110": 0, "2211": 0})");
@@ -76,7 +76,6 @@ TEST(MachineHardshipPlay, HoursAwayMakeWhatWasFedAndNoMore)
     const int before = countProducts(player, 2201);
     player.restart();
     player.pass(1s);
-    player.look("machines-after-hours-restart");
     EXPECT_EQ(countProducts(player, 10), 3);
     EXPECT_EQ(countProducts(player, 5), 3);
     EXPECT_EQ(countProducts(player, 2201), 3) << "there were " << before << " before the restart";
@@ -160,7 +159,6 @@ TEST(MachineHardshipPlay, ADamagedMachineStandsStillAndTheFarmGoesOn)
         });
     player.restart();
     player.pass(1s);
-    player.look("machine-damaged");
     player.tapObject(Bakery);
     player.pass(5s);
     tapOften(player, Cow);

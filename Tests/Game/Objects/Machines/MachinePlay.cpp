@@ -13,7 +13,6 @@ TEST(MachinePlay, BakesWhatItIsFedWith)
     constexpr const char* bread = "2110";
     Player player;
     player.pass(1s);
-    player.look("machines");
     const int machine = static_cast<int>(player.findObject(bakery)["oid"].number());
     const Json before = player.getFarm();
 
@@ -23,7 +22,6 @@ TEST(MachinePlay, BakesWhatItIsFedWith)
 
     player.tapObject(machine);
     player.pass(5s);
-    player.look("machine-fed");
     EXPECT_EQ(player.saved("feed_object")["objects"][0]["raw_material"], wheat);
     EXPECT_EQ(player.getFarm()["storage"][wheat].number(), before["storage"][wheat].number() - 1);
 

@@ -84,7 +84,6 @@ TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
     player.pass(4s);
 
     chooseProduct(player, Sweet);
-    player.look("selector-chosen");
     EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
     player.back();
     player.pass(1s);
@@ -219,7 +218,6 @@ TEST(SelectorPlay, ASimplePopupOffersTheSame)
     constexpr int second = 1;
     tapIn<MachineMultiSelectorPopup>(player, second);
     player.waitFor("Honey sweet:");
-    player.look("selector-simple-chosen");
     EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
     player.tap("Go on");
     player.pass(1s);

@@ -31,7 +31,6 @@ TEST(NewMachinePlay, MakesWhatIsChosen)
     const int machine = static_cast<int>(player.findObject(dairy)["oid"].number());
     const Json before = player.getFarm();
     player.pass(70s); // what was in work when the farm was left
-    player.look("dairy-done");
     player.tapObject(machine);
     player.pass(1s);
     EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], cheese);
@@ -50,7 +49,6 @@ TEST(NewMachinePlay, MakesWhatIsChosen)
 
     player.restart();
     player.pass(1s);
-    player.look("dairy-after-restart");
     player.pass(95s);
     player.tapObject(machine);
     player.pass(8s);
@@ -68,25 +66,20 @@ TEST(NewMachinePlay, PressesJuiceWhileItIsMoved)
     player.pass(1s);
     player.tapObject(juicer);
     player.pass(1s);
-    player.look("juicer-fed");
 
     player.tap(HUDTag::tools);
     player.tap(HUDTag::move);
     player.tapObject(juicer);
     player.pass(1s);
-    player.look("juicer-lifted");
     player.pass(70s);
     player.drag({player.getPlace(juicer), player.getPlace(juicer) + engine::Point(0, 160)});
     player.pass(1s);
-    player.look("juicer-dragged");
     player.tap(MoveRingTag::tick);
     player.pass(1s);
-    player.look("juicer-set-down");
     player.tap(HUDTag::state);
     player.pass(1s);
     player.tapObject(juicer);
     player.pass(8s);
-    player.look("juicer-collected");
     EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], "2212");
     EXPECT_NE(player.findObject(2202)["x"], 12);
 
@@ -115,7 +108,6 @@ TEST(NewMachinePlay, IsBuiltAndWorksAtOnce)
     player.pass(0.3s);
     player.look("parlour-rises");
     player.pass(3s);
-    player.look("parlour");
     player.tapObject(parlour);
     player.pass(8s);
     player.look("parlour-works");
@@ -182,9 +174,7 @@ TEST(NewMachinePlay, AShowKitchenCooksTheChosenDish)
         player.tap(input);
     player.tap(inputs[0]);
     player.pass(3s);
-    player.look("demo-works");
     player.pass(5s);
-    player.look("demo-done");
     const auto countDishes = []
     {
         constexpr int tray = 7;

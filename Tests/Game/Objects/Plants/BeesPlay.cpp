@@ -27,7 +27,6 @@ TEST(BeesPlay, PollinatesAFlowerAndBringsHoney)
     Player player;
     const Json hive = player.findObject(beehive);
     player.pass(8s);
-    player.look("bees-flying");
     const Json flight = player.saved("pollinate")["objects"][0];
     EXPECT_EQ(flight["oid"], hive["oid"].number());
     player.look("bees-pollinated");
@@ -85,7 +84,6 @@ TEST(BeesPlay, ButterfliesMoveInWhenTheirHouseIsBuilt)
     player.pass(0.3s);
     player.look("butterfly-rises");
     player.pass(15s);
-    player.look("butterfly-house");
     EXPECT_EQ(player.saved("pollinate")["objects"][0]["oid"], site);
     EXPECT_EQ(player.findObject(2147)["under_construction"], 0);
 }

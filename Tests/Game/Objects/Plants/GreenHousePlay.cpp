@@ -80,6 +80,7 @@ TEST(GreenHousePlay, TakesItsPlantsAlong)
     player.ask([](int h, int p) { putIntoGreenhouse(h, p); }, house, plot);
     const int way = player.ask([](int h, int p) { return getWay(h, p); }, house, plot);
     ASSERT_TRUE(player.ask([](int h, int p) { return moveAway(h, p); }, house, plot));
+    player.pass(1s);
     player.look("greenhouse-moved");
     player.tap("OK");
     player.pass(1s);

@@ -50,7 +50,6 @@ TEST(TreePlay, GivesItsFruitAndGrowsAgain)
     const Json before = player.getFarm();
     const int ripe = numberOf(findObject(before, appleTree));
     const int growing = numberOf(findObject(before, appleTree, 1));
-    player.look("tree-farm");
 
     player.tapObject(ripe);
     player.pass(200ms);

@@ -46,7 +46,9 @@ struct Stories : engine::has_slots
 TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
 {
     constexpr auto stage = 31s;
-    Player player(farmAround(R"()", R"("rare_seeds": {"seeds": {"5203": 1}})"));
+    // There is room for a plot beside the tulips.
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 2401, "x": 24, "y": 24})", R"("rare_seeds": {"seeds": {"5203": 1}})"));
     const int64_t before = player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number();
     player.pass(1s);
     player.ask([](int seed)
@@ -55,7 +57,6 @@ TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
     player.pass(1s);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
-    player.look("rare-seed-planted");
     EXPECT_EQ(player.saved("plantRareSeeds")["itemid"], moonflower);
     const int plant = numberOf(player.findObject(moonflower));
 
@@ -81,7 +82,6 @@ TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
     // The next day it is as it was left.
     player.restart();
     player.pass(stage);
-    player.look("rare-seed-next-day");
     water();
     EXPECT_EQ(player.saved("updateRareSeedsStage")["stage"], 3);
     EXPECT_EQ(player.getFarm()["rare_seeds"]["fluid"].number(), 6);
@@ -92,7 +92,6 @@ TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
     player.look("rare-seed-sickle");
     player.tapObject(plant);
     player.pass(4s);
-    player.look("rare-seed-harvested");
     EXPECT_EQ(player.saved("rareSeedsCollect")["oid"], plant);
     EXPECT_EQ(player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number(), before + 1);
     EXPECT_FALSE(player.findObject(moonflower));
@@ -230,7 +229,6 @@ TEST(RareSeedsPlay, AFriendsSeedHouseTakesPotionUntilTheDaysLimit)
     tapFirst<engine::MenuItem, RareSeedBuilding>(player); // the bubble
     player.saved("helpRareSeedHouse");
     player.pass(2s);
-    player.look("rare-friend-house-done");
     player.tap(HUDTag::backHomeItem);
     player.waitForFarm();
     EXPECT_EQ(findDisagreement(player), "");

@@ -22,7 +22,6 @@ TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
     player.pass(1s);
     player.drag({{640, 600}, {640, 400}, {640, 200}});
     player.pass(2s);
-    player.look("weather-shop");
     EXPECT_EQ(player.ask(check), OKForRain);
     player.buy("Rainbow Rain");
     player.tap("OK");

@@ -28,7 +28,7 @@ enum Object : int
     Fountain = 1,
     Bench = 2
 };
-const std::string twoObjects = farmAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 20},
+const std::string twoObjects = meadowAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 20},
     {"oid": 2, "itemid": 2403, "x": 26, "y": 26})");
 
 /// By the way that a player takes.

@@ -62,7 +62,7 @@ void openRoadEditor(Player& player, int button)
 TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 {
     constexpr int pond = 39999;
-    Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})"));
+    Player player(meadowAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})"));
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
@@ -110,8 +110,8 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 TEST(RoadsPlay, ALineCostsWhatItSays)
 {
     // The fourth path costs more.
-    Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})",
-                             R"("priceEnhance": {"1008": [{"count": 0, "price": 10}, {"count": 3, "price": 15}]})"));
+    Player player(meadowAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})",
+                               R"("priceEnhance": {"1008": [{"count": 0, "price": 10}, {"count": 3, "price": 15}]})"));
     player.ask(
         []
         {
@@ -135,7 +135,7 @@ TEST(RoadsPlay, ALineCostsWhatItSays)
 
 TEST(RoadsPlay, TellsWhereNoPathLeads)
 {
-    Player player(farmAround(R"(
+    Player player(meadowAround(R"(
         {"oid": 1, "itemid": 650010, "x": 12, "y": 24}, {"oid": 2, "itemid": 1008, "x": 20, "y": 24},
         {"oid": 3, "itemid": 39999, "x": 20, "y": 28}, {"oid": 4, "itemid": 2403, "x": 26, "y": 24})"));
     openRoadEditor(player, HUDTag::roadsSelect);
