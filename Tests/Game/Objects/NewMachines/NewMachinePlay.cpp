@@ -120,8 +120,10 @@ TEST(NewMachinePlay, LearnsARecipeFromTheGiftBox)
 {
     constexpr int machine = 1;
     constexpr const char* honey = "46";
-    Player player(
-        farmAround(R"({"oid": 1, "itemid": 2201, "x": 12, "y": 24})", R"("gifts": {"2237": 1}, "storage": {"46": 1})"));
+    // The recipe lies in the first row of the gift box.
+    Player player(farmAround(R"({"oid": 1, "itemid": 2201, "x": 12, "y": 24})",
+                             R"("gifts": {"2212": 0, "2215": 0, "2217": 0, "2223": 0, "2224": 0, "2237": 1},
+                                "storage": {"46": 1})"));
     player.pass(1s);
     player.tap(HUDTag::giftBox);
     player.waitFor("Gifts/");
