@@ -187,7 +187,8 @@ TEST(LeavingPlay, WhoRemovesTheOnlyFriendFindsTheOwnFarmsAgain)
 {
     constexpr int corn = 4;
     constexpr int closeFriendsTab = 24;
-    Player player;
+    Player player(R"({"server": {"closeFriends": {"hazel": false, "olive": false, "ginger": false, "bay": false,
+                                                  "ivy": false, "heath": false, "violet": false, "moss": false}}})");
     player.pass(2s);
     goToIsland(player);
     player.tap(HUDTag::neighbor);
