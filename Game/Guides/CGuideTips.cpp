@@ -34,7 +34,7 @@ void CGuideTips::showNPCTip(int lesson, int subStep, int innerStep)
     if (!present)
         m_pDelegate->addChild(panel, 0, tipTag);
     panel->setTip(Zentik::localized(tip->second.c_str()), true);
-    constexpr float belowCounters = 0.79f;
+    constexpr float belowCounters = 0.805f;
     panel->setTipPositionY(belowCounters * panel->getContentSize().height);
 }
 
