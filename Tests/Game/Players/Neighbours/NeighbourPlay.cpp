@@ -229,7 +229,7 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.tapObject(findNumber(player, corn)); // Juniper grows grapes there.
     player.pass(2s);
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["friend_id"], "juniper");
-    player.tapObject(findNumber(player, sunflower)); // a ripe one
+    goToAndTap(player, findNumber(player, sunflower)); // a ripe one
     player.pass(2s);
     player.look("neighbour-harvested");
     player.waitFor("as much as you can");
