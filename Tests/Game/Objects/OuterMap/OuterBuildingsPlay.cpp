@@ -231,7 +231,7 @@ TEST(OuterBuildingsPlay, TheLighthouseShowsWhatLiesFarAway)
     Player player;
     player.pass(1s);
     player.tap(HUDTag::menu);
-    player.tap("Lighthouse");
+    player.tap("Lookout");
     player.waitFor("The sea");
     player.pass(1s);
     player.look("lighthouse");
