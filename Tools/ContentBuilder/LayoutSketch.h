@@ -15,8 +15,8 @@
 ///     { "kind": "window", "size": [240, 160], "title": { "text": "Barn" }, "footer": 40, "header": 20 }
 ///
 /// Footer and header are the heights that the paper leaves free below and above. At the paper's foot lies a meadow,
-/// which begins beside a column that takes the width "aside" at the left. With `"words": true` it is a window that asks
-/// or explains something in few words, and a morning on the farm lies behind them. A title is a ribbon with a text, or
+/// which begins beside a column that takes the width "aside" at the left. With `"words": true` it is a window that
+/// explains something in few words, and a morning on the farm lies behind them. A title is a ribbon with a text, or
 /// with a node for the text that the feature writes. It stands on the window's upper edge; where the feature looks for
 /// it elsewhere, it is a node of its own:
 ///

@@ -45,6 +45,8 @@
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/NearestInt.h"
 
+#include <algorithm>
+
 using engine::Label;
 using engine::Point;
 using engine::ScaleTo;
@@ -316,7 +318,10 @@ void RareSeedsTakeCareUI::setBigPanelScale()
     if (!m_infoBox || !m_plant)
         return;
     m_infoBox->setScale(1 / scale);
-    m_infoBox->setPosition(m_bigPanel->convertToNodeSpace(m_plant->convertToWorldSpaceAR({})));
+    // Below the plant, but above what lies on the screen's lower edge.
+    Point place = m_plant->convertToWorldSpaceAR({});
+    place.y = std::max(place.y, m_infoBox->getContentSize().height + screen()->adjustedY(24));
+    m_infoBox->setPosition(m_bigPanel->convertToNodeSpace(place));
 }
 
 void RareSeedsTakeCareUI::updateFluidCount(int)
