@@ -304,7 +304,8 @@ void growOnIsland(ShapePen& pen, const Island& land, const Color& grass)
             meadow.elements() + "</g>");
 }
 
-/// Around garden, station and heliport.
+/// Copses and a pond, which leave room for garden, station and heliport. Places are in cells from the land's top
+/// corner.
 void growOnHeadland(ShapePen& pen, const Island& land)
 {
     struct Copse
@@ -380,10 +381,13 @@ void mist(ShapePen& pen, ShapeWords& words)
     const int plants = static_cast<int>(right * left / 3600);
     growHerbs(wild, plants / 4, anywhere, Color{125, 175, 69}, draws);
     for (int i = 0; i < plants; ++i)
+    {
+        const Point place = anywhere();
         if (i % 4 == 0)
-            layStone(wild, anywhere(), draws.between(9, 16));
+            layStone(wild, place, draws.between(9, 16));
         else
-            growBush(wild, anywhere(), draws.between(34, 58));
+            growBush(wild, place, draws.between(34, 58));
+    }
 
     const std::string everywhere = " x='0' y='0' width='100%' height='100%'";
     pen.svg("<filter id='rim'><feGaussianBlur stdDeviation='11'/></filter>"

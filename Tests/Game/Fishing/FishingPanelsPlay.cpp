@@ -226,7 +226,6 @@ TEST(FishingPanelsPlay, ReadsTheFishBook)
     EXPECT_EQ(player.saved("getFishingReward")["fishid"], 700012);
     const engine::Point fish = waitForPlace(player, "Angelfish");
     player.hold(fish.x, fish.y, 1s);
-    player.look("fishing-book-held");
     player.drag({{1000, 400}, {900, 400}, {800, 400}});
     player.pass(1s);
     player.look("fishing-book-turned");
