@@ -68,7 +68,6 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     startMoving(player);
     carry(player, Drummer, Stage);
     carry(player, Violinist, Stage);
-    player.look("stage-together");
 
     carry(player, Trumpeter, Stage);
     player.look("stage-replace");
@@ -112,8 +111,6 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     const Json chosen = getParts(player, "1");
     EXPECT_EQ(chosen["1"], Drummer);
     EXPECT_EQ(chosen["2"], Violinist);
-    player.pass(1s);
-    player.look("stage-after-restart");
 }
 
 TEST(CombinePlay, PlotsMakeRoomForAPartOnlyWhenThePlayerAgrees)
@@ -221,7 +218,6 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     EXPECT_EQ(parts["1"], Dairy);
     EXPECT_EQ(parts["2"], Churns);
     EXPECT_EQ(player.getFarm()["map"]["map"][0]["upgrade_level"], 2);
-    player.pass(1s);
 }
 
 TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
