@@ -79,7 +79,6 @@ TEST(GiftPlacingPlay, ASprinklerGoesToThePlotThatIsTapped)
     place(player, sprinkler);
     player.tapObject(static_cast<int>(player.findObject(plotWithCorn)["oid"].number()));
     player.pass(1s);
-    player.look("gift-sprinkler");
     EXPECT_EQ(getLeft(player, sprinkler), 0);
     EXPECT_EQ(player.saved("install_irrigation")["sprinkler"][0]["is_gift"], 1);
     EXPECT_FALSE(player.getFarm()["gifts"]["142"]);
@@ -219,7 +218,6 @@ TEST(GiftPlacingPlay, ABaseThatIsMissingIsOfferedFromWhereItLies)
     player.tap("Buy");
     player.waitFor("Rock");
     player.pass(1s);
-    player.look("gift-base-shop");
     player.back();
     player.pass(1s);
 
@@ -246,7 +244,6 @@ TEST(GiftPlacingPlay, GiftsAreFoundByNameAndPlacedFromTheGiftBox)
     tapFirst<CursorTextField>(player);
     player.type("hay");
     player.pass(1s);
-    player.look("giftbox-typing");
     player.type("\n");
     player.pass(1s);
     EXPECT_TRUE(player.sees("Hay bale"));

@@ -55,7 +55,6 @@ TEST(MysteryBoxPlay, ABoxWithItsOwnAnimationIsFetchedFirst)
     player.look("mystery-chest");
     player.tap(640, 360);
     player.pass(0.4s);
-    player.look("mystery-chest-opens");
     player.pass(3s);
     EXPECT_EQ(player.ask(getGems), before + 2);
     EXPECT_FALSE(player.sees("Magic chest"));

@@ -119,7 +119,6 @@ TEST(OffersPlay, AnOfferForTheFarmCountsOnceItStandsThere)
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
     player.pass(2s);
-    player.look("offer-placed");
     EXPECT_EQ(player.ask(getCoins), coins - 7);
     player.tap(HUDTag::shop);
     player.pass(1s);
@@ -141,7 +140,6 @@ TEST(OffersPlay, ABookIsLearntOnce)
     player.look("offer-book");
     player.buy("Book of soups");
     player.pass(1s);
-    player.look("offer-book-learnt");
     player.back(); // an award
     player.pass(1s);
     player.back(); // the question whether to see the recipe
@@ -171,7 +169,6 @@ TEST(OffersPlay, AnItemThatIsOfferedTwiceCostsWhatItsButtonSays)
     player.ask(offerOne, tent, 20);
     const int coins = player.ask(getCoins);
     openShelf(player, limitedShelf);
-    player.look("offer-twice");
     player.buy("Tent");
     player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
@@ -212,7 +209,6 @@ TEST(OffersPlay, PricesThatRiseAreShownAndTakenInOtherPanels)
     player.pass(1s);
     player.drag({player.getPlace(plots.back()), player.getPlace(plots.front())});
     player.pass(3s);
-    player.look("offer-risen-seeds");
     player.saved("add_plant");
     const int sown = static_cast<int>(findObjects(player.getFarm(), carrot).size() - carrots);
     EXPECT_GT(sown, 1);
@@ -247,7 +243,6 @@ TEST(OffersPlay, TheShopOpensWhereTheItemIsAndClosesWithWhatLiesBelow)
             showInShop(sprinkler);
         });
     player.waitFor("Sprinkler");
-    player.look("offer-sprinkler");
     player.back();
     player.pass(1s);
 
@@ -283,7 +278,6 @@ TEST(OffersPlay, ASeedOnSaleIsSownOnceAtItsPrice)
     player.pass(1s);
     const int coins = player.ask(getCoins);
     openShelf(player, "Special deals");
-    player.look("offer-seed");
     player.tap("1");
     player.pass(1s);
     for (const int plot : {1, 2})

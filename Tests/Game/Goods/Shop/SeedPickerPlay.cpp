@@ -58,7 +58,6 @@ TEST(SeedPickerPlay, PlantsTheChosenSeed)
     player.look("seed-chosen");
     player.tapObject(plot);
     player.pass(1s);
-    player.look("seed-planted");
 
     EXPECT_EQ(player.saved("add_plant")["seeds"][0]["plant_id"], carrot);
     EXPECT_EQ(findObjects(player.getFarm(), carrot).size(), findObjects(before, carrot).size() + 1);

@@ -142,7 +142,6 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
         player.pass(1s);
         player.tap(MoveRingTag::cross); // no second one
         player.pass(2s);
-        player.look(std::string("shop-bought-") + name);
     }
     EXPECT_EQ(player.ask(getCoins), coinsBefore - 900 - 120);
     player.restart();

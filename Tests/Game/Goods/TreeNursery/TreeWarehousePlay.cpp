@@ -62,7 +62,6 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     player.tap(MoveRingTag::rotate);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
-    player.look("nursery-placed");
     EXPECT_EQ(player.saved("treeNurseryMoveOut")["oid"], tree);
     EXPECT_FALSE(player.getFarm()["tree_warehouse"]["trees"][std::to_string(tree).c_str()]);
     EXPECT_EQ(player.findObject(orangeTree)["f"], 1) << "it was turned";

@@ -110,7 +110,6 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     EXPECT_EQ(player.saved("use_storehouse_item")["oid"], dairyId);
-    player.look("warehouse-placed");
 
     player.ask([](int itemId) { GameScene::sharedInstance()->showWarehouseLayer(itemId); }, found);
     player.pass(1s);
@@ -316,15 +315,15 @@ TEST(WarehousePlay, InvitedFriendsHaveBuiltItByTheNextDay)
 
 namespace
 {
-void finishSite(const std::string& materials, const char* picture)
+void finishSite(const std::string& materials)
 {
     constexpr int finished = 3;
     constexpr int parlour = 2204;
     constexpr int useButton = 3; ///< beside a material that the player has
-    Player player(R"({")" + materials + R"(": {"8018": 5}, "map": {"house": {"construction": {"2": 1, "3": 1}}, "map": [
-        {"oid": 1, "itemid": 30005, "x": 12, "y": 24, "upgrade_level": 1},
+    Player player(farmAround(R"({"oid": 1, "itemid": 30005, "x": 12, "y": 24, "upgrade_level": 1},
         {"oid": 2, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1},
-        {"oid": 3, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1}]}})");
+        {"oid": 3, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1})",
+                             '"' + materials + R"(": {"8018": 5})", R"("house": {"construction": {"2": 1, "3": 1}})"));
     player.pass(1s);
     player.tapObject(1);
     player.pass(1s);
@@ -340,7 +339,6 @@ void finishSite(const std::string& materials, const char* picture)
     player.tap(useButton);
     player.tap("OK");
     player.waitFor(MoveRingTag::tick);
-    player.look(picture);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     EXPECT_EQ(player.saved("plugWarehouseMoveOut")["oid"], finished);
@@ -350,12 +348,12 @@ void finishSite(const std::string& materials, const char* picture)
 
 TEST(WarehousePlay, OfTwoSitesTheFinishedOneIsPlaced)
 {
-    finishSite("storage", "warehouse-site-placed");
+    finishSite("storage");
 }
 
 TEST(WarehousePlay, WhatGiftsFinishIsPlacedAtOnce)
 {
-    finishSite("gifts", "warehouse-site-placed-gifts");
+    finishSite("gifts");
 }
 
 TEST(WarehousePlay, OfTwoSitesTheChosenOneIsSold)

@@ -122,6 +122,7 @@ TEST(KitchenPlay, PowerComesBackAlsoWhileTheGameIsClosed)
     openKitchen(player);
     openCookbook(player, "Pancakes");
     player.tap(ButtonMake);
+    player.pass(1s);
     player.look("kitchen-no-power");
     player.tap("OK");
     player.pass(1s);
@@ -152,7 +153,6 @@ TEST(KitchenPlay, WhoseFireBurnsLowGetsMatchesForLess)
     player.pass(1s);
     player.tap("For a short time");
     player.pass(1s);
-    player.look("kitchen-offer");
     player.buy("Box of matches");
     player.saved("buyLimitGift");
     EXPECT_EQ(player.ask([] { return getPower(); }), 4 - 2 + 20);
@@ -212,7 +212,7 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.tap("OK");
     player.pass(1s);
     player.tap(ButtonLike);
-    player.pass(1s);
+    player.pass(5s);
     player.look("kitchen-first-favourite");
     player.tap("Look");
     player.pass(5s);

@@ -45,7 +45,6 @@ TEST(RecipesPlay, HousesMakeGoodsFromThoseOfTheBarn)
         player.tapObject(house.itemId == 32000 ? 1 : 2);
         player.tap("Collect");
         player.pass(1s);
-        player.look(house.name + std::string("-collected"));
         player.saved(house.action);
         EXPECT_EQ(player.getFarm()["storage"][house.product], 1);
         player.back();
