@@ -289,13 +289,14 @@ void ShopLayer::showPlaces(unsigned taken, const Size& area)
 {
     constexpr uint8_t faint = 90;
     constexpr float leastHeight = 0.3f; ///< of a cell
+    constexpr unsigned most = 16;       ///< whatever the layout says of a cell's size
     if (m_places)
         m_places->removeFromParent();
     Node* const places = Node::create();
     m_places = places;
     getItemListContainer()->addChild(places, -1);
     const auto columns = static_cast<unsigned>(m_columns);
-    for (unsigned i = taken; taken; ++i)
+    for (unsigned i = taken; taken && i < most; ++i)
     {
         const float top = area.height - m_cellSize.height * static_cast<float>(i / columns);
         const float height = std::min(m_cellSize.height, top);
