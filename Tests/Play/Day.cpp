@@ -163,8 +163,6 @@ private:
         m_player.getServer().answerEach({});
         doUntil([&] { m_player.ask([] { QMGameStateManager::sharedManager()->postActions(true); }); },
                 [] { return QMGameStateManager::sharedManager()->isIdle(); });
-        if (!m_seed)
-            m_player.look(std::string("day-") + after);
         EXPECT_EQ(findDisagreement(m_player), "") << "after: " << after;
         makeTrouble();
     }

@@ -1,7 +1,7 @@
 --- Who was away for a month is welcomed with presents, once, and offered a story.
 local longAbsence = 30 * 86400
 local story = 161
-local presents = { coins = 500, op = 5, rc = 3, [3201] = 2, [3202] = 2 }
+local presents = { coins = 500, op = 5, rc = 3, [3201] = 2, [3202] = 2, [3203] = 2, [3204] = 1, [3205] = 2 }
 
 catchups[#catchups + 1] = function(time)
     local last = player.server.last_visit or time

@@ -25,10 +25,8 @@ TEST(ActivityPlay, FreeBonusesLeadToThePlacesWhereTheyAre)
     player.look("free-bonuses");
     player.tap("Token store");
     player.pass(1s);
-    player.look("free-bonuses-chosen");
     player.tap("Take");
     player.pass(3s);
-    player.look("free-bonuses-taken");
     EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->hasLayer("MysteryShopLayer"); }));
 }
 
@@ -40,13 +38,11 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
         R"("coins": 1000, "custom_activity": {"weekly_story": [{"story_id": "901", "progress": {"1": 5}, "start_time": 5,
         "end_time": 2000000000, "is_rewarded": false, "checked_new": false}]})"));
     player.pass(2s);
-    player.look("mailbox");
     // A touch that the phone breaks off costs no later one.
     player.ask([](engine::Point at) { Hands::get().drag({at}, phone::TouchPhase::Cancelled); }, player.getPlace(1));
     player.tapObject(1);
     player.waitFor("Harvest corn 5/6");
     player.pass(1s);
-    player.look("events");
     player.back();
     player.pass(1s);
 
@@ -54,7 +50,6 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
     player.pass(1s);
     player.tapObject(2); // with the sickle
     player.pass(3s);
-    player.look("mailbox-with-reward");
     player.tap(400, 500); // puts the sickle away
     player.pass(1s);
     player.tapObject(1);
@@ -62,7 +57,6 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
     player.pass(1s);
     player.tap("Take");
     player.waitFor("Done. Come back next week.");
-    player.look("events-rewarded");
     EXPECT_EQ(findDisagreement(player), "");
     player.restart();
     player.tapObject(1);

@@ -29,8 +29,6 @@ TEST(DailyBonusPlay, EachDayInARowBringsItsReward)
     Player player;
     const int coins = player.ask(getCoins);
     openCalendar(player);
-    player.pass(300ms);
-    player.look("daily-bonus");
     player.pass(3s);
     player.saved("getDailyBonusReward");
     EXPECT_EQ(player.ask(getCoins), coins + 100);
@@ -79,7 +77,6 @@ TEST(DailyBonusPlay, TheFifthDaysPackageWaitsForTheServer)
     EXPECT_EQ(player.getFarm()["gifts"]["3203"], gifts["3203"].number() + 3);
     player.tap("Take");
     player.pass(4s);
-    player.look("daily-package-taken");
 }
 
 TEST(DailyBonusPlay, APackageThatTheServerRefusesCanBeClaimedAgain)
@@ -89,7 +86,6 @@ TEST(DailyBonusPlay, APackageThatTheServerRefusesCanBeClaimedAgain)
     player.getServer().answer("/mobile.php", {.body = R"({"error": "come back later"})"});
     openCalendar(player);
     player.pass(5s);
-    player.look("daily-package-refused");
     player.getServer().answer("/mobile.php", {.times = 0});
     player.tap("Today");
     player.waitFor("Take");
@@ -108,7 +104,6 @@ TEST(DailyBonusPlay, ABrokenStreakIsRestoredForGems)
     player.look("daily-bonus-broken");
     player.tap("Yes");
     player.pass(3s);
-    player.look("daily-bonus-restored");
     player.saved("renewDailyBonus");
     player.saved("getDailyBonusReward");
     EXPECT_EQ(player.getFarm()["daily_gift"]["continuous_day"], 9);

@@ -62,7 +62,6 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     player.look("calendar");
     tapDay(player, today);
     player.pass(100ms);
-    player.look("calendar-signing");
     tapDay(player, today);
     player.pass(3s);
     player.look("calendar-signed");
@@ -75,10 +74,8 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     openCalendar(player);
     player.tap("Calendar");
     player.pass(1s);
-    player.look("calendar-after-restart");
     tapDay(player, today);
     player.pass(1s);
-    player.look("calendar-signed-already");
     EXPECT_TRUE(player.sees("You have this one already."));
     constexpr int close = 2;
     tapIn<CalendarSignInLayer>(player, close);
@@ -97,7 +94,6 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     player.pass(3s);
     player.tap("Calendar");
     player.pass(std::chrono::seconds(getSecondsOfToday(player) + 2));
-    player.look("calendar-next-day");
     tapDay(player, today + 1);
     player.pass(3s);
 
@@ -124,10 +120,8 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     player.look("calendar-last-month");
     player.tap("Take");
     player.pass(1s);
-    player.look("calendar-last-month-question");
     player.tap("OK");
     player.pass(3s);
-    player.look("calendar-last-month-taken");
     player.saved("getCalendarLastMonthReward");
     EXPECT_FALSE(player.sees("Last month"));
     EXPECT_EQ(findDisagreement(player), "");
@@ -190,10 +184,7 @@ TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
     player.pass(2s);
     player.look("newbie");
     player.tap("Take");
-    player.pass(200ms);
-    player.look("newbie-taking");
     player.pass(3s);
-    player.look("newbie-taken");
     player.saved("dailyBonusNewbieStart");
     player.saved("dailyBonusReceiveNewbieBonus");
     player.tap("First week");

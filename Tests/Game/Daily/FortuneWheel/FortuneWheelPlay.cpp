@@ -49,15 +49,12 @@ TEST(FortuneWheelPlay, TurnsThreeTimesADay)
 
     const engine::Point middle = findMiddle(player);
     player.tap(middle.x, middle.y);
-    player.pass(300ms);
-    player.look("wheel-taking");
     player.pass(3s);
     player.look("wheel-next");
     player.saved("getWheelReward");
     player.tap("Again");
     player.tap("OK");
     player.pass(2s);
-    player.look("wheel-bought");
     EXPECT_EQ(player.ask(getGems), gems - 2);
     flick(player);
     EXPECT_EQ(countSpins(player), 2);
@@ -65,7 +62,6 @@ TEST(FortuneWheelPlay, TurnsThreeTimesADay)
     player.restart();
     player.tapObject(wheel);
     player.pass(2s);
-    player.look("wheel-after-restart");
     EXPECT_EQ(countSpins(player), 2) << "the reward waits where it was won";
 
     // At midnight a new wheel comes, and the panel with the old one goes.

@@ -44,9 +44,7 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.pass(1s);
     player.look("gift-code-reward");
     player.tap("Take");
-    player.pass(0.5s);
-    player.look("gift-code-taken");
-    player.pass(1s);
+    player.pass(1.5s);
     EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); })) << "popups would wait for it";
     EXPECT_EQ(player.ask(getCoins), before + 500);
     EXPECT_EQ(findDisagreement(player), "");

@@ -37,7 +37,6 @@ TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
 {
     Player player(R"({"onlinegiftpackage": {"data": [], "status": {"stepid": 1, "seconds": 30}}})");
     player.pass(2s);
-    player.look("online-gift-box");
     const int tickets = static_cast<int>(player.getFarm()["trade_currency"].number());
     const engine::Point box = player.ask([] { return passLesson(); });
     player.tap(box.x, box.y);
@@ -50,8 +49,6 @@ TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
     player.look("online-gift-ready");
     player.tap("Take");
     player.waitFor("+50");
-    player.pass(500ms);
-    player.look("online-gift-taken");
     EXPECT_EQ(player.saved("get_onlinegiftpackage_reward")["step_num"], 1);
     player.waitFor("Stay a little longer!");
     player.back();

@@ -18,8 +18,6 @@ TEST(WelcomeBackPlay, WhoWasAwayForLongIsWelcomedOnce)
     const Json nails = player.getFarm()["gifts"]["3201"];
     player.tap("Take");
     player.back();
-    player.pass(500ms);
-    player.look("welcome-back-taking");
     player.pass(3s);
     player.saved("welcomebackReward");
     EXPECT_EQ(player.ask(getCoins), coins + 500);
@@ -35,7 +33,6 @@ TEST(WelcomeBackPlay, WhoWasAwayForLongIsWelcomedOnce)
 
     player.restart();
     player.pass(3s);
-    player.look("welcome-back-over");
     EXPECT_FALSE(player.sees("Welcome back!"));
     EXPECT_FALSE(player.sees("A fresh start"));
 }
@@ -47,7 +44,6 @@ TEST(WelcomeBackPlay, AnOfferedStoryCanBeRefused)
     player.tap("Drop");
     player.waitFor("Give this task up?");
     player.pass(1s);
-    player.look("welcome-back-drop");
     player.tap("OK");
     player.saved("dropComebackStory");
     player.restart();

@@ -26,7 +26,7 @@ constexpr int balloonTag = 321234;
 const auto getTokens = [] { return GlobalData::instance()->getTokenData(1001); };
 
 /// Waits until the balloon has come from beside the farm, and taps it.
-void tapBalloon(Player& player, const char* picture)
+void tapBalloon(Player& player, const char* picture = nullptr)
 {
     const auto find = []
     {
@@ -42,7 +42,8 @@ void tapBalloon(Player& player, const char* picture)
         player.pass(1s);
         place = player.ask(find);
     }
-    player.look(picture);
+    if (picture)
+        player.look(picture);
     place = player.ask(find);
     player.tap(place.x, place.y);
     player.pass(0.8s);
@@ -82,7 +83,6 @@ TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
     player.tap("OK");
     player.back();
     player.pass(0.2s);
-    player.look("film-paid");
     EXPECT_EQ(player.ask(getTokens), before + 5);
     player.saved("set_user_reward_points1");
     EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1001"], before + 5);
@@ -121,7 +121,6 @@ TEST(AdsPlay, AFilmRenewsAShelfOfTheTokenStoreOnceADay)
     EXPECT_NE(player.getFarm()["mystery_store"]["data"]["green_data"].text(), offers);
     player.tap(filmButton);
     player.pass(0.5s);
-    player.look("film-tokens-tomorrow");
     EXPECT_FALSE(player.sees("Watch a short video, and the store shows other offers."));
 }
 
@@ -136,7 +135,7 @@ TEST(AdsPlay, AFilmWaitsUntilThePresentHasFlownBy)
             AdCenter::instance()->getAdContext()->setAdInterval(15);
             showFilms(1);
         });
-    tapBalloon(player, "present-before-film");
+    tapBalloon(player);
     EXPECT_EQ(player.ask(getReminders), reminders);
     player.waitFor("You get 2 gems");
     player.pass(2s);
@@ -159,7 +158,6 @@ TEST(AdsPlay, WhatAFailedFilmSaysStandsOverAnOpenPanel)
     };
     player.ask(fail);
     player.pass(1s);
-    player.look("film-failed");
     player.tap("OK");
     player.pass(1s);
     EXPECT_FALSE(player.sees("OK"));
@@ -171,7 +169,6 @@ TEST(AdsPlay, ABalloonBringsAPresent)
     Player player(R"({"rc_balloon": {"start_time": 1}})");
     const int before = player.ask(getGems);
     tapBalloon(player, "present-balloon");
-    player.look("present-box");
     player.waitFor("You get 2 gems");
     player.pass(2s);
     player.look("present-open");

@@ -113,7 +113,6 @@ TEST(PaymentPlay, OnWednesdaysGemsAreOnSale)
     player.leave(72h);
     player.restart();
     player.pass(1s);
-    player.look("sale");
     player.tap(HUDTag::menu);
     player.pass(1s);
     player.look("sale-menu");
@@ -140,14 +139,12 @@ TEST(PaymentPlay, WhatWasPaidBeforeTheGameWasKilledIsDeliveredAtTheNextStart)
     player.getServer().answer(forms, {.body = "", .ending = GameServer::Ending::Cut});
     player.tap(smallestPack);
     player.pass(2s);
-    player.look("gems-paid-only");
     EXPECT_FALSE(player.sees("Try again")) << "it would load the farm anew, and each load asks again";
     EXPECT_EQ(player.ask(getGems), before);
     player.getServer().answer(forms, {});
     player.kill();
     player.waitFor("订单支付成功");
     player.pass(1s);
-    player.look("gems-delivered-later");
     player.tap("OK");
     player.pass(1s);
     EXPECT_EQ(player.ask(getGems), before + gemsInIt);

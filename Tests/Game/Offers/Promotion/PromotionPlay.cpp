@@ -39,16 +39,12 @@ TEST(PromotionPlay, AnOfferSellsOnceADay)
     Player player;
     player.waitFor(HUDTag::specialPromotion);
     player.pass(1s);
-    player.look("offer");
     const int before = player.ask(getGems);
     openOffers(player);
-    player.look("offer-package");
     player.tap("Buy");
     player.pass(1s);
-    player.look("offer-question");
     player.tap("OK");
     player.pass(2s);
-    player.look("offer-bought");
     EXPECT_EQ(player.ask(getGems), before - price);
     EXPECT_FALSE(player.ask(isOffered));
     player.saved("purchase_package");
@@ -71,12 +67,10 @@ TEST(PromotionPlay, APackagePaidWithMoneyLeavesNoOfferBehind)
     player.pass(1s);
     player.tap("OK");
     player.pass(3s);
-    player.look("offer-paid");
     player.back();
     player.waitFor("It lies in your gift box.");
     player.back();
     player.pass(2s);
-    player.look("offer-none");
     EXPECT_FALSE(player.ask([] { return hudOnScreen()->getSpecialPromotionBtn() != nullptr; }));
 }
 
@@ -145,7 +139,6 @@ TEST(PromotionPlay, TheFirstPurchaseIsOfferedWithTheFarm)
     const int before = player.ask(getGems);
     player.tap("Buy");
     player.pass(3s);
-    player.look("first-purchase-bought");
     EXPECT_EQ(player.ask(getGems), before + 120);
     player.saved("loadPayment");
     player.restart();
@@ -168,13 +161,11 @@ TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
             return true;
         });
     player.pass(3s);
-    player.look("gem-tree-bought");
     EXPECT_EQ(player.ask(getGems), gems += gemsAtOnce);
     player.saved("loadPayment");
     EXPECT_EQ(player.getFarm()["gifts"]["590048"], 1);
     player.tap("OK");
     player.pass(1s);
-    player.look("gem-tree-bought-2");
     player.back();
     player.pass(1s);
 
@@ -187,7 +178,6 @@ TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
     player.pass(2s);
     player.tap(MoveRingTag::tick);
     player.pass(2s);
-    player.look("gem-tree-ripe");
     const int tree = static_cast<int>(player.findObject(gemTree)["oid"].number());
     player.tapObject(tree);
     player.pass(2s);
@@ -207,7 +197,6 @@ TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
     player.look("gem-tree-renewal");
     player.tap("RMB 6");
     player.pass(3s);
-    player.look("gem-tree-renewed");
     player.restart();
     player.pass(60s);
     player.tapObject(tree);
@@ -237,12 +226,10 @@ TEST(PromotionPlay, ASingleItemIsSoldForLess)
             return true;
         });
     player.pass(2s);
-    player.look("single-item-without-end");
     const int before = player.ask(getCoins);
     player.tap("Buy");
     player.tap("OK");
     player.pass(2s);
-    player.look("single-item-bought");
     EXPECT_EQ(player.ask(getCoins), before - 195);
     player.saved("purchase_singleItemDiscount");
     EXPECT_EQ(player.getFarm()["gifts"]["2404"], 1);

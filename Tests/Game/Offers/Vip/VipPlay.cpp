@@ -1,56 +1,44 @@
-#include "Engine/Render/NineSliceSprite.h"
-#include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/MaskLayer.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Daily/Calendar/CalendarSignInLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Offers/Vip/VipPackPanel.h"
-#include "Game/Session/Application/GameApplication.h"
-#include "Game/UI/Widget/Pieces.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
 
+namespace
+{
+void openVipTab(Player& player)
+{
+    player.pass(2s);
+    player.tap(HUDTag::menu);
+    player.tap("Calendar");
+    player.pass(3s);
+    player.tap("VIP");
+    player.pass(1s);
+}
+}
+
 TEST(VipPlay, EachDayHasItsPointsAndPresents)
 {
     constexpr int claimPoints = 2;
     constexpr int claimPacks = 3;
-    constexpr int panelTag = 7001;
-    const auto open = []
-    {
-        engine::Node* const content =
-            getApp()->getLayoutManager()->loadCCBILayout("vipPack.ccbi", nullptr, nullptr, true);
-        VipPackPanel* const panel = VipPackPanel::create(content, nullptr);
-        const engine::Size window = getWindow();
-        content->setPosition(window.width / 2, window.height / 2);
-        engine::NineSliceSprite* const board = makeNineSlice("window_board.png");
-        constexpr float rim = 80;
-        const engine::Size& size = content->getContentSize();
-        board->setContentSize({size.width + rim, size.height + rim});
-        board->setPosition(content->getPosition());
-        MaskLayer* const mask = MaskLayer::node();
-        mask->addChild(board);
-        mask->addChild(panel);
-        GameScene::sharedInstance()->addChild(mask, 100, panelTag);
-    };
+    constexpr int programme = 5;
     Player player(R"({"vip": {"data": {"point": 290}}})");
-    player.pass(1s);
-    player.ask(open);
-    player.pass(1s);
+    openVipTab(player);
     player.look("vip");
     EXPECT_TRUE(player.sees("290/300"));
     EXPECT_TRUE(player.sees("2/2"));
 
-    player.tap(claimPoints);
+    tapIn<VipPackPanel>(player, claimPoints);
     player.pass(1s);
-    player.look("vip-level-2");
     EXPECT_TRUE(player.sees("310/600"));
     player.saved("getVipLoginPoint");
 
-    player.tap(claimPacks);
+    tapIn<VipPackPanel>(player, claimPacks);
     player.pass(1s);
     player.look("vip-packs");
     player.tap("Use");
@@ -58,10 +46,9 @@ TEST(VipPlay, EachDayHasItsPointsAndPresents)
     player.look("vip-presents");
     player.tap("Take");
     player.pass(5s);
-    player.look("vip-claimed");
     EXPECT_TRUE(player.sees("0/2"));
 
-    player.tap("VIP");
+    tapIn<VipPackPanel>(player, programme);
     player.waitFor("Level 3 brings:");
     player.pass(1s);
     player.look("vip-programme");
@@ -74,13 +61,13 @@ TEST(VipPlay, EachDayHasItsPointsAndPresents)
     EXPECT_FALSE(player.ask([] { return VipManager::instance()->isDailyVipClaimed(); }));
 
     // The presents come although the panel closes before the answer, and the game takes touches again.
-    player.ask(open);
-    player.tap(claimPacks);
+    openVipTab(player);
+    tapIn<VipPackPanel>(player, claimPacks);
     player.pass(1s);
     player.setServer(Player::Server::Slow);
     player.tap("Use");
     player.pass(1s);
-    player.ask([] { GameScene::sharedInstance()->removeChildByTag(panelTag); });
+    player.ask([] { findVisible<CalendarSignInLayer>()->close(); });
     player.waitFor("Take");
     player.tap("Take");
     player.pass(5s);

@@ -1,22 +1,47 @@
 -- The VIP programme: the player's level, the way to the next one, and what that one brings.
 require("common/note")
 
---- Lines of text, one below the other.
-local function column(lines)
-    local width, height, gap = 0, 0, 6
-    for _, line in ipairs(lines) do
-        local size = line:getContentSize()
-        width, height = math.max(width, size.width), height + size.height + gap
+local headHeight, rowHeight, gap = 136, 76, 8
+local width = math.min(920, Director:instance():getWindowSize().width - 100)
+
+--- The level, and how many of the points for the next one there are.
+local function addHead(node, y, title, points, needed)
+    node:addChild(window.icon("panel_vip_1.png", 84, 60, y - 44))
+    local name = window.label(title, 30, 120, y - 24, "name")
+    name:setAnchorPoint(Point(0, 0.5))
+    node:addChild(name)
+    local room, height = width - 130, 34
+    local bar = window.stretch("window_bar.png", room, height, 120 + room / 2, y - 66)
+    local fill = window.stretch("window_fill.png", math.max(height, (room - 8) * math.min(1, points / needed)), height - 8, 4, height / 2)
+    fill:setAnchorPoint(Point(0, 0.5))
+    bar:addChild(fill)
+    bar:addChild(window.label(points .. "/" .. needed, 23, room / 2, height / 2, "name"))
+    node:addChild(bar)
+end
+
+--- What the level brings, in two columns.
+local function addPerks(node, y, perks)
+    local wide = (width - gap) / 2
+    for place, perk in ipairs(perks) do
+        local column, row = (place - 1) % 2, math.floor((place - 1) / 2)
+        local cell = window.stretch("window_row.png", wide, rowHeight, column * (wide + gap) + wide / 2, y - row * (rowHeight + gap) - rowHeight / 2)
+        cell:addChild(window.icon(perk.icon, 58, 46, rowHeight / 2))
+        local words = window.label(perk.text, 23, 88, rowHeight / 2, "name")
+        words:setAnchorPoint(Point(0, 0.5))
+        cell:addChild(window.fit(words, wide - 100))
+        node:addChild(cell)
     end
-    local node = Node:create()
-    node:setContentSize(Size(width, height))
-    for _, line in ipairs(lines) do
-        height = height - line:getContentSize().height - gap
-        line:setAnchorPoint(Point(0.5, 0))
-        line:setPosition(width / 2, height)
-        node:addChild(line)
+end
+
+local function readPerks(level)
+    local texts, perks = getEngine():getLocalizationManager(), {}
+    for _, perk in ipairs(loadstring(VipConfig:inst():getPerksStr(level))() or {}) do
+        local key = "vip_perk_" .. perk[1]
+        if texts:getString(key) ~= key then
+            table.insert(perks, { icon = "vip/perk_" .. perk[1] .. ".png", text = texts:getStringWithString(key, perk[2]) })
+        end
     end
-    return node
+    return perks
 end
 
 function showVip()
@@ -24,19 +49,14 @@ function showVip()
     local texts = getEngine():getLocalizationManager()
     local level = math.max(0, vip:getCurrLevel())
     local shown = math.min(level + 1, rules:getMaxLevel())
-    local lines = { paperLabel(texts:getStringWithInt("vip_panel_title", level), 32) }
-    if vip:reachMaxVipLevel() then
-        lines[2] = paperLabel(texts:getString("vip_reach_max_level"), 26)
-    else
-        lines[2] = paperLabel(vip:getCurrVipPoints() .. "/" .. vip:getLevelPoints(shown), 26)
-        lines[3] = paperLabel(texts:getStringWithInt("vip_panel_next", shown), 26)
-    end
-    for _, perk in ipairs(loadstring(rules:getPerksStr(shown))() or {}) do
-        local key = "vip_perk_" .. perk[1]
-        if texts:getString(key) ~= key then
-            lines[#lines + 1] = paperLabel(texts:getStringWithString(key, perk[2]), 24)
-        end
-    end
-    showBubble(column(lines), 600, nil, nil, "vip_check")
+    local perks = readPerks(shown)
+    local height = headHeight + math.ceil(#perks / 2) * (rowHeight + gap) - gap
+    local node = Node:create()
+    node:setContentSize(Size(width, height))
+    addHead(node, height, texts:getStringWithInt("vip_panel_title", level), vip:getCurrVipPoints(), vip:getLevelPoints(shown))
+    node:addChild(window.label(vip:reachMaxVipLevel() and texts:getString("vip_reach_max_level")
+        or texts:getStringWithInt("vip_panel_next", shown), 24, width / 2, height - headHeight + 20, "number"))
+    addPerks(node, height - headHeight, perks)
+    showBubble(node, 600, nil, nil, "vip_check")
     vip:clearBlinkName()
 end
