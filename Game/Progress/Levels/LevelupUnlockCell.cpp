@@ -36,14 +36,6 @@ const char* getCategoryKey(std::string_view type)
     return nullptr;
 }
 
-CFontManager::fontConfig getNameFont()
-{
-    constexpr int size = 12;
-    CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(size);
-    font.color = {153, 51, 0};
-    return font;
-}
-
 /// Where the shop has it, and on which farm when that is another one.
 std::string getTip(const StoreData& item)
 {
@@ -67,6 +59,7 @@ LevelupUnlockCell* LevelupUnlockCell::create(Node* model, int itemId, const engi
 
 bool LevelupUnlockCell::init(Node* model, int itemId, const engine::Size& size, Node* owner)
 {
+    constexpr int nameSize = 12;
     Node* const look = Node::init() && model ? NodeClone::cloneNodes(model) : nullptr;
     if (!look)
         return false;
@@ -79,7 +72,8 @@ bool LevelupUnlockCell::init(Node* model, int itemId, const engine::Size& size, 
     addChild(look);
     m_star = look->childByTag(starTag);
     if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
-        addCaption(look->childByTag(nameTag), item->getName(), getNameFont());
+        addCaption(look->childByTag(nameTag), item->getName(),
+                   CFontManager::shareFontManager()->getTabTitleFont(nameSize));
     m_iconHolder = look->childByTag(iconHolderTag);
     if (!m_iconHolder)
         return true;
