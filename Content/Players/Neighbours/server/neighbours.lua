@@ -1,6 +1,6 @@
 --- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning, and `suggested`
---- whoever of them the list of neighbours proposes; on their farms some items stand in place of those that a new player has, which
---- `grows` tells, and all houses are finished but for who `builds`. `away` is how long, in seconds, they were.
+--- whoever of them the list of neighbours proposes. On their farms some items stand in place of those that a new player has, which
+--- `grows` tells, and every house is finished, unless its owner `builds`. `away` is how long, in seconds, they were.
 
 --- Close friends can be helped as often again, with the player's own fertilizer and watering cans.
 local freeHelps = 5
