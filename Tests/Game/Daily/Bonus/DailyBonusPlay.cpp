@@ -101,6 +101,7 @@ TEST(DailyBonusPlay, ABrokenStreakIsRestoredForGems)
     player.restart();
     openCalendar(player);
     player.waitFor("8-day streak? Price in gems: 1");
+    player.pass(1s);
     player.look("daily-bonus-broken");
     player.tap("Yes");
     player.pass(3s);
