@@ -10,8 +10,9 @@ using namespace std::chrono_literals;
 TEST(CloseFriendTreePlay, IsBuiltAndGrowsWithCare)
 {
     constexpr int tree = 1;
+    // One friend was there on the day of the play.
     Player player(farmAround(R"({"itemid": 23000, "oid": 1, "x": 30, "y": 24, "under_construction": 1})",
-                             R"("gifts": {"23010": 1})"));
+                             R"("gifts": {"23010": 1}, "friend_tree": {"day": 18518, "help": 2})"));
     player.pass(2s);
     player.look("friend-tree-planned");
     player.tapObject(tree);
