@@ -1,7 +1,7 @@
 -- The VIP programme: the player's level, the way to the next one, and what that one brings.
 require("common/note")
 
-local headHeight, rowHeight, gap = 136, 76, 8
+local headHeight, perksHeight, highestRow, gap = 136, 346, 80, 8
 local width = math.min(920, Director:instance():getWindowSize().width - 100)
 
 --- The level, and how many of the points for the next one there are.
@@ -20,12 +20,13 @@ local function addHead(node, y, title, points, needed)
 end
 
 --- What the level brings, in two columns.
-local function addPerks(node, y, perks)
+local function addPerks(node, y, perks, rowHeight)
     local wide = (width - gap) / 2
     for place, perk in ipairs(perks) do
         local column, row = (place - 1) % 2, math.floor((place - 1) / 2)
-        local cell = window.stretch("window_row.png", wide, rowHeight, column * (wide + gap) + wide / 2, y - row * (rowHeight + gap) - rowHeight / 2)
-        cell:addChild(window.icon(perk.icon, 58, 46, rowHeight / 2))
+        local cell = window.stretch("window_row.png", wide, rowHeight,
+            column * (wide + gap) + wide / 2, y - row * (rowHeight + gap) - rowHeight / 2)
+        cell:addChild(window.icon(perk.icon, math.min(58, rowHeight - 10), 46, rowHeight / 2))
         local words = window.label(perk.text, 23, 88, rowHeight / 2, "name")
         words:setAnchorPoint(Point(0, 0.5))
         cell:addChild(window.fit(words, wide - 100))
@@ -50,13 +51,15 @@ function showVip()
     local level = math.max(0, vip:getCurrLevel())
     local shown = math.min(level + 1, rules:getMaxLevel())
     local perks = readPerks(shown)
-    local height = headHeight + math.ceil(#perks / 2) * (rowHeight + gap) - gap
+    local rows = math.ceil(#perks / 2)
+    local rowHeight = math.min(highestRow, perksHeight / math.max(1, rows) - gap)
+    local height = headHeight + rows * (rowHeight + gap) - gap
     local node = Node:create()
     node:setContentSize(Size(width, height))
     addHead(node, height, texts:getStringWithInt("vip_panel_title", level), vip:getCurrVipPoints(), vip:getLevelPoints(shown))
     node:addChild(window.label(vip:reachMaxVipLevel() and texts:getString("vip_reach_max_level")
         or texts:getStringWithInt("vip_panel_next", shown), 24, width / 2, height - headHeight + 20, "number"))
-    addPerks(node, height - headHeight, perks)
+    addPerks(node, height - headHeight, perks, rowHeight)
     showBubble(node, 600, nil, nil, "vip_check")
     vip:clearBlinkName()
 end
