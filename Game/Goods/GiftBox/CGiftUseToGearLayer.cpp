@@ -63,7 +63,7 @@ float cellSide()
 Sprite* makeFace(const char* frame, Sprite* icon, uint8_t opacity)
 {
     Sprite* const face = makeSprite(frame);
-    if (!icon || icon->getDisplayFrame() == makeSprite(emptyCell)->getDisplayFrame())
+    if (!icon)
         return face;
     const Size& room = face->getContentSize();
     const Size& size = icon->getContentSize();
@@ -248,7 +248,8 @@ Node* CGiftUseToGearLayer::createCell(AreaBase* area)
     const auto* const feature = dynamic_cast<CLevelupDummyAreaBase*>(area);
     const IFeatureLevelupCallback* const callback = feature ? feature->getFeatureLevelupCallback() : nullptr;
     const std::string icon = callback ? callback->getIconName() : "";
-    Node* const cell = createCell(itemId, makeSprite(icon.empty() ? emptyCell : icon.c_str()), area);
+    constexpr const char* nothing = "blink.png"; // the name stands there
+    Node* const cell = createCell(itemId, icon.empty() ? Sprite::create(nothing) : makeSprite(icon.c_str()), area);
     if (callback && icon.empty())
         addCaption(cell->childByTag(TagFrame), callback->getName(false),
                    CFontManager::shareFontManager()->getItemNameFont(12));

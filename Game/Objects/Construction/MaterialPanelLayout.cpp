@@ -34,7 +34,7 @@ constexpr int unusedArea = 2;
 constexpr int counterTag = 100;
 constexpr int counterLevel = 100;
 
-/// Of each width. The lower one leaves no room for the finish button.
+/// Each area for a window has two. The lower one has no room for the finish button.
 enum Window : int
 {
     HighWindow = 1,
@@ -165,7 +165,6 @@ IconNode* MaterialPanelLayout::addHead()
     if (!area)
         return nullptr;
     IconNode* const icon = IconNode::create(area->getContentSize());
-    icon->setAnchorPoint({0.5f, 0.5f});
     icon->setPosition(middleOf(*area));
     area->addChild(icon);
     return icon;

@@ -370,7 +370,7 @@ void QMAlertWindow::showIcon(IconType type, int id)
     area->removeAllChildren();
     IconNode* const icon = IconNode::create(area->getContentSize());
     icon->setIcon(type, id);
-    icon->setPosition(area->getContentSize().width / 2, area->getContentSize().height / 2);
+    icon->setPosition(middleOf(*area));
     area->addChild(icon);
 }
 

@@ -2,17 +2,9 @@
 
 require("common/window")
 
-local ink = Color3B(90, 54, 22)
 local top = 1000000002
 local tag = 20260101
 local margin, boardMargin, belowTitle = 18, 40, 56
-
---- A label in the colour that goes with papers.
-function paperLabel(text, size, width)
-    local label = Label:create(text, "", size, Size(width or 0, 0), 0, 0)
-    label:setColor(ink)
-    return label
-end
 
 --- Lays the node on a paper of its own size, which stands with its lower left on its position. With a title it is a
 --- window's board.

@@ -1,13 +1,12 @@
 --- Visitors clean some decorations, and a day later their owner collects from them. On this farm a neighbour comes by each day.
---- On the first day one decoration is clean.
 
 local function rules() return player.collectable_decoration.setting end
 
 --- What each decoration of the player's farms has gone through: the day of its last collection, and how many there were. One
 --- that is new has to wait for its first night.
-local function historyOf(key, isOld)
+local function historyOf(key, isClean)
     local histories = player.server.decorations
-    histories[key] = histories[key] or { day = today() - (isOld and 1 or 0), times = 0 }
+    histories[key] = histories[key] or { day = today() - (isClean and 1 or 0), times = 0 }
     return histories[key]
 end
 
@@ -19,7 +18,7 @@ function nameKey(oid, scene) return scene == 2 and oid .. "_s2" or oid end
 catchups[#catchups + 1] = function()
     local section = player.collectable_decoration
     if not section then return end
-    local isOld = player.server.decorations == nil
+    local isClean = player.server.decorations == nil -- on the first day, one is
     player.server.decorations = player.server.decorations or {}
     section.data = {}
     local friends = neighbours()
@@ -27,8 +26,8 @@ catchups[#catchups + 1] = function()
         for _, placed in ipairs(each.map and each.map.map or {}) do
             if rules().decorations[placed.itemid] then
                 local key = nameKey(placed.oid, scene)
-                local history = historyOf(key, isOld)
-                isOld = false
+                local history = historyOf(key, isClean)
+                isClean = false
                 local cleaner = friends[1 + placed.oid % math.max(1, #friends)]
                 section.data[key] = { today = {}, yesterday = {}, can_be_collected = history.day < today(),
                     can_be_cleaned = false, special_collect_times = history.times }

@@ -11,8 +11,8 @@ local house = "houses/level_reward.png"
 local bank = { claimed = 0, presents = {} }
 local overview, exchange
 local hasTaken = false -- since the tutorial has heard of it
-local lightRadius = { btn_ = 130, close_ = 70 } -- of the tutorial's light, else that of the points
-local pointsToButton, radiusOfPoints = 480, 170 -- in a row of the list
+local pointsToButton = 480 -- in a row of the list
+local lightRadius = { [""] = 170, btn_ = 130, close_ = 70 } -- on the points, a button and the cross, as the tutorial names them
 
 function parseDataLua_experience_bank(text) bank = cjson.decode(text) end
 
@@ -31,7 +31,7 @@ local function tell(action, places)
     local message = Dictionary:create()
     message:setObject(String:create(action), "action")
     for name, place in pairs(places or {}) do
-        for key, value in pairs { x = place.x, y = place.y, radius = lightRadius[name] or radiusOfPoints } do
+        for key, value in pairs { x = place.x, y = place.y, radius = lightRadius[name] } do
             message:setObject(String:create(tostring(value)), name .. key)
         end
     end
