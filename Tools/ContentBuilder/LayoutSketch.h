@@ -16,27 +16,31 @@
 ///
 /// Footer and header are the heights that the paper leaves free below and above. At the paper's foot lies a meadow,
 /// which begins beside a column that takes the width "aside" at the left. With `"words": true` it is a window that
-/// explains something in few words, and a morning on the farm lies behind them. A title is a ribbon with a text, or
-/// with a node for the text that the feature writes. It stands on the window's upper edge; where the feature looks for
-/// it elsewhere, it is a node of its own:
+/// explains something in few words, and a morning on the farm lies behind them: the lowest 70 points stay free. A title
+/// is a ribbon with a text, or with a node for the text that the feature writes. It stands on the window's upper edge;
+/// where the feature looks for it elsewhere, it is a node of its own:
 ///
 ///     { "kind": "title", "position": [120, 158], "width": 180, "tag": 5, "letters": "dark", "font": 18 }
 ///
 /// The ribbon suits "letters" that are white, "dark" or "bright". "font" is the size that the feature writes in: the
-/// title comes out as large as all others. The close button stays with the layout, in the menu where its feature looks
-/// for it:
+/// title comes out as large as all others. `"lines": 2` leaves room for a second line. The close button stays with the
+/// layout, in the menu where its feature looks for it:
 ///
 ///     { "kind": "menuItem", "tag": 0, "look": "close", "size": [28, 28], "position": [236, 156] }
 ///
-/// Behind a list of cards stand faint empty places, so that a short list has its room. "position" is the middle of the
-/// first one, and "step" how far the next ones are to the right and below:
+/// Behind a list of cards, and before it in the layout, stand faint empty places, so that a short list has its room.
+/// "position" is the middle of the first one, and "step" how far the next ones are to the right and below:
 ///
 ///     { "kind": "places", "count": [3, 2], "position": [84, 197], "size": [150, 100], "step": [154, 101] }
 ///
-/// A page of the windows that explain something has pictures and the key of its text. Its layout has a canvas of 480 x
-/// 320:
+/// A page of the windows that explain something has cards with emoji or looks, an arrow where one leads to the next,
+/// and the key of its text. Its layout has a canvas of 480 x 320:
 ///
-///     { "kind": "slide", "shows": ["🌽", "🧺"], "text": "guide_barn_1" }
+///     { "kind": "slide", "shows": ["🌽", "→", "🧺"], "text": "guide_barn_1" }
+///
+/// Where a hand shows how something is done, the worker speaks above views of the farm:
+///
+///     { "kind": "lesson", "title": "Watering", "views": [[274, 188]] }
 class LayoutSketch
 {
 public:
