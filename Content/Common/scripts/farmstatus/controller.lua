@@ -1,4 +1,4 @@
--- The sample farm has no scripts for the farm's statistics. Whoever asks gets the answer of a farm without.
+-- The server tells here which portraits and frames the player has.
 
 require("farmstatus/avatarController")
 

@@ -1,4 +1,4 @@
--- The sample farm has no scripts for the breeding of seeds. Whoever asks gets the answer of a farm without.
+-- A note tells which rare seeds were found; the sample farm has no panel for that.
 
 function createRareSeedsStatisticLayerBySingleParams() end
 

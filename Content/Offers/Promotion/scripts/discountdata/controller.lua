@@ -1,4 +1,4 @@
--- The sample farm has no scripts for offers. Whoever asks gets the answer of a farm without.
+-- What the game asks about offers. The sample farm has a package of the day, and none that players put together.
 
 function checkIsCombineDecorationWithAnimation() return false end
 function popPreviewLayerForCombineDecoration() end

@@ -1,3 +1,3 @@
--- The sample farm has no scripts for offers. Whoever asks gets the answer of a farm without.
+-- No offer opens by itself on the sample farm.
 
 function popPromotionLayerAsFirstEnterEveryDay() end

@@ -1,4 +1,4 @@
--- The sample farm has no scripts for offers. Whoever asks gets the answer of a farm without.
+-- The sample farm has no offers in tabs.
 
 function showPromotionLayer()
     sayMissing()

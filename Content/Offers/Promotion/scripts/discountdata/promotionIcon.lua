@@ -1,3 +1,3 @@
--- The sample farm has no scripts for offers. Whoever asks gets the answer of a farm without.
+-- Offers have no icon of their own on the sample farm's HUD.
 
 function initPromotionIconController() end

@@ -1,3 +1,3 @@
--- The sample farm has no scripts for offers. Whoever asks gets the answer of a farm without.
+-- Purchases bring no points on the sample farm.
 
 function PurchasePointController_isValid() return false end

@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the VIP programme. Whoever asks gets the answer of a farm without.
+-- New VIP points come without a show on the sample farm.
 
 function lauchAddVipPointAnim() end

@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the VIP programme. Whoever asks gets the answer of a farm without.
+-- These scripts keep nothing of the VIP programme that would have to be dropped.
 
 function clearVipData() end

@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the contest of farms. Whoever asks gets the answer of a farm without.
+-- The contest of farms has no icon of its own on the sample farm's HUD.
 
 function getFCHudIconLayer() end
