@@ -16,9 +16,8 @@
 ///   nine-slice, "selectedPicture", "disabledPicture" and "enabled" on a menu item.
 /// - "label" and "button" have "text", "font", "fontSize", "box", "align" (left, center, right), "valign" (top, center,
 ///   bottom); "scrollView" has "direction"; "layout" shows another "file".
-/// - "keys" say what a sequence changes: "position", "scale", "rotation", "opacity", "color", "visible", "picture",
-/// each
-///   a list of [seconds, value]. A sequence lasts until its latest key or for its "duration".
+/// - "keys" say what a sequence changes: "position", "scale", "rotation", "opacity", "color", "visible" and "picture",
+///   each a list of [seconds, value]. A sequence lasts until its latest key or for its "duration".
 /// - "canvas", beside "root", is the size that the file was drawn for; panels that adjust themselves fit it to the
 ///   screen.
 bool compileLayout(const std::string& source, std::string& compiled, std::string& problem);

@@ -34,7 +34,7 @@ public:
     IconNode* getIcon() const { return m_icon; }
 
     void writeName(const char* text);
-    /// Never more than required. All of them is marked as done.
+    /// Never more than required. When all is there, the card is marked as done.
     void writeCount(int obtained, int required);
     /// A green mark in the place of the buttons.
     void markDone();

@@ -47,7 +47,7 @@ RandomItemWindow::RandomItemWindow(const std::string& name, engine::Sprite* pict
     const engine::Size window = engine::Director::instance()->getWindowSize();
     layout->setPosition(window.width / 2, window.height / 2);
     addChild(layout, 0, TagPanel);
-    layout->removeChildByTag(TagPortrait); // nobody asks
+    layout->removeChildByTag(TagPortrait); // the face of who asks: here nobody does
     m_layout = layout;
     setItemNum(m_itemNum);
     addPicture(picture);
