@@ -6,6 +6,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
@@ -137,7 +138,7 @@ void GlobalData::swapMapSizes()
 
 int* GlobalData::mirrorOf(int scene)
 {
-    switch (scene ? scene : controllers()->getSceneManager()->getCurrentScene())
+    switch (scene ? scene : currentScene())
     {
     case SceneTypeDefault:
         return &m_currentMirrorScene1;

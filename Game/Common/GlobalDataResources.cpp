@@ -10,7 +10,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
@@ -441,6 +441,6 @@ bool GlobalData::tryDeductKitchenPower(int power)
 int GlobalData::addUtensilToKitchen(int utensilId, int count)
 {
     m_kitchenData->addUtensil(utensilId, count);
-    events().sigStoreProductChanged(utensilId, controllers()->getSceneManager()->getCurrentScene());
+    events().sigStoreProductChanged(utensilId, currentScene());
     return m_kitchenData->getUtensil(utensilId);
 }

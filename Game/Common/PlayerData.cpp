@@ -13,6 +13,7 @@
 #include "Game/Common/Util/CNCensorKit.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Offers/Vip/VipData.h"
@@ -301,13 +302,13 @@ void PlayerData::setsprinklersCount(int count, int farm)
 
 int PlayerData::gettotalSprinklersCount() const
 {
-    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType farm = currentScene();
     return farm == SceneTypeDefault || farm == SceneTypeSecondFarm ? m_totalSprinklers[farm - 1] : 0;
 }
 
 void PlayerData::settotalSprinklersCount(int count)
 {
-    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType farm = currentScene();
     if (farm == SceneTypeDefault || farm == SceneTypeSecondFarm)
         m_totalSprinklers[farm - 1] = count;
 }

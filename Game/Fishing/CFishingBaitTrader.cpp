@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Platform/Log.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Goods/Barn/BarnController.h"
@@ -41,8 +41,7 @@ void CFishingBaitTrader::beginTrade()
     clear();
     CFishingContext& context = fishingContext();
     // A copy: the barn keeps its own order.
-    BarnController::ProductList products = controllers()->getBarnController()->getSortedPorductDataList(
-        controllers()->getSceneManager()->getCurrentScene());
+    BarnController::ProductList products = controllers()->getBarnController()->getSortedPorductDataList(currentScene());
     products.sort(
         [&context](const engine::Ref<ProduceData>& left, const engine::Ref<ProduceData>& right)
         {

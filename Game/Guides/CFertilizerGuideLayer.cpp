@@ -4,7 +4,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/GuidePage.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -61,7 +61,7 @@ void showFertilizerGuideNavigationLayer(engine::Layer* parent)
 void CFertilizerGuideAlertDelegate::guideButtonPressed()
 {
     controllers()->getNodeQueueManager()->popNodeFromQueue(true);
-    showFertilizerGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
+    showFertilizerGuideNavigationLayer(hudOnScreen());
 }
 
 CFertilizerGuideLayerStep1* CFertilizerGuideLayerStep1::create()

@@ -108,7 +108,7 @@ bool CGuideLayer::isPlanting()
 bool CGuideLayer::isProductReady()
 {
     AreaBase* const object = getLessonObject();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!object || !hud)
         return false;
     if (object->isCanCollect() || isStoryDone())

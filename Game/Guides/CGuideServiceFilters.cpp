@@ -10,6 +10,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapPosition.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Guides/GuideTag.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
@@ -94,7 +95,7 @@ MapPosition CGuideService::getFloatingAddPos(int itemId)
 
 bool CGuideService::checkIfHaveObjectOnMap(int itemId, int count)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return count <= 0 || (map && map->getSpecifiedIndexObjects(count - 1, itemId));
 }
 

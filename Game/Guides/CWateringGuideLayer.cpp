@@ -6,7 +6,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/GuidePage.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -57,7 +57,7 @@ void showWateringGuideNavigationLayer(engine::Layer* parent)
 void CWateringGuideAlertDelegate::guideButtonPressed()
 {
     controllers()->getNodeQueueManager()->popNodeFromQueue(true);
-    showWateringGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
+    showWateringGuideNavigationLayer(hudOnScreen());
 }
 
 CWateringGuideLayerStep1* CWateringGuideLayerStep1::create()

@@ -3,6 +3,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/SlideWindow.h"
@@ -23,5 +24,5 @@ void checkOPGuide(int)
 void COPGuideAlertDelegate::guideButtonPressed()
 {
     controllers()->getNodeQueueManager()->popNodeFromQueue(true);
-    showOPGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
+    showOPGuideNavigationLayer(hudOnScreen());
 }

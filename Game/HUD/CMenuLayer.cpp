@@ -27,6 +27,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
@@ -157,7 +158,7 @@ bool CMenuLayer::init()
     for (int slot = 1; slot <= slotCount; ++slot)
         addItemContent(slot);
     addDiscountLabel();
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         setAppearPos(hud->getBtnPosition(HUDTag::menu));
     setPreTouchOrder(1);
     return true;

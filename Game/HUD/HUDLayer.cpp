@@ -19,7 +19,6 @@
 #include "Game/Farm/Island/CSecondFarmContext.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/HalloweenOffer.h"
 #include "Game/Farm/Scene/OnScreen.h"
@@ -272,7 +271,7 @@ void HUDLayer::setupTools()
     setup(moveBtn, "panelui_icon2.png", false, 0, 0);
     setup(storageBtn, "panelui_ba.png", false, 0, 0);
     setup(sellBtn, "panelui_icon4.png", false, 0, 0);
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (moveBtn && map && !map->isMapEditEnabled())
         setMovingButtonEnabled(false);
 
@@ -559,7 +558,7 @@ void HUDLayer::onEnter()
         return;
     }
 
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (map && map->getState() == GameMapState_normal)
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (!session->isNeighbor() && !hud::isFishing())
@@ -577,7 +576,7 @@ void HUDLayer::onEnter()
     lbBtnManager->layout();
     updateLBBtnPos();
     setShowFPS(defaults->getInt("qms_fps_switch") >= 1);
-    const engine::LuaValue::List scene{static_cast<int>(controllers()->getSceneManager()->getCurrentScene())};
+    const engine::LuaValue::List scene{static_cast<int>(currentScene())};
     getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::HudEntered, &scene);
 }
 

@@ -167,7 +167,7 @@ void HUDLayer::onSubTaskCompleted(const std::set<TaskProgressData>& progress)
                                                                                   step.subTaskIndex);
         taskTableLayer->resetSubTaskCompleted(stories);
     }
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     // Automated machines bring stories forward while the player holds something else.
     if (map && !map->getMapEditLayer() && !map->getMovingObj())
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
@@ -285,7 +285,7 @@ void HUDLayer::updateUnreadSupportMessagesCount(int count)
 {
     s_unreadMsgCount = count;
     // The answer may come after the farm has gone.
-    if (HUDLayer* const layer = GameScene::hasInstance() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr)
+    if (HUDLayer* const layer = GameScene::hasInstance() ? hudOnScreen() : nullptr)
         layer->scheduleOnce({layer, &HUDLayer::updateHelpMsgStatus}, 0);
 }
 
@@ -338,7 +338,7 @@ void HUDLayer::updateStoreButton()
                                                         : isOnHomeFarm() ? "panelui_sto.png"
                                                                          : "panelui_shop_island.png");
 
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (statusPanel && !(map && map->getState() == GameMapState_move))
     {
         hud::show(statusPanel->childByTag(HUDTag::landscapeBar), !isOnWater);

@@ -12,7 +12,6 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/Farm/Map/Roads/LandscapeDispManager.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
@@ -119,7 +118,7 @@ Mode findMode(int state)
 
 void HUDLayer::onMapStateChanged(int state)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     hud::textures()->loadTextureSheet("panelui.plist");
@@ -151,7 +150,7 @@ void HUDLayer::onMapStateChanged(int state)
 /// Takes away what belonged to another mode.
 void HUDLayer::leaveMode(int state)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     Node* const root = childByTag(HUDTag::root);
     modeTip::remove(this);
     roadsEditing = false;
@@ -197,7 +196,7 @@ void HUDLayer::leaveMode(int state)
 
 void HUDLayer::enterMode(int state)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     switch (state)
     {
     case GameMapState_normal:
@@ -308,7 +307,7 @@ void HUDLayer::setEditMode(bool on)
     editMode = on;
     if (on)
     {
-        const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+        const GameMap* const map = mapOnScreen();
         hideExtraMenus();
         hud::show(taskBtn, false);
         showTransparentBtn(true, map && map->getState() == GameMapState_automation
@@ -463,7 +462,7 @@ void HUDLayer::enterFlatMode()
 
 void HUDLayer::setFlatMode()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     LandscapeDispManager* const charm = LandscapeDispManager::sharedInstance();
@@ -486,7 +485,7 @@ void HUDLayer::setFlatMode()
 void HUDLayer::startDownloadCall()
 {
     constexpr int urgency = 3;
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (!stateBtn || !map)
         return;
     stateBtn->removeChildByTag(stateIconTag);
@@ -525,7 +524,7 @@ void HUDLayer::showStateIcon(Sprite* icon, float iconSize)
 void HUDLayer::internetImageReady(const char* path, const char* name, const char* group)
 {
     // The player may be doing something else by now.
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (map && name && group && std::string_view(group) == stateIconGroup && findMode(map->getState()).hasItemIcon &&
         std::to_string(map->getSelectedItemId()) == name)
         setIconImage(path);

@@ -534,7 +534,7 @@ void HUDLayer::gameStateParseFinished()
 
 void HUDLayer::resetMessageCount()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (map && map->getState() == GameMapState_normal)
         showMessageBtn();
 }

@@ -6,7 +6,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/SeedPicker/PriorityNode.h"
 #include "Game/Goods/Shop/SeedPicker/SeedsShopLayer.h"
@@ -181,7 +180,7 @@ void HUDLayer::finishedFold(Node* item)
         tool->setVisible(false);
     }
     toolMenuFolding = false;
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (map && map->getState() == GameMapState_normal)
         showMessageBtn();
 }
@@ -419,7 +418,7 @@ void HUDLayer::showHelpBtnInEditMode(bool visible)
 void HUDLayer::afterTransparentBtnShow()
 {
     constexpr const char* feature = "automation";
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     // The player may have left the mode before the button has come.
     if (!map || map->getState() != GameMapState_automation)
         return;

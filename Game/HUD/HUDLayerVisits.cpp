@@ -15,6 +15,7 @@
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDCommon.h"
@@ -173,7 +174,7 @@ void HUDLayer::addNeighborMenu()
 /// Leads to the neighbour's other farm.
 void HUDLayer::addFarmSwitch(Menu* menu)
 {
-    const bool isOnIsland = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    const bool isOnIsland = currentScene() == SceneTypeSecondFarm;
     constexpr float scale = 0.65f;
     MenuItemSprite* const item = addVisitButton(menu, isOnIsland ? "panelui_if.png" : "panelui_island.png",
                                                 {this, &HUDLayer::switchNeighorFarm}, 0);

@@ -24,6 +24,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Objects/CombinedBases/CombineData.h"
@@ -64,8 +65,7 @@ Zentik::CObjectTracker* tracker()
 
 // Life
 
-AreaBase::AreaBase(AreaData* record)
-    : m_areaData(record), m_ownerScene(controllers()->getSceneManager()->getCurrentScene())
+AreaBase::AreaBase(AreaData* record) : m_areaData(record), m_ownerScene(currentScene())
 {
     setContentSize({});
     tracker()->registerAllocation(this, "AreaBase", sizeof(AreaBase), nullptr, __FILE__, __LINE__);

@@ -26,6 +26,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -517,7 +518,7 @@ void AreaBase::stopCIrcleAnim()
 
 bool AreaBase::getIsNeedBobbing()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     return map && map->getState() == GameMapState_normal;
 }
 

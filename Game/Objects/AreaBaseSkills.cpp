@@ -14,6 +14,7 @@
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/MapObjectTags.h"
@@ -293,8 +294,7 @@ void AreaBase::collectSingleSkillProudct(float)
         return unschedule({this, &AreaBase::collectSingleSkillProudct});
     const auto [itemId, count] = *m_skillProducts.begin();
     m_skillProducts.erase(m_skillProducts.begin());
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault &&
-        !GameScene::sharedInstance()->isFishing())
+    if (currentScene() == SceneTypeDefault && !GameScene::sharedInstance()->isFishing())
         flyToAllBarn(itemId, count, false, 0);
 }
 

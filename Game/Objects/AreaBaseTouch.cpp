@@ -17,7 +17,7 @@
 #include "Game/Farm/Map/GameMapLongPressHandleLayer.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
@@ -135,7 +135,7 @@ float AreaBase::leftOrRight(const Point& a, const Point& b, const Point& p)
 
 bool AreaBase::ccTouchBegan(Touch* touch, engine::Event*)
 {
-    if (!m_bInteractEnabled || getOwnerScene() != controllers()->getSceneManager()->getCurrentScene())
+    if (!m_bInteractEnabled || getOwnerScene() != currentScene())
         return false;
     removeTouchArrow();
     GameMap* const map = mapOf(this);

@@ -9,6 +9,7 @@
 #include "Game/Daily/Activities/ActivityUtil.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Objects/Sprinklers/CSprinklerLevelUpController.h"
@@ -49,7 +50,7 @@ int roundUp(float seconds)
 /// Plants go on growing on the farm that is hidden, and reminders ask when they will be ripe.
 int farmOf(const AreaData* record)
 {
-    return GlobalData::instance()->getFarmOf(record, controllers()->getSceneManager()->getCurrentScene());
+    return GlobalData::instance()->getFarmOf(record, currentScene());
 }
 }
 
@@ -287,8 +288,7 @@ void AreaData::addProduceCount(int productId, int count)
 void AreaData::moveToBarn(const char* itemId, int count)
 {
     if (itemId)
-        controllers()->getBarnController()->addProductToStore(itemId, count,
-                                                              controllers()->getSceneManager()->getCurrentScene());
+        controllers()->getBarnController()->addProductToStore(itemId, count, currentScene());
 }
 
 bool AreaData::canConsumeProduct(const char* itemId)

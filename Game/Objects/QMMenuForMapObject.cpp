@@ -4,7 +4,7 @@
 #include "Engine/Input/Touches.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 
 QMMenuForMapObject* QMMenuForMapObject::create()
 {
@@ -18,7 +18,7 @@ void QMMenuForMapObject::registerWithTouchDispatcher()
 
 bool QMMenuForMapObject::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map || map->getState() != GameMapState_normal || map->isAreaBaseHandledTouch() ||
         !Menu::ccTouchBegan(touch, event))
         return false;

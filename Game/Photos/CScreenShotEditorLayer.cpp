@@ -12,6 +12,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Photos/CScrollViewPager.h"
 #include "Game/Photos/FarmPicture.h"
@@ -61,7 +62,7 @@ bool CScreenShotEditorLayer::init()
 {
     if (!PhotoLayer::init())
         return false;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         if (Node* const simple = hud->createSimpleHUD())
         {
             simple->setVisible(false);
@@ -95,7 +96,7 @@ void CScreenShotEditorLayer::close()
 
 void CScreenShotEditorLayer::showHUDLayer(bool show)
 {
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->setVisible(show);
     SkillManager::sharedInstance()->setPlayLayerVisible(show, true);
 }

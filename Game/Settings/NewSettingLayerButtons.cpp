@@ -20,8 +20,8 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Daily/GiftCodes/GiftPackageController.h"
 #include "Game/Farm/Map/Ground/SnowAccLayer.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Payment/PublisherChannel.h"
 #include "Game/Offers/Payment/QMSToraviService.h"
@@ -347,7 +347,7 @@ void NewSettingLayer::onMenuPressed(engine::Object* sender)
         showState(button, audio->getIsAudioEffectEnabled());
         break;
     case Music:
-        GameUtil::playBackGroundSoundIfEnable(controllers()->getSceneManager()->getCurrentScene());
+        GameUtil::playBackGroundSoundIfEnable(currentScene());
         audio->turningBackground(true);
         showState(button, audio->getIsAudioBackgroundEnabled());
         break;
@@ -383,7 +383,7 @@ void NewSettingLayer::toggleSnow()
         button->removeChildByTag(snowDotTag);
     }
     stored->setBoolForKey("snow_switch_seen", true);
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->updateVisitRewardUnReadPot();
 }
 

@@ -4,7 +4,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Ads/AdFloatingLayer.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -72,7 +72,7 @@ bool showsFrameCounter()
 void showFrameCounter(bool on)
 {
     engine::UserDefaults::instance()->setInt(fpsKey, on);
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->setShowFPS(on);
 }
 

@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Farm/Scene/SceneType.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
@@ -120,8 +121,7 @@ bool isMissionOver(const Json& farm, const std::string& story)
 bool isKnown(SceneType farm)
 {
     const GlobalData& session = *GlobalData::instance();
-    return (session.getFastSwitch() || controllers()->getSceneManager()->getCurrentScene() == farm) &&
-           session.getMapData(farm)->getDataArray()->count() > 0;
+    return (session.getFastSwitch() || currentScene() == farm) && session.getMapData(farm)->getDataArray()->count() > 0;
 }
 
 /// Hungry animals at home go on giving theirs where the game has forgotten that farm. It hears of it with the next

@@ -1,4 +1,5 @@
 #include "Tests/Play/Day.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Players/Inbox/MessageLayer.h"
 
 #include "Game/Common/CControllerManager.h"
@@ -49,8 +50,8 @@ bool isOnScreen(const std::string& text)
 
 template <SceneType type> bool isOn()
 {
-    return controllers()->getSceneManager()->getCurrentScene() == type && GameScene::hasInstance() &&
-           GameScene::sharedInstance()->isOnStage() && !getApp()->isOnLoading();
+    return currentScene() == type && GameScene::hasInstance() && GameScene::sharedInstance()->isOnStage() &&
+           !getApp()->isOnLoading();
 }
 
 /// A player who doesn't give up.

@@ -5,6 +5,7 @@
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/MapOf.h"
 #include "Game/Session/Loading/NewLoadingSceneV2.h"
@@ -101,7 +102,7 @@ bool isError(const std::string& line)
 /// Whatever the player did, the farm's grid must hold exactly what stands there.
 std::string findFarmFault()
 {
-    GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
+    GameMap* const map = GameScene::hasInstance() ? mapOnScreen() : nullptr;
     const bool isAtRest = map && map->isLoadCompleted() && map->getState() == GameMapState_normal &&
                           !map->getMovingObj() && !map->getFloatingObj() && map->getMainMapArea();
     return isAtRest ? findGridFault(*map) : "";

@@ -8,6 +8,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Growth.h"
@@ -22,9 +23,8 @@ namespace
 template <SceneType type, bool isVisit> bool isOn()
 {
     GameScene* const farm = GameScene::sharedInstance();
-    return controllers()->getSceneManager()->getCurrentScene() == type &&
-           GlobalData::instance()->isNeighbor() == isVisit && !getApp()->isOnLoading() && farm->isOnStage() &&
-           farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
+    return currentScene() == type && GlobalData::instance()->isNeighbor() == isVisit && !getApp()->isOnLoading() &&
+           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
 }
 
 void goAround(Player& player)

@@ -21,6 +21,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDLayer.h"
@@ -187,7 +188,7 @@ Sprite* GameUtil::showArrowToObject(Node* parent, const Point& position, bool tu
 
 Sprite* GameUtil::showArrowToMapPosition(int x, int y)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map ? showHand(map, map->convertToScreen(MapPosition(x, y)), guideZOrder, true) : nullptr;
 }
 
@@ -385,7 +386,7 @@ void GameUtil::runBarnJumpAnimation(Node* node, float delay)
 
 void GameUtil::showStarAnimation(AreaBase* object)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!object || !map)
         return;
     StarDustContainer* const stars = makeDust<StarDustContainer>(*object);
@@ -413,7 +414,7 @@ void GameUtil::showDustAnimation(Node* parent, AreaBase* object, const Point& po
 
 void GameUtil::deductOpAnimation(AreaBase* object, int amount)
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (!object || !object->m_baseSprite || !map)
         return;
     const Sprite& picture = *object->m_baseSprite;

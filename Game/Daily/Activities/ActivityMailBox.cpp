@@ -13,7 +13,7 @@
 #include "Game/Daily/Activities/CActivityContext.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/GameMapLongPressHandleLayer.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -158,7 +158,7 @@ bool ActivityMailBox::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     if (!isTouched(touch) && !isInBoardBoundingBox(touch->getLocation()))
         if (GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::getInstance())
             longPress->cancelPressedAreaBase(touch, this);
-    GameScene::sharedInstance()->getGameMapLayer()->setAreaBaseHandledTouch(true);
+    mapOnScreen()->setAreaBaseHandledTouch(true);
     return true;
 }
 
@@ -174,7 +174,7 @@ void ActivityMailBox::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (GlobalData::instance()->isNeighbor())
         return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
     const engine::Ref<ActivityMailBox> keep(this);
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     map->setLastTapedItem(this);
     if (map->getState() == GameMapState_normal || map->getState() == GameMapState_seed)
         openUI();

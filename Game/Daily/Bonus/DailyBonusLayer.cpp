@@ -96,7 +96,7 @@ int getToday()
 
 HUDLayer* getHUD()
 {
-    return GameScene::hasInstance() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    return GameScene::hasInstance() ? hudOnScreen() : nullptr;
 }
 
 void showPart(Node* part, bool visible)

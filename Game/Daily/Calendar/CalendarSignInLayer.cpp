@@ -1,4 +1,5 @@
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Action/CallFunction.h"
@@ -413,7 +414,7 @@ void CalendarSignInLayer::close()
 {
     if (std::exchange(m_isClosing, true))
         return;
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (hud && VipManager::instance()->isDailyVipClaimed() && canRespondToBackBtnNow() && !isNewbieRewardWaiting())
         hud->showCalendarIcon(false);
     playAnim("close");

@@ -13,6 +13,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageLayer.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/CRewardAnimator.h"
@@ -296,7 +297,7 @@ void CGettingOnlineGiftPackageLayer::takeReward(const std::string& side, const O
 
 COnlineGiftPackageLayer* CGettingOnlineGiftPackageLayer::getOnlineGiftPackageLayer()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     return hud ? hud->getOnlineGiftLayer() : nullptr;
 }
 

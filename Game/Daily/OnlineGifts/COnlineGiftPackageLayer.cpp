@@ -7,6 +7,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/GestureRecognizer.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/CHUDLayoutManager.h"
 #include "Game/HUD/HUDLayer.h"
@@ -124,7 +125,7 @@ void COnlineGiftPackageLayer::completedAnimationSequenceNamed(const char* name)
 void COnlineGiftPackageLayer::close()
 {
     const engine::Ref<engine::Object> self(this);
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->getLayoutManager()->removeHUDItem(m_panel);
     removeFromParent();
 }

@@ -35,8 +35,7 @@ AreaBaseManager* AreaBaseManager::sharedInstance(int scene)
     static Zentik::Lasting<AreaBaseManager> home;
     static Zentik::Lasting<AreaBaseManager> second;
     const bool isSecondFarm =
-        scene == SceneTypeSecondFarm ||
-        (scene == SceneTypeNull && controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm);
+        scene == SceneTypeSecondFarm || (scene == SceneTypeNull && currentScene() == SceneTypeSecondFarm);
     return isSecondFarm && GlobalData::instance()->getFastSwitch() ? second.get() : home.get();
 }
 

@@ -8,7 +8,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/Pond.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Houses/DishTable/CDishTable.h"
 #include "Game/Objects/AreaData.h"
@@ -218,7 +218,7 @@ AreaBase* AreaBaseManager::objFactory(AreaData* record)
                                                          record->getId(), record->getType().c_str(),
                                                          record->getName().c_str());
     loadProductIcons(record);
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return nullptr;
 

@@ -14,6 +14,7 @@
 #include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Houses/ProductionHouse/ProductionHouse.h"
 #include "Game/Objects/AreaData.h"
@@ -35,7 +36,7 @@ constexpr int cheeseMachineId = 10;
 /// Null until the farm's view is built.
 GameMap* builtMap()
 {
-    return GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
+    return GameScene::hasInstance() ? mapOnScreen() : nullptr;
 }
 
 template <class Test> AreaBase* findObject(Test test)

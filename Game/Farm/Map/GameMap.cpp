@@ -19,6 +19,7 @@
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -55,7 +56,7 @@ GameMap::GameMap(int width, int depth, SceneType scene) : m_mapWidth(width), m_m
     m_screenHeight = m_tileHeight * (width + depth) / 2;
     RareSeedsController::getInstance()->clearTakeCareUI();
 
-    const SceneType current = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType current = currentScene();
     if (current == SceneTypeSecondFarm)
     {
         setContentSize({static_cast<float>(m_screenWidth), static_cast<float>(m_screenHeight)});
@@ -164,7 +165,7 @@ void GameMap::onExit()
     if (data->getFastSwitch())
         m_isAreaBaseHandledTouch = false;
     data->setIsMapAvalid(false);
-    const engine::LuaValue::List scene{static_cast<int>(controllers()->getSceneManager()->getCurrentScene())};
+    const engine::LuaValue::List scene{static_cast<int>(currentScene())};
     getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::MapExit, &scene);
 
     data->setIsGameMapOnExit(true);
@@ -203,7 +204,7 @@ void GameMap::setSelectionObject(AreaBase* object)
 void GameMap::setMapEditEnabled(bool enabled)
 {
     m_mapEditEnabled = enabled;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->setMovingButtonEnabled(enabled);
 }
 

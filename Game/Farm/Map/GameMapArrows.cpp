@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/MapObjectTags.h"
@@ -37,7 +38,7 @@ void tellScriptsOfRegisterFx(const std::string& action)
 {
     CLuaHelper::Values results;
     CLuaHelper::dispatch("vavuzu/controller.lua", "vavuzu_" + action, "default", {}, results, 0);
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm)
+    if (currentScene() != SceneTypeSecondFarm)
         return;
     CLuaHelper::dispatch("cruises/controller.lua", "cruisers_" + action, "default", {}, results, 0);
     CLuaHelper::dispatch("garden/controller.lua", "garden_" + action, "default", {}, results, 0);

@@ -10,6 +10,7 @@
 #include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -45,7 +46,7 @@ void GameMap::visit()
 /// What lies flat on the ground of all areas comes before the objects of any.
 void GameMap::drawGround()
 {
-    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = currentScene();
     for (const auto& area : m_mapAreas)
     {
         area->setBackColorEnabled(scene != SceneTypeSecondFarm);
@@ -79,7 +80,7 @@ void GameMap::setTallObjectTranparent(bool on)
 
 void GameMap::setObjectOpacity(AreaBase* object)
 {
-    HUDLayer* const hud = object && isTall(object) ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    HUDLayer* const hud = object && isTall(object) ? hudOnScreen() : nullptr;
     if (hud && hud->getTranValue())
         object->setOpacity(seenThrough);
 }

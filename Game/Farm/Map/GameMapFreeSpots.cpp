@@ -15,6 +15,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -405,7 +406,7 @@ void GameMap::onMoveAnimationCompleted(AreaBase* object)
         area ? area->convertToAbsoluteMap(area->convertToNodeSpace(m_animatedMoveEnd)) : MapPosition();
     const AreaBaseDimention size = object->getDimention();
     moveObject(MapPosition(tile.x + size.xDimention / 2, tile.y + size.yDimention / 2), object);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (Node* const ring = hud ? hud->childByTag(MapObjectTag::moveRing) : nullptr)
     {
         ring->setVisible(true);
@@ -431,7 +432,7 @@ void GameMap::removeFloatingObj()
     stopFlight(); // while something flies, the map takes no touches
     m_touchDifference = {};
     m_hasJumped = false;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->removeChildByTag(MapObjectTag::moveRing);
     ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
 

@@ -29,6 +29,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/HalloweenOffer.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -96,7 +97,7 @@ void GameMap::beginLoadMap()
     if (!data->getFastSwitch() || m_ownerScene == SceneTypeDefault)
         data->getPlayerData()->setsprinklersCount(0, m_ownerScene);
     // The well sets the limit when it comes. This farm may have none, though the one before had.
-    if (controllers()->getSceneManager()->getCurrentScene() == m_ownerScene)
+    if (currentScene() == m_ownerScene)
         data->getPlayerData()->settotalSprinklersCount(0);
     m_addedObjectCount = 0;
     m_isLoading = true;
@@ -169,7 +170,7 @@ void GameMap::endLoadMap()
     engine::logLine(engine::LogLevel::Info, "Map", "Enter endLoadMap");
     trace("start of GameMap::endLoadMap");
     GlobalData* const data = GlobalData::instance();
-    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = currentScene();
     const bool isSecondFarm = scene == SceneTypeSecondFarm;
 
     FarmLoaderSceneLeader::sharedInstance()->clearTexture();
@@ -234,7 +235,7 @@ void GameMap::endLoadMap()
 
 void GameMap::showInterface()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     const bool isGuided = CGuideService::instance()->isInGuideMode();
@@ -260,7 +261,7 @@ void GameMap::startOffers()
 
 void GameMap::startTaskGuides()
 {
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    if (currentScene() == SceneTypeSecondFarm)
     {
         constexpr int arrivalComic = 29;
         GameScene::sharedInstance()->showLightHouseComic(arrivalComic);
@@ -296,7 +297,7 @@ void GameMap::initBirdFly()
 
 void GameMap::updateAllPlantsGrowth()
 {
-    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = currentScene();
     std::vector<GreenHouse*> houses;
     for (GreenHouse* const house : GlobalData::instance()->greenhouses)
         if (house->getOwnerScene() == scene)

@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -40,8 +41,7 @@ constexpr int waitingBarTag = 7;
 
 bool isSecondFarmsTurn()
 {
-    return GlobalData::instance()->getFastSwitch() &&
-           controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    return GlobalData::instance()->getFastSwitch() && currentScene() == SceneTypeSecondFarm;
 }
 
 /// What is part of a combined base is moved with the whole base.

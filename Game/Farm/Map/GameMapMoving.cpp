@@ -12,7 +12,6 @@
 #include "Game/Farm/Map/Editor/GameMapEditLayer.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/WaterMapArea.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
@@ -115,7 +114,7 @@ void GameMap::moveObjectAnimated(const Point& world, AreaBase* object)
     flight->setTag(flightTag);
     object->runAction(flight);
 
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     Node* const ring = hud ? hud->childByTag(MapObjectTag::moveRing) : nullptr;
     if (ring)
         ring->setVisible(false);

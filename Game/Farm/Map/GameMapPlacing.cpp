@@ -14,7 +14,6 @@
 #include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
@@ -352,7 +351,7 @@ GameMap::Placing GameMap::placeDecoration(engine::Ref<AreaBase>& placed, bool is
 
 void GameMap::afterDecoration(AreaData* record)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (hud && record->isVariSizeCombinableBase())
         hud->onFreshInMysteryShop("", false);
     if (record->getType() == "decorations" && record->getKind() == "loop" && record->isUpgradable())

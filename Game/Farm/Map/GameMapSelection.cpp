@@ -18,7 +18,7 @@
 #include "Game/Farm/Map/Roads/Pond.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/HUD/HUDLayer.h"
@@ -367,7 +367,7 @@ void GameMap::startStoring(AreaBase* item)
     m_moveStartFlip = item->m_areaData->getFlipped();
     m_moveStartArea = chooseMapArea(m_moveStartPos);
     item->addMoveSelectionPopup(false, false);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     auto* const ring = hud ? dynamic_cast<MoveSelectionPopup*>(hud->childByTag(MapObjectTag::moveRing)) : nullptr;
     auto* const tick = ring ? dynamic_cast<engine::MenuItemSprite*>(ring->getTickBtn()) : nullptr;
     if (!tick)

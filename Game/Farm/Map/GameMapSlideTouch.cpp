@@ -9,6 +9,7 @@
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
@@ -302,7 +303,7 @@ void GameMap::fertilizeForNeighbor(Plant* plant, const Point& point, SlideState 
 {
     const bool isNormal = button == Slide_FertilizeNormal;
     const bool isFree = GlobalData::instance()->isFertFree();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     m_slideState = button;
     if (fertilizerLeft(button) == 0 && !isFree && !isInGuide())
         return QMAnimation::showAnimatedLabel(Zentik::localized("not_enough_item_buddy_fertilize"), point,

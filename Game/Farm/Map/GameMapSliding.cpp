@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/Supplies.h"
@@ -184,7 +185,7 @@ bool GameMap::isInSlideWindow(AreaBase* object)
 {
     constexpr int reach = 499; ///< tiles
     MapAreaBase* const area = getCurrentMapArea();
-    if (!area || controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm)
+    if (!area || currentScene() != SceneTypeSecondFarm)
         return true;
     const MapPosition tile = object->getPosAtServerMap();
     return tile.x >= area->getMapXBase() && tile.x <= area->getMapXBase() + reach && tile.y >= area->getMapYBase() &&
@@ -389,7 +390,7 @@ void GameMap::recordSlideStep(const SlideActionItem& step)
 void GameMap::harvestStep(const SlideActionItem& step)
 {
     AreaBase* const object = step.object;
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     const auto countBarnSound = [hud]
     {
         if (hud)

@@ -11,7 +11,7 @@
 #include "Game/Farm/Map/Ground/SnowAccLayer.h"
 #include "Game/Farm/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageController.h"
 #include "Game/Goods/GiftBox/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/Goods/Shop/CShopController.h"
@@ -107,7 +107,7 @@ void GameMap::onMapStateChanged(int state)
     getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, LogCategory::Map, "onMapStateChanged, new state = %d",
                                                  state);
 
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->removeStatusUI();
     removeFloatingObj();
     if (state == GameMapState_normal)
@@ -197,7 +197,7 @@ bool GameMap::enterState(int state)
         break;
     case GameMapState_plow:
         m_plowPositions.clear();
-        if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+        if (currentScene() == SceneTypeDefault)
             openRoadsEditor();
         else
             addFloatingObj("", plotItemId, firstTile, firstTile);

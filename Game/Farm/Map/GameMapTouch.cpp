@@ -195,7 +195,7 @@ bool GameMap::beginSpecialTouch(Touch* touch, bool& claimed)
     const Point point = touch->getLocation();
     MapAreaBase* const area = getCurrentMapArea();
     const MapPosition tile = area ? area->convertToAbsoluteMap(area->convertToNodeSpace(point)) : MapPosition(-1, -1);
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    if (currentScene() == SceneTypeSecondFarm)
         if (CGarden* const garden = CGarden::sharedInstance())
             garden->onGardenUnlockArea(tile.x, tile.y);
 

@@ -5,7 +5,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Houses/ProductionHouse/ProductionHouse.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Plants/WoodTree.h"
@@ -24,7 +24,7 @@ public:
     {
         const StoreData* const item =
             map->getSelectedItemId() ? GlobalData::instance()->getStoreData(map->getSelectedItemId()) : nullptr;
-        if (!item || controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm)
+        if (!item || currentScene() != SceneTypeSecondFarm)
             return;
         m_water = map->getWaterMapArea();
         m_isWater = item->isInWaterMap();
@@ -46,7 +46,7 @@ engine::Point placeInMap(AreaBase* object, GameMap* map)
 template <class Condition>
 AreaBase* findClosest(const std::vector<AreaBase*>& objects, const MapPosition& tile, const Condition& condition)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return nullptr;
     const engine::Point place = map->convertToScreen(tile);

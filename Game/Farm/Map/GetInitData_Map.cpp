@@ -11,6 +11,7 @@
 #include "Game/Farm/Map/MapPosition.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
@@ -216,7 +217,7 @@ void GetInitData_Map::parse(IDataObject* section, CWebService& request)
         return;
 
     warehouses->setStorehouseItems(Dictionary::create());
-    if (!global->getFastSwitch() || controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+    if (!global->getFastSwitch() || currentScene() == SceneTypeDefault)
         RoadController::sharedInstance()->clearRoadsObjects();
     if (IDataObject* const house = section->getObject("house"))
     {

@@ -11,6 +11,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -130,8 +131,7 @@ Rect LayerPanZoom::getPanZoomBoundingBox()
 {
     // The island's camera may still be moving when the player is home again.
     const auto* const farm = dynamic_cast<const GameScene*>(getParent());
-    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault &&
-                        (!farm || farm->getOwnerScene() == SceneTypeDefault);
+    const bool isHome = currentScene() == SceneTypeDefault && (!farm || farm->getOwnerScene() == SceneTypeDefault);
     m_bottomHiddenRatio = 0;
     if (!m_mappingSlide || !isHome)
         return getBoundingBox();

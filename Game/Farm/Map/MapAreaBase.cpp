@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/Ground/GameMapBorderLayer.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 
 #include <GLES2/gl2.h>
@@ -60,8 +61,7 @@ bool MapAreaBase::init()
         return false;
     m_gridWidth += m_expandWidth;
     m_gridDepth += m_expandHeight;
-    const SceneType scene =
-        GlobalData::instance()->getFastSwitch() ? m_ownerScene : controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = GlobalData::instance()->getFastSwitch() ? m_ownerScene : currentScene();
     if (scene == SceneTypeSecondFarm)
     {
         m_gridWidth = m_mapWidth;

@@ -2,7 +2,7 @@
 
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/AutomationManager.h"
@@ -383,7 +383,7 @@ bool MapAreaBase::isCollision(AreaBase* object, std::set<AreaBase*>* plots, bool
 /// Whether plots under a new object are sold instead of being in its way. While the layout is edited they are.
 bool MapAreaBase::canPlotsMakeRoom() const
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     return !map || map->getState() != GameMapState_mapEdit;
 }
 

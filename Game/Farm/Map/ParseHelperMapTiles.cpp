@@ -5,6 +5,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Library/Debugging/Logging.h"
@@ -63,7 +64,7 @@ bool ParseHelper::parseTileHistory(IDataObject* history)
 {
     if (!history || !history->isArray())
         return false;
-    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = currentScene();
     MapTileController* const tiles = controllers()->getMapTileController(scene);
     std::string opened;
     for (IDataObject* const tile : DataElements(history))

@@ -10,6 +10,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Farm/Scene/ScreenPicture.h"
 #include "Game/Farm/ThirdFarm/CThirdFarmController.h"
 #include "Game/Goods/Barn/BarnController.h"
@@ -44,7 +45,7 @@ bool isSecondFarmUnlocked()
 void finishOnFarm()
 {
     TaskQueue::instance()->finishAll();
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (GameMap* const map = mapOnScreen())
         map->willSwitchScene();
 }
 
@@ -96,7 +97,7 @@ void enterFarm(GameScene* farm, engine::Scene* stage)
 
 void updateStoreButton()
 {
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->updateStoreButton();
 }
 }

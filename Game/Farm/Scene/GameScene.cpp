@@ -9,6 +9,7 @@
 #include "Game/Farm/Map/Ground/GameMapMiscLayer.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Farm/Scene/PendingPanels.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
@@ -67,7 +68,7 @@ GameScene* GameScene::sharedThirdInstance()
 
 GameScene* GameScene::getTheOtherScene()
 {
-    const bool isOnSecond = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    const bool isOnSecond = currentScene() == SceneTypeSecondFarm;
     return isOnSecond ? sharedFirstInstance() : sharedSecondInstance();
 }
 

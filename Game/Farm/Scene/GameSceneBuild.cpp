@@ -22,6 +22,7 @@
 #include "Game/Farm/Map/Ground/WaterMapEffect.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/LabBarnBuilding.h"
 #include "Game/Goods/LabBarn/RareSeedBuilding.h"
 #include "Game/Guides/CGuideService.h"
@@ -162,7 +163,7 @@ void GameScene::addStuffIntoMap()
     textures->loadTextureSheet("allpanel.plist");
     textures->loadTextureSheet("allbutton.plist");
     getApp()->getLocalizationManager()->reload();
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    if (currentScene() == SceneTypeSecondFarm)
     {
         GlobalData::instance()->setNeighborThemeID(-1);
         return addStuffIntoSecondMap();

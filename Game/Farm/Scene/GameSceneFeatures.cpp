@@ -14,6 +14,7 @@
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Farm/ThirdFarm/CThirdFarmController.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Houses/BeautyShop/BeautyShopController.h"
@@ -243,7 +244,7 @@ void GameScene::showHelpShiftLayer()
 
 void GameScene::openBuildingIfNeed()
 {
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+    if (currentScene() != SceneTypeDefault)
         return;
     const int producer = take("workshop_jump_to_producer");
     const int material = take("workshop_jump_to_material");

@@ -53,8 +53,7 @@ ConfigData* config()
 /// New files have come since the layouts and pictures were read.
 bool isResourceUpdated()
 {
-    const bool counts =
-        config()->getClearCacheInIsland() || controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    const bool counts = config()->getClearCacheInIsland() || currentScene() == SceneTypeDefault;
     return counts && engine::LayoutReader::isResourceUpdated();
 }
 
@@ -89,7 +88,7 @@ int getAtlasSide(SceneType scene)
     const int step =
         std::max(config()->getAndroidTextureSetBaseLen(), engine::UserDefaults::instance()->getInt("texSetSize"));
     constexpr int smallest = 1024;
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+    if (currentScene() == SceneTypeDefault)
         return smallest + (static_cast<int>(GlobalData::instance()->getCurrentMapSize().width) / 4 - 12) * step;
     return smallest + (controllers()->getMapTileController(scene)->getUnlockTileCountTotally() - 3) * (step + 30);
 }

@@ -9,6 +9,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -126,7 +127,7 @@ void GameSceneLoader::actuallyStartLoadGameMap(float)
 
 void GameSceneLoader::loadGameMap(float)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map || m_isMapLoaded)
         return;
     CQMEventCenter* const events = getApp()->getEventCenter();

@@ -12,6 +12,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
@@ -199,7 +200,7 @@ void CFishingHookSelectCell::boost()
 
 void CFishingHookSelectCell::tellNetBoostLocked()
 {
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+    if (currentScene() != SceneTypeDefault)
         return fishing().showMarineLabSkillIntroLayer("boost");
     GameScene::sharedInstance()->addChild(
         QMAlertWindow::create(localized("net_boost_lock"), nullptr, localized("OK"), localized("cancel")),

@@ -28,6 +28,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
@@ -137,7 +138,7 @@ void CFishingScene::enterFromFarm()
         m_cameraScale = camera->getScale();
     }
     const FishingWharf* const wharf = FishingWharf::sharedInstance();
-    if (wharf && controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+    if (wharf && currentScene() == SceneTypeDefault)
         sceneMoveToNode(wharf->getSprite(), 0.1f, 0.1f, 0.5f, hud::adjusted(0.8f));
 }
 

@@ -376,7 +376,7 @@ void CFishingScene::menuCallBack(engine::Object* sender)
     case FishingSceneTagBoostButton:
         return repeatBoost();
     case FishingSceneTagUpgradePeriodButton:
-        if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+        if (currentScene() != SceneTypeDefault)
             return fishing().showMarineLabSkillIntroLayer("period");
         m_root->addChild(
             QMAlertWindow::create(localized("net_period_upgrade"), nullptr, localized("OK"), localized("cancel")),

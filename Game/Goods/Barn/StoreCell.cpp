@@ -12,6 +12,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Barn/StoreLayer.h"
@@ -247,7 +248,7 @@ bool StoreCell::canSell()
 
 void StoreCell::checkSellBtnDisplay()
 {
-    const bool isOnSecondFarm = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    const bool isOnSecondFarm = currentScene() == SceneTypeSecondFarm;
     if (m_marker)
         m_marker->setVisible(isOnSecondFarm || canSell());
     if (m_sellButton)

@@ -3,7 +3,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Barn/BarnStartMenu.h"
 #include "Game/Goods/Barn/ProduceData.h"
@@ -35,8 +35,7 @@ CFontManager::fontConfig fieldFont()
 void StoreLayer::prepareStoreData()
 {
     engine::Array* const goods = engine::Array::create();
-    barn().getProductListByCategory(goods, m_currentTab, controllers()->getSceneManager()->getCurrentScene(), false, 0,
-                                    false);
+    barn().getProductListByCategory(goods, m_currentTab, currentScene(), false, 0, false);
 
     const std::string word =
         m_currentTab == BarnCategoryAll ? GameUtil::preprocessKeyWord(m_searchText) : std::string();

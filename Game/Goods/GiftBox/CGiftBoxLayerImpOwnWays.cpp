@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/GiftBox/CGiftBoxLayerImp.h"
 #include "Game/Goods/GiftBox/CGiftBoxStoveBookAdapter.h"
@@ -54,7 +55,7 @@ void showTopTip(const char* key, const std::string& name)
 
 bool CGiftBoxLayerImp::isUsingSceneMatch(StoreData* gift)
 {
-    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType farm = currentScene();
     if (gifts().getGiftUseScene(gift) == farm)
         return true;
     showSwitchSceneTip(farm);
@@ -120,7 +121,7 @@ void CGiftBoxLayerImp::onUseSpecialEvents(StoreData* gift)
 
 void CGiftBoxLayerImp::onUseRain(StoreData* gift)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     if (const int obstacle = map->canPerformRain())
@@ -271,7 +272,7 @@ void CGiftBoxLayerImp::explainUnneeded(const StoreData& gift) const
 void CGiftBoxLayerImp::useSprinkler(StoreData& gift)
 {
     const PlayerData& player = *GlobalData::instance()->getPlayerData();
-    const int farm = controllers()->getSceneManager()->getCurrentScene();
+    const int farm = currentScene();
     if (CGameMapHelper::waterwellIsNotExistOrUnderContruction())
         showTopTip("giftbox_materail_no_parent", getName(gift.getIntValue("parent_id")));
     else if (player.getsprinklersCount(farm) < player.gettotalSprinklersCount())

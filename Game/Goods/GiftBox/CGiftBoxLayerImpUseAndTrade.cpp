@@ -9,7 +9,6 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ProduceData.h"
 #include "Game/Goods/Barn/StorePanelLayer.h"
@@ -121,7 +120,7 @@ bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift)
     }
     if ((gift.getAddOn() > 0 || gift.isMapObject()) && kind != "rare_seeds")
     {
-        GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+        GameMap* const map = mapOnScreen();
         if (map && map->canPutItem(gift.getId()))
             onUseMapObject(&gift, gift.getAddOn());
         else

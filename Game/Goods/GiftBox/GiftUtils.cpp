@@ -4,6 +4,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 
 #include <algorithm>
 #include <utility>
@@ -85,7 +86,7 @@ bool isLuckybox(const std::string& id)
 
 bool isInGiftUseScene(const std::string& id)
 {
-    return CGiftService::instance()->getGiftUseScene(id) == controllers()->getSceneManager()->getCurrentScene();
+    return CGiftService::instance()->getGiftUseScene(id) == currentScene();
 }
 
 bool GiftCompare(const std::string& one, const std::string& other)

@@ -11,6 +11,7 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/LabBarnBuilding.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
@@ -119,7 +120,7 @@ void RareSeedBuilding::updateRareSeedBuilding()
                      [](int skill) { return skill >= firstSeedClass && skill <= lastSeedClass; }))
         return;
     CLuaHelper::executeGlobalFunction("rare_seeds/controller.lua", "rareSeedsBarnUnlock");
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (CInfoBarGroup* const counters = hud ? hud->getInfoBarGroup() : nullptr)
         counters->addInfoTypeHalfWay(kPropertyFluid);
 }

@@ -8,8 +8,8 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/CGiftUseToGearLayer.h"
@@ -95,8 +95,7 @@ void CBuyingMaterials::buyItem(ShopData* item)
     if (isSprinkler && !CGameMapHelper::waterwellIsNotExistOrUnderContruction())
     {
         const PlayerData* const player = GlobalData::instance()->getPlayerData();
-        if (player->getsprinklersCount(controllers()->getSceneManager()->getCurrentScene()) >=
-            player->gettotalSprinklersCount())
+        if (player->getsprinklersCount(currentScene()) >= player->gettotalSprinklersCount())
             return showTopTip(Zentik::localized("sprinklers_enough"));
         showBuyLoadingScreen();
         startDownload(item);
@@ -148,7 +147,7 @@ void CBuyingFarmAides::buyItem(ShopData* item)
 
 void CBuyingRain::buyItem(ShopData* item)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (item->getType() != "special_events" || item->getAction() != "rain" || !map)
         return;
     const int obstacle = map->canPerformRain();

@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/ShopCell.h"
@@ -187,7 +188,7 @@ void CBuyingItem::showTopTip(const std::string& text)
 bool canBuy(ShopData* item)
 {
     const int limit = item->getMaximumInstancesAllowed();
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (limit < 1 || (map && map->canBuyItem(item)))
         return true;
     refuseAsExisting(item, limit);

@@ -6,7 +6,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/HUD/HUDLayer.h"
@@ -77,7 +77,7 @@ int CShopController::getUnlockItemsNum(int level)
 void CShopController::removeUnlockItemsTip()
 {
     m_showsUnlockTip = false;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->removeUnlockItemsTip();
 }
 
@@ -154,7 +154,7 @@ bool CShopController::checkIfSpecialClassShow()
 
 bool CShopController::checkHasMachineUpgraderBaseNotBought()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     m_hasAnimalUpgraderBase = map && hasFreeBase(*this, "upgrader_animal", *map);
     m_hasMachineUpgraderBase = map && hasFreeBase(*this, "upgrader_machine", *map);
     return m_hasAnimalUpgraderBase || m_hasMachineUpgraderBase;

@@ -15,6 +15,7 @@
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CBuyingItem.h"
@@ -247,7 +248,7 @@ void ShopCell::createShopCell()
 void ShopCell::addOwnedCount()
 {
     const int id = m_shopData->getId();
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault || m_shopData->getType() == "seeds" ||
+    if (currentScene() != SceneTypeDefault || m_shopData->getType() == "seeds" ||
         ShopConfigImp::sharedConfigImp()->isDiscountDeco(id))
         return;
     const int count = GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(id) +
@@ -646,10 +647,7 @@ void ShopCell::setModel()
         record->setStringValue("collect_type", ""); // it gives nothing in the shop
         record->setGalleryMode(true);
     }
-    AreaBase* const model =
-        record
-            ? AreaBaseManager::sharedInstance(controllers()->getSceneManager()->getCurrentScene())->objFactory(record)
-            : nullptr;
+    AreaBase* const model = record ? AreaBaseManager::sharedInstance(currentScene())->objFactory(record) : nullptr;
     if (!model)
         return;
     model->setInteractEnabled(false);

@@ -139,7 +139,7 @@ bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool, bool
     initSwitchShopArea();
     if (m_isTokenStoreGuide)
         showToMysGuide(0.9f);
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         setAppearPos(hud->getBtnPosition(HUDTag::shop));
     initCheckBox();
     return true;
@@ -428,7 +428,7 @@ void ShopLayer::onExit()
     }
     unschedule({this, &ShopLayer::updateLimitStoreCountingDown});
     serilizeIndexAndNum();
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->removeUnlockItemsTip();
     m_animationManager->setDelegate(nullptr);
     stopTouches(this);

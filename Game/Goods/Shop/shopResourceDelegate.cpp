@@ -7,6 +7,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CBuyingItem.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -33,7 +34,7 @@ void shopResourceDelegate::zipDownloadSuccess(CResourceDownloadManager*)
 
 void shopResourceDelegate::updateGameMapState()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (map && m_item)
         startPlacing(*map, *m_item);
 }

@@ -18,7 +18,6 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/GameMapLongPressHandleLayer.h"
 #include "Game/Farm/Map/MainMapArea.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/LimitConfig.h"
 #include "Game/Goods/TreeNursery/CTreeWarehouseBubble.h"
@@ -409,7 +408,7 @@ void TreeWarehouse::addTreeCanceled()
         map->unselectLastTapedItem();
         map->setMovingObj(nullptr);
     }
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->removeChildByTag(MapObjectTag::moveRing, true);
 }
 

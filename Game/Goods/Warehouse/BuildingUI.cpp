@@ -73,7 +73,7 @@ std::string getPicture(int itemId, bool isFinished)
 
 BuildingUI* BuildingUI::createStroage(AreaData* record)
 {
-    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType farm = currentScene();
     const bool isSecond = areBothFarmsBuilt() && farm != SceneTypeDefault;
     if (!record || (isSecond && farm != SceneTypeSecondFarm))
         return nullptr;
@@ -100,7 +100,7 @@ BuildingUI* BuildingUI::sharedInstanceVariable(int scene)
 
 int BuildingUI::getWareHouseIdByScene()
 {
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault ? homeWarehouse : islandWarehouse;
+    return currentScene() == SceneTypeDefault ? homeWarehouse : islandWarehouse;
 }
 
 bool BuildingUI::isWareHouse(const char* kind)
@@ -134,7 +134,7 @@ BuildingUI::BuildingUI(AreaData* record) : AreaBase(record)
         return;
     }
     getApp()->getEventCenter()->sigPlaceStorage.connect(this, &BuildingUI::placeStorage);
-    scene = controllers()->getSceneManager()->getCurrentScene();
+    scene = currentScene();
 }
 
 BuildingUI::~BuildingUI()

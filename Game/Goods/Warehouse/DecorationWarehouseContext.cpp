@@ -5,8 +5,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
 
 namespace
@@ -63,7 +62,7 @@ bool DecorationWarehouseContext::moveToDecorationWarehouseByObjectId(int objectI
     if (objectId < 1)
         return false;
     decorations.store(objectId);
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (GameMap* const map = mapOnScreen())
         map->setLastTapedItem(nullptr);
     return true;
 }
@@ -151,7 +150,7 @@ AreaBase* DecorationWarehouseContext::getDummyAreabase()
 
 std::string DecorationWarehouseContext::getStorageSavePath()
 {
-    const int scene = controllers()->getSceneManager()->getCurrentScene();
+    const int scene = currentScene();
     return getApp()->getAppContext()->getCachePath() + "/decoration_warehouse_" + std::to_string(scene);
 }
 

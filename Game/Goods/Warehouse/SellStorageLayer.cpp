@@ -16,6 +16,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/GiftBox/CGiftSlider.h"
 #include "Game/Goods/Shop/CShopController.h"
@@ -297,7 +298,7 @@ void SellStorageLayer::doSell()
 void SellStorageLayer::onCoinFlyFinish()
 {
     const int coins = std::exchange(pendingCoins, 0);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (hud && coins > 0)
         QMAnimation::showAnimatedLabel("+" + std::to_string(coins), hud->getCoinPosition(), {255, 255, 255}, hud);
 }

@@ -23,6 +23,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/CPlugUsagePanel.h"
 #include "Game/Goods/Warehouse/SellStorageLayer.h"
@@ -494,7 +495,7 @@ void WarehouseCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
     if (downloader == iconDownloader.get())
         return;
     showLoadingScreen(false);
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const StoreData* const item = getItem(std::exchange(placingItemId, 0));
     if (!map || !item)
         return;

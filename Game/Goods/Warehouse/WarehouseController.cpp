@@ -8,7 +8,7 @@
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapData.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -60,7 +60,7 @@ BuildingUI* getBuilding()
 /// The map editor tells the server when it saves.
 bool isRequestHeldBack()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map && map->getIsMapEditModeNoRequest();
 }
 

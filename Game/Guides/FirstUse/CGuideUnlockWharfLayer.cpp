@@ -1,4 +1,5 @@
 #include "Game/Guides/FirstUse/CGuideUnlockWharfLayer.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Action/Flow.h"
@@ -127,6 +128,6 @@ void CGuideUnlockWharfLayer::fireWork()
     fishing()->setIsUnlocked(true);
     if (FishingWharf* const wharf = FishingWharf::sharedInstance())
         wharf->resetWharfImage();
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->refreshInfoBars();
 }

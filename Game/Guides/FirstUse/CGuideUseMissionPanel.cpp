@@ -5,6 +5,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -29,7 +30,7 @@ void CGuideUseMissionPanel::onExit()
 
 void CGuideUseMissionPanel::onCreateLightSpot(float)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     m_pSpotLayer = CLightSpotNodeLayer::create(hud ? hud->getTaskBtn() : nullptr);
     if (!m_pSpotLayer)
         return onRemoveSelf(0);

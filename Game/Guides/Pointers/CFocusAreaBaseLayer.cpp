@@ -6,6 +6,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -24,7 +25,7 @@ constexpr float waitSeconds = 1;
 /// The map itself decides what a touch on a plot means while plots are chosen.
 GameMap* getMapFor(const AreaBase* object)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const bool choosesPlots = map && map->getState() == GameMapState_register;
     return choosesPlots && dynamic_cast<const Seed*>(object) ? map : nullptr;
 }

@@ -11,6 +11,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Guides/CBuildPondGuideLayer.h"
 #include "Game/Guides/CGuideSummaryLayerBase.h"
@@ -187,7 +188,7 @@ void CTaskGuideLayer::closeGuide()
 {
     unscheduleWait();
     removeSelectBox();
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (map && m_eGuide == TaskGuideGiftBox)
         map->resetFloatingAreaBaseInitPos(); // which was for the gift only
     if (m_eGuide == TaskGuideFishing || m_eGuide == TaskGuideNetFishing)
@@ -407,10 +408,10 @@ void CTaskGuideLayer::updateStepOfItem()
     case TaskGuideFlipItem:
         return updateFilpItemStep(1001);
     case TaskGuideWatering:
-        showWateringGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
+        showWateringGuideNavigationLayer(hudOnScreen());
         return dismiss();
     case TaskGuideBuildPond:
-        showBuildPondGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
+        showBuildPondGuideNavigationLayer(hudOnScreen());
         return dismiss();
     case TaskGuideChickenSummary:
         queueSummary("lessonNewHand_ChickenCoop.ccbi", "tutorial_lesson_summarize_eggs");

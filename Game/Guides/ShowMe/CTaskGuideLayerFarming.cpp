@@ -14,6 +14,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/AreaBase.h"
@@ -77,7 +78,7 @@ engine::Node* findBuilding(const std::string& name)
         return map->childByTag(kResortWharf);
     if (name == "650010")
         return RoadController::sharedInstance()->getIsolatedBoxNode();
-    const bool onSecondFarm = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    const bool onSecondFarm = currentScene() == SceneTypeSecondFarm;
     return CGameMapHelper::getArea(name == "600000" && onSecondFarm ? 610000 : std::atoi(name.c_str()));
 }
 
@@ -182,7 +183,7 @@ void CTaskGuideLayer::guideToPlant()
         return delayTime(seconds);
     case 6:
     {
-        SlideTool* const tools = GameScene::sharedInstance()->getGameMapLayer()->getSlideTool();
+        SlideTool* const tools = mapOnScreen()->getSlideTool();
         const engine::Node* const fertilizer = tools ? tools->getSuperFert() : nullptr;
         if (!fertilizer)
             return dismiss();
@@ -374,7 +375,7 @@ void CTaskGuideLayer::updateTaskGuideHarvestTree()
     AreaBase* const ripe = findRipe("trees");
     if (ripe)
         return moveCameraToNode(ripe);
-    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType farm = currentScene();
     const bool stands = findByType("trees");
     if (farm == SceneTypeDefault && (TreeWarehouse::hasCollectableMatrue() || (!stands && TreeWarehouse::isHaveTree())))
     {

@@ -110,14 +110,13 @@ void CTaskGuideLayer::updatePlow()
     switch (m_nStep)
     {
     case 0:
-        if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+        if (currentScene() != SceneTypeDefault)
         {
             m_nStep = 2; // these places are at home
             return updatePlow();
         }
         ++m_nStep;
-        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-            hud && m_nStoryId == firstPlotStory && m_iSubTaskId == 1)
+        if (HUDLayer* const hud = hudOnScreen(); hud && m_nStoryId == firstPlotStory && m_iSubTaskId == 1)
         {
             hud->setToolsBtnVisible(true);
             hud->setShopBtnVisible(false);
@@ -198,7 +197,7 @@ void CTaskGuideLayer::updateMoveItemStep(int itemId)
         m_nStep = 0;
         GameUtil::publishGameMapStateEvent(GameMapState_normal);
     }
-    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const HUDLayer* const hud = hudOnScreen();
     if (m_nStep >= firstStepWithRing && m_bMoveSelectionPopupPressCross && hud &&
         !hud->childByTag(HUDTag::moveSelection))
     {
@@ -296,7 +295,7 @@ void CTaskGuideLayer::focusOnMovePosition()
     constexpr float radius = 30;
     // Below it first: the buttons are above.
     constexpr int nearby[][2] = {{7, 0}, {0, 7}, {7, 7}, {0, -7}, {-7, 0}, {-7, -7}};
-    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const HUDLayer* const hud = hudOnScreen();
     GameMap* const map = mapOnScreen();
     if (!map || !hud || !hud->childByTag(HUDTag::moveSelection))
         return;
@@ -378,7 +377,7 @@ void CTaskGuideLayer::updateBuyRoads()
     {
         const bool isPond = RoadController::sharedInstance()->isPondObjectItemId(m_nItemId);
         if (const engine::Node* const button =
-                findNode(GameScene::sharedInstance()->getHUDLayer2(),
+                findNode(hudOnScreen(),
                          {HUDTag::root, HUDTag::roadEditorTopBar, isPond ? HUDTag::roadsPond : HUDTag::roadsRoad}))
         {
             lightUp(middleOf(*button), buttonRadius);
@@ -404,7 +403,7 @@ void CTaskGuideLayer::updateBuyRoads()
 /// False, with a message, on any other farm: the guide is over.
 bool CTaskGuideLayer::checkFarm(SceneType farm)
 {
-    if (controllers()->getSceneManager()->getCurrentScene() == farm)
+    if (currentScene() == farm)
         return true;
     showFarmTip(Zentik::localized("show_me_wrong_farm"));
     dismiss();
@@ -439,8 +438,7 @@ void CTaskGuideLayer::updateExpandSFTile()
 
 void CTaskGuideLayer::focusExpandButton()
 {
-    pointAtNode(findNode(GameScene::sharedInstance()->getHUDLayer2(),
-                         {ExpandPanelTag::button, ExpandPanelTag::buttonLayout, 2, 23, 231}),
+    pointAtNode(findNode(hudOnScreen(), {ExpandPanelTag::button, ExpandPanelTag::buttonLayout, 2, 23, 231}),
                 buttonRadius);
 }
 
@@ -457,7 +455,7 @@ void CTaskGuideLayer::updateTodoGuide()
         return dismiss();
     if (m_nStep % 2 != 0)
         return;
-    engine::Node* const tasks = findNode(GameScene::sharedInstance()->getHUDLayer2(), {ExpandPanelTag::tasks});
+    engine::Node* const tasks = findNode(hudOnScreen(), {ExpandPanelTag::tasks});
     switch (m_nStep++)
     {
     case 0:

@@ -7,6 +7,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/CMenuLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -181,7 +182,7 @@ void CTaskGuideLayer::leadHomeAfterHelp()
 /// False without the button.
 bool CTaskGuideLayer::pointAtWayHome()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || !hud->childByTag(HUDTag::backHomeMenu))
         return false;
     showArrow(hud->getBackHomeBtnPosition(), true, true);

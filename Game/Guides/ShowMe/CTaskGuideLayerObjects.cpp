@@ -16,6 +16,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/TreeNursery/TreeWarehouse.h"
 #include "Game/Objects/AreaBase.h"
@@ -49,7 +50,7 @@ void CTaskGuideLayer::focusAreaBase(int itemId)
     m_bFocusWholeMap = itemId < 0;
     m_fFocusScale = m_bFocusWholeMap ? 0.5f : 0.7f;
     const float scale = graphics->adjustedScale(m_fFocusScale);
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (m_bFocusWholeMap && map)
     {
         const Point farCorner(static_cast<float>(map->getMapWidth()), static_cast<float>(map->getMapHeight()));
@@ -72,7 +73,7 @@ void CTaskGuideLayer::internalFocusAreaBase()
 {
     constexpr float radius = 30;
     constexpr float buildingRadius = 90;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (m_spInstance != this || !map)
         return;
     if (m_bFocusWholeMap)
@@ -140,7 +141,7 @@ void CTaskGuideLayer::updateFocusPhase()
 
 void CTaskGuideLayer::updateFindObjGuide()
 {
-    if (!GameScene::sharedInstance()->getGameMapLayer())
+    if (!mapOnScreen())
         return;
     if (m_pTargetNode)
         return updateFindTargetOnMapGuide();

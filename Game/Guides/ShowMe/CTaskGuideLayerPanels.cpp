@@ -119,7 +119,7 @@ void CTaskGuideLayer::updateShowBarnPanel()
 
 void CTaskGuideLayer::updateShowGiftBoxPanel()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     switch (m_nStep)
     {
     case 0:
@@ -155,12 +155,12 @@ void CTaskGuideLayer::updateShowGiftBoxPanel()
 void CTaskGuideLayer::updateShowArrowToCollectTask()
 {
     constexpr float radius = 25;
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    if (currentScene() == SceneTypeSecondFarm)
     {
         m_nRetID = 2;
         return dismiss();
     }
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (m_nStep != 0 || !hud)
         return;
     if (pointAtNode(hud->getCollectStoryBtn(), radius))
@@ -181,7 +181,7 @@ void CTaskGuideLayer::updateArrowToDailyQuest()
     case 0:
         return delayTime(0.2f);
     case 2:
-        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2(); hud && hud->getTaskBtn())
+        if (HUDLayer* const hud = hudOnScreen(); hud && hud->getTaskBtn())
             m_pArrow->setupArrowMove({0.6f * window.width, 0.01f * window.height}, middleOf(*hud->getTaskBtn()),
                                      GuideHand::Direction::Up);
         return;

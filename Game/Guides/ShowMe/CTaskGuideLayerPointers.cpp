@@ -95,7 +95,7 @@ void CTaskGuideLayer::showSelectBox(const Point& point, const engine::Size& size
 {
     constexpr engine::Color3B yellow{255, 255, 0};
     constexpr int opacity = 127;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     engine::Sprite* const box = map && hudOnScreen() ? SelectBox::create(static_cast<int>(size.width),
                                                                          static_cast<int>(size.height), yellow, opacity)
                                                      : nullptr;
@@ -110,7 +110,7 @@ void CTaskGuideLayer::showSelectBox(const Point& point, const engine::Size& size
 
 void CTaskGuideLayer::removeSelectBox()
 {
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (GameMap* const map = mapOnScreen())
         map->removeChildByTag(selectBoxTag);
 }
 

@@ -15,6 +15,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaBase.h"
@@ -45,7 +46,7 @@ LayerPanZoom& camera()
 
 WaterMapArea* findWater()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map ? map->getWaterMapArea() : nullptr;
 }
 
@@ -86,8 +87,8 @@ int findTile(const MapPosition& place)
 /// False when the resort isn't there to be explained: the guide is over.
 bool CTaskGuideLayer::checkResort()
 {
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
-        GameScene::sharedInstance()->getPanZoomLayer() && askResort("Resort_isUnlocked"))
+    if (currentScene() == SceneTypeSecondFarm && GameScene::sharedInstance()->getPanZoomLayer() &&
+        askResort("Resort_isUnlocked"))
         return true;
     m_bDismissLocked = false;
     dismiss();

@@ -10,6 +10,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideStory.h"
 #include "Game/Guides/GuideTag.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
@@ -124,9 +125,8 @@ void CTaskGuideLayer::showSecondFarm(int step)
     switch (step)
     {
     case 8:
-        return explain(
-            findNode(GameScene::sharedInstance()->getHUDLayer2(), {HUDTag::root, HUDTag::mainMenu, HUDTag::switchFarm}),
-            radius, "tutorial2_change_farm");
+        return explain(findNode(hudOnScreen(), {HUDTag::root, HUDTag::mainMenu, HUDTag::switchFarm}), radius,
+                       "tutorial2_change_farm");
     case 10:
         return visit(getOneSeedAreaBase());
     case 12:

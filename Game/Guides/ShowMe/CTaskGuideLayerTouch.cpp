@@ -8,7 +8,7 @@
 #include "Game/Farm/Map/Expansion/GameMapExpandLayer.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -87,7 +87,7 @@ bool CTaskGuideLayer::goesOnAfter(engine::Touch* touch)
         break;
     case TaskGuideFlipItem:
         if (m_pFocusArea && m_pFocusArea->isInBoundingBox(touch))
-            GameScene::sharedInstance()->getGameMapLayer()->onMapObjSelected(m_pFocusArea);
+            mapOnScreen()->onMapObjSelected(m_pFocusArea);
         break;
     case TaskGuideFeedCow:
     case TaskGuideExpandSecondFarm:

@@ -40,7 +40,7 @@ bool isMapInUse()
 
 AreaBase* findMovingObject()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map ? map->getMovingObj() : nullptr;
 }
 

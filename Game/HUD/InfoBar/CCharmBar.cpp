@@ -9,6 +9,7 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -58,7 +59,7 @@ void CCharmBar::charmChanged()
 void CCharmBar::guide()
 {
     constexpr float delay = 0.2f;
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     CArrowGuideLayer* const arrow = hud ? CArrowGuideLayer::create(this, false, delay, false) : nullptr;
     if (!arrow)
         return;

@@ -6,7 +6,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
@@ -23,7 +23,7 @@ void tellHUDs(int level)
     if (hud::isFishing())
         if (HUDLayer* const hud = CFishingScene::getInstance()->getHUDLayer())
             hud->updateExpBar(level);
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->updateExpBar(level);
 }
 }

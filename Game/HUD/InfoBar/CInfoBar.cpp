@@ -8,7 +8,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/InfoBar/CBuddyExpsBar.h"
@@ -416,7 +416,7 @@ void CInfoBar::tint(const engine::Color3B& color)
 
 bool CInfoBar::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (!isVisible() || !map || CGuideService::sharedInstance()->isInGuideMode() ||
         map->getState() == GameMapState_plow || map->getState() == GameMapState_mapEdit || !isPanelClicked(touch))
         return false;

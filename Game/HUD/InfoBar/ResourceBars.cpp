@@ -4,6 +4,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Player.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishCoinHelper.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
@@ -88,7 +89,7 @@ CSupSawBar::CSupSawBar()
 void CSupSawBar::onEnter()
 {
     CPropertyBar::onEnter();
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+    if (currentScene() == SceneTypeDefault)
         hideAddBtn();
 }
 

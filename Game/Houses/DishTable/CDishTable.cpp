@@ -13,7 +13,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/DishTable/CDishTableUpdateRequest.h"
@@ -210,7 +209,7 @@ void CDishTable::onEatNeighborDishFinished()
     sm_neighborData.m_bCanEatNieghborDish = false;
     ++sm_neighborData.m_nCurrEatCount;
 
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     const engine::Node* const friendship = hud ? hud->getCloseReteNode() : nullptr;
     if (friendship && friendship->isVisible())
     {

@@ -8,6 +8,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/Kitchen/KitchenConfig.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
@@ -35,7 +36,7 @@ void showConstruction()
 void suggestBuilding()
 {
     getApp()->getTextureManager()->loadTextureSheet("Guide.plist");
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->delayShowHint(0.5f, buildingId, Zentik::localized("build_kitchen_first"),
                            Zentik::localized("task_go_to_shop"));
 }

@@ -1,4 +1,5 @@
 #include "Game/Houses/SeafoodHouse/CSeafoodHouseController.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
@@ -322,7 +323,7 @@ int CSeafoodHouseController::gotoSeafoodHouse(int id, bool forProduct)
     else if (availability == HouseMissing)
     {
         getApp()->getTextureManager()->loadTextureSheet("Guide.plist");
-        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        if (HUDLayer* const hud = hudOnScreen())
             hud->delayShowHint(0.5f, SeafoodHouse::itemId, Zentik::localized("Seafood_house_tips_buy"),
                                Zentik::localized("task_go_to_shop"));
     }
@@ -349,7 +350,7 @@ void CSeafoodHouseController::gotoSeafoodHouseHarvest(int fishId)
     setSeafoodHouseReopen(true);
     setSelectedSeafoodId(0);
     setSelectedStateId(found->getProcessingStateId());
-    if (GameScene::sharedInstance()->getGameMapLayer())
+    if (mapOnScreen())
         SeafoodHouse::showPanel();
 }
 

@@ -10,6 +10,7 @@
 #include "Game/Farm/Map/GameMapUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/Supplies.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
@@ -132,7 +133,7 @@ void CSwitchToBuilding::handPointTo()
 {
     // The building may have left the farm while the camera was on its way.
     const engine::Ref<AreaBase> target = std::exchange(m_target, nullptr);
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!target || !target->isOnStage() || !target->m_baseSprite || !map)
         return;
     const engine::Sprite& picture = *target->m_baseSprite;

@@ -14,8 +14,8 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/MapObjectLayout.h"
@@ -162,7 +162,7 @@ void CollectMachine::adjustLevelStarsPosition(float)
 {
     constexpr Point anchor{0.5f, 0.1f};
     constexpr float gap = 1.05f;
-    if (m_levelStars.empty() || !m_baseSprite || getOwnerScene() != controllers()->getSceneManager()->getCurrentScene())
+    if (m_levelStars.empty() || !m_baseSprite || getOwnerScene() != currentScene())
         return;
     const Node* const top = m_levelStars.front()->getParent();
     if (!top)

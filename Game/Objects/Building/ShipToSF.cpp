@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Progress/Skills/SkillManager.h"
@@ -36,7 +37,7 @@ std::string findPicture(int themeId)
 
 int getMapState()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     return map ? map->getState() : GameMapState_normal;
 }
 

@@ -4,7 +4,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
@@ -132,7 +132,7 @@ void CollectableDecoration::collectReward()
 
 void CollectableDecoration::collectRewardWithoutChild()
 {
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeThirdFarm)
+    if (currentScene() != SceneTypeThirdFarm)
         collect();
 }
 
@@ -172,7 +172,7 @@ void CollectableDecoration::onHornClicked()
 bool CollectableDecoration::explainCleanCounter()
 {
     constexpr float delay = 0.2f;
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     CInfoBarGroup* const counters = hud ? hud->getInfoBarGroup() : nullptr;
     if (!counters || !counters->isTypeIncluded(kPropertyCleanDeco))
         return false;
@@ -189,7 +189,7 @@ bool CollectableDecoration::explainCleanCounter()
 
 bool CollectableDecoration::getAward()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || hud->canHelpNeighbor() != 1)
         return false;
     const NeighborData& neighbor = shownNeighbor();

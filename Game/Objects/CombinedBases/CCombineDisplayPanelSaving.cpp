@@ -8,6 +8,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/LandscapeDispManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaData.h"
@@ -48,7 +49,7 @@ bool putIntoWarehouse(AreaBase* part)
         return BuildingUI::sharedInstanceVariable(SceneTypeNull)->storageNonDecoration(part);
     warehouses().storePlugIn(part);
     GlobalData::instance()->setAreaDataPlaceType(part->m_areaData, storeInPlugInWarehosue);
-    GameScene::sharedInstance()->getGameMapLayer()->removeAreaBase(part);
+    mapOnScreen()->removeAreaBase(part);
     return true;
 }
 
@@ -87,7 +88,7 @@ void CCombineDisplayPanel::onMenuItemSave(engine::Object*)
         return willClose();
     // Nothing may hang in the air while parts change places.
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    GameScene::sharedInstance()->getGameMapLayer()->setLastTapedItem(nullptr);
+    mapOnScreen()->setLastTapedItem(nullptr);
     const bool wasLocked = !base->m_areaData->isUnderConstruction() && !saveParts();
     LandscapeDispManager::sharedInstance()->clear();
     MachineBaseUpgradeGuideLayer* const guide = wasLocked ? MachineBaseUpgradeGuideLayer::create(base) : nullptr;
@@ -154,7 +155,7 @@ bool CCombineDisplayPanel::saveParts()
 bool CCombineDisplayPanel::storeOldPart(int slot)
 {
     const Ref<AreaBase> base(getBase());
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const Ref<AreaBase> part(combining().getComponentAreaAtSlot(base, slot));
     if (!part)
         return true;
@@ -196,7 +197,7 @@ bool CCombineDisplayPanel::storeOldPart(int slot)
 bool CCombineDisplayPanel::takeNewPart(int itemId)
 {
     const Ref<AreaBase> base(getBase());
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     int oid = 0;
     bool isStored = false;
     combining().getAvailableObj(itemId, oid, isStored);

@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/UI/Panel/PanelLayout.h"
@@ -36,7 +37,7 @@ CombineController* combining()
 /// What the player moves or places.
 AreaBase* getHeldObject()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     AreaBase* const moved = map ? map->getMovingObj() : nullptr;
     return moved || !map ? moved : map->getFloatingObj();
 }
@@ -154,7 +155,7 @@ int CPartReplacePanel::calcCharmPointsAfterReplace(int current) const
     const int after = current - config->getChildItemExtraCP(m_currentItemId, m_slot) +
                       config->getChildItemExtraCP(m_newItemId, m_slot);
     // What is only moved gives its own charm already.
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const StoreData* const item = GlobalData::instance()->getStoreData(m_newItemId);
     if (!map || map->getState() == GameMapState_move || !item)
         return after;

@@ -279,7 +279,7 @@ void CombineController::adjustBaseMapDataPosition()
 
 bool CombineController::checkWhenLoadingAndCombineObjects(AreaBase* object)
 {
-    if (!object || controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+    if (!object || currentScene() != SceneTypeDefault)
         return false;
     const int partOid = object->getObjectId();
     const auto found = std::find_if(m_records.begin(), m_records.end(),

@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
@@ -53,7 +54,7 @@ void MachineBaseUpgradeGuideLayer::onEnter()
 void MachineBaseUpgradeGuideLayer::onCameraArrived()
 {
     constexpr float above = 30;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!m_base || !map)
         return closeGuide();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_move);
@@ -75,7 +76,7 @@ void MachineBaseUpgradeGuideLayer::onCameraArrived()
 void MachineBaseUpgradeGuideLayer::showHand(float)
 {
     constexpr float seconds = 0.5f;
-    const engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const engine::Node* const hud = hudOnScreen();
     const auto* const ring =
         hud ? dynamic_cast<const MoveSelectionPopup*>(hud->childByTag(HUDTag::moveSelection)) : nullptr;
     m_target = ring ? ring->getLevelupBtn() : nullptr;

@@ -5,6 +5,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 
 #include <cstdlib>
@@ -104,7 +105,7 @@ void parseSetting(CombineController& controller, IDataObject* setting)
 
 bool ParseHelper::parseCombineObjInfo(IDataObject* document)
 {
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+    if (currentScene() != SceneTypeDefault)
         return false;
     // A visited farm without any must not keep the player's own.
     CombineController& controller = *controllers()->getCombineController();

@@ -10,8 +10,8 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
@@ -150,7 +150,7 @@ void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Nod
 
 void startPlacingSprinklers(int itemId, CBaseLayer* panel)
 {
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (GameMap* const map = mapOnScreen())
         map->setSelectedItemId(itemId);
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_sprinkle);
     panel->close();
@@ -215,8 +215,7 @@ bool goToProducer(int itemId, const std::function<void()>& leavePanels)
         GameScene::sharedInstance()->showWarehouseLayer(producer);
         return true;
     }
-    if (!controllers()->getShopController()->isShopItemForScene(producer,
-                                                                controllers()->getSceneManager()->getCurrentScene()))
+    if (!controllers()->getShopController()->isShopItemForScene(producer, currentScene()))
         return false;
     leavePanels();
     showInShop(producer);

@@ -61,7 +61,7 @@ constexpr int complete = 100;
 template <class T, class Test> std::vector<T*> findPlants(Test isWanted)
 {
     std::vector<T*> found;
-    if (const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (const GameMap* const map = mapOnScreen())
         for (AreaBase* const object : map->getObjects())
             if (auto* const plant = dynamic_cast<T*>(object);
                 plant && plant->m_areaData && !isInWaterFarm(plant->m_areaData) && isWanted(plant))
@@ -87,7 +87,7 @@ std::string producer(int itemId)
 
 void save(const char* method, engine::Dictionary* parameters)
 {
-    const int scene = controllers()->getSceneManager()->getCurrentScene();
+    const int scene = currentScene();
     parameters->setObject(engine::String::create(std::to_string(scene)), "scene");
     saveFarmAction(method, parameters);
 }
@@ -135,8 +135,7 @@ bool isThere(const AreaBase* object)
 
 bool isInWaterFarm(const AreaData* record)
 {
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
-           MapPosition(record->getPosX(), record->getPosY()).isOnWater();
+    return currentScene() == SceneTypeSecondFarm && MapPosition(record->getPosX(), record->getPosY()).isOnWater();
 }
 
 // One use of the crop harvester

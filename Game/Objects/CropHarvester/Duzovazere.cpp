@@ -7,7 +7,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"
@@ -59,7 +59,7 @@ void Duzovazere::showDuzovazereUI()
         map->sendBatchSlideActions();
     }
     harvester()->setDuzovazerePoint(getParent()->convertToWorldSpace(getPosition()));
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     DuzovazereUI* const panel = DuzovazereUI::create();
     if (!hud || !panel)
         return harvester()->setInDuzovazereMode(false);

@@ -12,6 +12,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"
 #include "Game/Objects/CropHarvester/Duzovazere.h"
@@ -95,7 +96,7 @@ void DuzovazereUI::addTexts()
             label->setPosition(area->getContentSize().width / 2, 0);
     };
     add(TagTitle, localized("ui_title"), fonts->getDialogTitleFont());
-    const bool isIsland = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    const bool isIsland = currentScene() == SceneTypeSecondFarm;
     add(TagHeading,
         getApp()->getLocalizationManager()->getStringWithInt(isIsland ? "sf_duzovazere_desc" : "duzovazere_ui_heading",
                                                              CDuzovazereController::gasForOneUse),
@@ -208,7 +209,7 @@ void DuzovazereUI::pickAllCrops()
 
 void DuzovazereUI::tellLackOfGas()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || !m_pDuzovazere)
         return;
     QMAlertWindow* const alert =

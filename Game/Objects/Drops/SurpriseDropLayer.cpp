@@ -19,6 +19,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Daily/Activities/ActivityBuilding.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Collections/CCollectController.h"
 #include "Game/Progress/Collections/CollectMachineData.h"
@@ -215,7 +216,7 @@ void SurpriseDropLayer::finish()
     const engine::Ref<SurpriseDropLayer> keep(this);
     if (m_finish)
         m_finish->execute();
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->highlightCollectStoryIcon();
     if (m_picture)
         m_picture->removeFromParent();

@@ -9,6 +9,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
 #include "Game/Objects/LargeOrders/CBatchProducingLayer.h"
 #include "Game/Objects/LargeOrders/CBatchProducingState.h"
@@ -74,7 +75,7 @@ bool CBatchProducingCell::isCellEmpty() const
 void CBatchProducingCell::initValidCell()
 {
     addBatchProduceStatusUI();
-    if (m_state->getScene() != controllers()->getSceneManager()->getCurrentScene())
+    if (m_state->getScene() != currentScene())
         addFarmBadge();
     if (m_state->isReadyForCollect())
         addCheckMark(false);

@@ -12,8 +12,8 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/HUD/HUDLayer.h"
@@ -70,7 +70,7 @@ CBatchProducingController::~CBatchProducingController() = default;
 
 void CBatchProducingController::setupBatchProducing()
 {
-    HUDLayer* const hud = GlobalData::instance()->isMyFarm() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    HUDLayer* const hud = GlobalData::instance()->isMyFarm() ? hudOnScreen() : nullptr;
     if (!hud)
         return;
     m_context.checkStateAreaBaseInWarehouse();
@@ -111,7 +111,7 @@ bool CBatchProducingController::startBatchProducing(CBatchProducingState* state)
         return false;
     state->setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()));
     state->setId(generateId(state));
-    state->setScene(controllers()->getSceneManager()->getCurrentScene());
+    state->setScene(currentScene());
     state->setProducerId(producer->getId());
     state->setProductCollectInTime(state->calculateCollectInTime());
     state->setProductId(state->getProductIdByProductIndex(state->getProductIndex()));

@@ -22,7 +22,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Goods/Shop/Supplies.h"
 #include "Game/Guides/CGuideService.h"
@@ -99,7 +99,7 @@ bool canLevelup()
 
 CBatchProducingLayer* CBatchProducingLayer::getInstance()
 {
-    const Node* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const Node* const hud = hudOnScreen();
     return hud ? dynamic_cast<CBatchProducingLayer*>(hud->childByTag(HUDTag::batchProduction)) : nullptr;
 }
 

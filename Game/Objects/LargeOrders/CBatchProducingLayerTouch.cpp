@@ -13,8 +13,8 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
@@ -219,7 +219,7 @@ void CBatchProducingLayer::endOnHandle(const Touch& touch)
     {
         const std::string text =
             getApp()->getLocalizationManager()->getStringWithInt("batch_production_unlock", context->getUnlockLevel());
-        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        if (HUDLayer* const hud = hudOnScreen())
             hud->showLockingHint(text, handle->convertToWorldSpaceAR({}));
         return;
     }
@@ -244,7 +244,7 @@ void CBatchProducingLayer::showProducer(CBatchProducingState* state)
 {
     constexpr float middle = 0.5f;
     constexpr float seconds = 0.3f;
-    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = currentScene();
     if (AreaBase* const producer = state->getAreaBase())
         return sceneMoveToNode(producer, middle, middle, seconds, 0);
     if (state->getScene() != scene)

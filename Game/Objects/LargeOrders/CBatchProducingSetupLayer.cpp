@@ -18,7 +18,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/TimeLeft.h"
 #include "Game/Daily/Activities/ActivityUtil.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftSlider.h"
 #include "Game/Goods/Shop/Supplies.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
@@ -65,7 +65,7 @@ CBatchProducingSetupLayer::CBatchProducingSetupLayer(AreaBase* producer)
     : m_state(engine::Ref<CBatchProducingState>::adopt(new CBatchProducingState)),
       m_slider(engine::Ref<CGiftSlider>::adopt(new CGiftSlider))
 {
-    m_state->setScene(controllers()->getSceneManager()->getCurrentScene());
+    m_state->setScene(currentScene());
     m_state->setAreaBase(producer);
 }
 

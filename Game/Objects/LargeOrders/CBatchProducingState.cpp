@@ -9,6 +9,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Objects/AreaBase.h"
@@ -77,7 +78,7 @@ void CBatchProducingState::setId(engine::String* value)
 
 AreaBase* CBatchProducingState::getAreaBase() const
 {
-    if (m_scene != controllers()->getSceneManager()->getCurrentScene())
+    if (m_scene != currentScene())
         return nullptr;
     if (!m_areaBase)
     {

@@ -13,8 +13,8 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -449,7 +449,7 @@ void MakerUI::setHide(bool hide)
         return;
     if (hide)
         m_bees->scheduleCancelStop();
-    else if (getOwnerScene() == controllers()->getSceneManager()->getCurrentScene())
+    else if (getOwnerScene() == currentScene())
         m_bees->resumeWork();
 }
 

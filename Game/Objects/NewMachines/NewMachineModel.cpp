@@ -12,7 +12,7 @@
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Daily/Activities/ActivityUtil.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/Objects/AreaData.h"
@@ -311,7 +311,7 @@ void NewMachineModel::postFinishBuilding()
 
 void NewMachineModel::addPlaceWhileMoving(engine::Dictionary* parameters, bool isMoving) const
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (!isMoving || !map || !getIsAutomationEnabled())
         return;
     const MapPosition& place = map->getMoveStartPos();

@@ -6,6 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/Objects/Machines/IMachineProductSelectorController.h"
 #include "Game/Objects/Machines/MachineProductSelectorCell.h"
@@ -26,8 +27,7 @@ void NewMachineProductSelector::checkAndShowTutorial()
 {
     constexpr const char* isShownKey = "sf_mac_sh_gui";
     constexpr float fromTheLowerRight = 135;
-    if (!m_tutorialButton || !m_tutorialButton->isVisible() ||
-        controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm)
+    if (!m_tutorialButton || !m_tutorialButton->isVisible() || currentScene() != SceneTypeSecondFarm)
         return;
     ServerStoredData* const stored = ServerStoredData::instance();
     if (!stored->getBoolForKey(isShownKey, false))

@@ -8,6 +8,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Daily/Activities/ActivityBuilding.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/OuterMap/LockedAlert.h"
@@ -110,7 +111,7 @@ void AchievementHouse::adjustStatue()
     showStatue(isOwn, false);
     if (!isOwn || !achievements->getShowHudHintAfterLoading())
         return;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->showAchievementTipBtn(true);
 }
 

@@ -283,7 +283,7 @@ void AirShipTrigger::onAirTransferArrived(int shipNumber, int itemId, int itemCo
         m_tips.emplace_back(Zentik::localized("airline_item_arrived"));
         schedule({this, &AirShipTrigger::showArrivalTips}, 0);
     }
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (isOnHomeFarm() && map && map->getState() != GameMapState_mapEdit && map->getState() != GameMapState_plow &&
         !SkillManager::sharedInstance()->isRunningSkill())
         GameScene::sharedInstance()->showAirShipFirstGuideIfNeed();

@@ -14,6 +14,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/ContainsTouch.h"
 
@@ -27,7 +28,7 @@ bool isLayout(const std::string& skin)
 /// The map doesn't hear the end of a touch that a building has swallowed, and would refuse the next one.
 void freeMap()
 {
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (GameMap* const map = mapOnScreen())
         map->setAreaBaseHandledTouch(false);
 }
 }
@@ -120,7 +121,7 @@ void OuterAreaBase::onSkinChanged(const std::string& building, int)
 bool OuterAreaBase::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
     const GlobalData* const data = GlobalData::instance();
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (data->isStranger() || !map || map->isAreaBaseHandledTouch())
         return false;
     setTouchMoved(false);

@@ -4,8 +4,8 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Progress/Gallery/CCollectionHouse.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/ContainsTouch.h"
@@ -104,7 +104,7 @@ void PetTeamBuilding::openUI()
     }
     unlockFeature();
     ServerStoredData::instance()->setBoolForKey(unlockedKey, true);
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (GameMap* const map = mapOnScreen())
         map->setAreaBaseHandledTouch(false);
 }
 

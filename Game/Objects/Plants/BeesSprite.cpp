@@ -15,6 +15,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/AnimationManager.h"
 #include "Game/Objects/Machines/MachineOutput.h"
@@ -188,8 +189,7 @@ void BeesSprite::checkForNextPollination(float)
     unschedule({this, &BeesSprite::checkForNextPollination});
     if (!m_pMaker)
         return;
-    if (m_pMaker->getOwnerScene() != controllers()->getSceneManager()->getCurrentScene() ||
-        GlobalData::instance()->isFCVisit)
+    if (m_pMaker->getOwnerScene() != currentScene() || GlobalData::instance()->isFCVisit)
         return cancelAndStopWork();
 
     const MachineOutput* const tray = m_pMaker->getMachineOutput();

@@ -14,7 +14,7 @@
 #include "Game/Farm/Map/Editor/GameMapEditLayer.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/Machines/AutomationManager.h"
@@ -117,7 +117,7 @@ bool GreenHouse::canBeContain(AreaBase* object) const
 
 bool GreenHouse::checkIfInsideGreenHouse(AreaBase* object)
 {
-    if (getOwnerScene() != controllers()->getSceneManager()->getCurrentScene() || !canBeContain(object))
+    if (getOwnerScene() != currentScene() || !canBeContain(object))
         return false;
     const MapPosition near = getPosAtServerMap();
     const MapPosition far = getPosAtLocalMap();
@@ -216,7 +216,7 @@ void GreenHouse::reorderAreaBase(AreaBase* object)
 
 void GreenHouse::reOrderGreenHouseObjects()
 {
-    if (getOwnerScene() != controllers()->getSceneManager()->getCurrentScene() || !getParent())
+    if (getOwnerScene() != currentScene() || !getParent())
         return;
     const int depth = depthOf(this);
     std::vector<Plant*> plants;

@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/AreaItem.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -448,7 +449,7 @@ int Seed::onTapped()
 /// The player helps: with a free help, or with fertilizer of his own.
 int Seed::onNeighborTapped()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     const int help = hud ? hud->canHelpNeighbor() : NeighborHelpUsedUp;
     const auto say = [this](const char* key)
     {

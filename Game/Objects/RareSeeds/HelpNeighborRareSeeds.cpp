@@ -5,6 +5,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/RareSeeds/RareSeedsController.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -20,7 +21,7 @@ void allowNextHelp()
 
 HelpNeighborRareSeeds::HelpNeighborRareSeeds(const std::string& neighborUid, int objectId) : m_oid(objectId)
 {
-    const bool isIsland = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    const bool isIsland = currentScene() == SceneTypeSecondFarm;
     initWithMobile();
     setRequestType("rareSeedsHelp");
     addActionParams("rareSeedsHelp", true);

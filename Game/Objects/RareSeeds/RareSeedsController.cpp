@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/RareSeeds/RareSeedsPlant.h"
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -223,7 +224,7 @@ void RareSeedsController::runCollectAnim(const engine::Point& point, int itemId,
     flyToRareLayer(itemId, point.x, point.y);
     if (!std::exchange(m_isStatisticPending, true))
         m_collectedCounts.clear();
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (fromSlide && !m_isWaitingForMap && map && map->getSlideAction() == Slide_Harvest)
     {
         m_isWaitingForMap = true;

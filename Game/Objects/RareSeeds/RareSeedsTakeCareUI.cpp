@@ -228,7 +228,7 @@ void RareSeedsTakeCareUI::clickSmallPanel()
         return;
     if (m_isNeighborUI)
         return requestHelp();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || !m_menu || !m_menu->isEnabled() || isOpen())
         return;
     const engine::Ref<RareSeedsTakeCareUI> kept(this);

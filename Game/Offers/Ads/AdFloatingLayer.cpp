@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Ads/AdContext.h"
@@ -39,7 +40,7 @@ constexpr float pressedScale = 0.9f;
 /// While the player changes the farm, a balloon would be in the way.
 bool isFarmFree()
 {
-    const GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
+    const GameMap* const map = GameScene::hasInstance() ? mapOnScreen() : nullptr;
     const int state = map ? map->getState() : GameMapState_invalid;
     return map && state != GameMapState_plow && state != GameMapState_mapEdit &&
            state != GameMapState_change_house_wall_floor;
@@ -196,7 +197,7 @@ void AdFloatingLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
 
 void AdFloatingLayer::openPresent()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (RCBalloonRewardLayer* const panel = hud ? RCBalloonRewardLayer::create() : nullptr)
         hud->addChild(panel);
     controllers()->getRCBalloonController()->requestRCBalloonReward();

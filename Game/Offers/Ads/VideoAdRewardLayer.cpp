@@ -17,6 +17,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -290,7 +291,7 @@ void VideoAdRewardLayer::RCAnimation()
 void VideoAdRewardLayer::showTokenGuide()
 {
     constexpr float delay = 0.2f;
-    HUDLayer* const hud = GameScene::sharedInstance() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    HUDLayer* const hud = GameScene::sharedInstance() ? hudOnScreen() : nullptr;
     CInfoBarGroup* const counters = hud ? hud->getInfoBarGroup() : nullptr;
     if (!counters)
         return;

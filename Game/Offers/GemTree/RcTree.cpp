@@ -10,6 +10,7 @@
 #include "Game/Common/Util/TimeLeft.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Objects/MapObjectLayout.h"
@@ -263,7 +264,7 @@ void RcTree::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 
 void RcTree::touchDecoraiton()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!isAtHome() || !map)
         return;
     map->setLastTapedItem(this);

@@ -14,7 +14,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Promotion/CAllLuckyPackageContexts.h"
 #include "Game/Offers/Promotion/CFirstTimesPurchasePromotionContext.h"
@@ -113,7 +113,7 @@ std::string CPromotionController::getSpeicialPromotionString()
 
 void CPromotionController::updatePromotionBtnAfterPurchase()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     const bool isForNewPlayers = m_promotionType == kPackageNovicePromotion || m_promotionType == kFourNovicePromotion;
     if (isForNewPlayers && hud && m_firstTimes->getPromotionCount() > m_purchasedTimes)
         hud->setNovicePromotionRateLabel();

@@ -8,7 +8,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
@@ -39,7 +39,7 @@ namespace
 /// "-30 RC" rises over the farm.
 void showPaidPrice(const PayMethod& price)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     const engine::Size& size = hud->getContentSize();

@@ -9,6 +9,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Players/Inbox/AnnoucementData.h"
 #include "Game/Players/Inbox/MessageData.h"
@@ -184,8 +185,7 @@ void CMessageController::forgetSystemMessages()
 
 bool CMessageController::isShownOnThisFarm(const SysMsgData& message)
 {
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeThirdFarm ||
-           message.content != Zentik::localized("system_message_avatar_txt");
+    return currentScene() == SceneTypeThirdFarm || message.content != Zentik::localized("system_message_avatar_txt");
 }
 
 int CMessageController::hasUnReadMessage()

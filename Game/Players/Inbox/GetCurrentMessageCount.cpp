@@ -13,6 +13,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/OuterMap/CruisersUtil.h"
 #include "Game/Players/Inbox/CMessageController.h"
 #include "Game/Players/Inbox/MessageLayer.h"
@@ -43,7 +44,7 @@ int readCount(IDataObject* reply, const char* key)
 int countSystemMessages(IDataObject* reply)
 {
     const int messages = readCount(reply, "system_message");
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeThirdFarm)
+    if (currentScene() == SceneTypeThirdFarm)
         return messages;
     IDataObject* const byType = reply->getObject("system_message_count_by_type");
     return std::max(0, messages - (byType ? readCount(byType, "greet") : 0));

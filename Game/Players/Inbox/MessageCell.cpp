@@ -17,6 +17,7 @@
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Players/Inbox/CMessageController.h"
@@ -635,6 +636,6 @@ void MessageCell::markRead(SysMsgData& message)
     if (!panel || panel->hasUnReadMessage())
         return;
     GlobalData::instance()->setHasUnReadSystemEnhanceMsg(false);
-    if (HUDLayer* const hud = GameScene::hasInstance() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr)
+    if (HUDLayer* const hud = GameScene::hasInstance() ? hudOnScreen() : nullptr)
         hud->updateEnhanceHudStatus();
 }

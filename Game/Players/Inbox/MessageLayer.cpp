@@ -16,6 +16,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Players/Inbox/AnnoucementLayer.h"
@@ -505,7 +506,7 @@ void MessageLayer::showAlertGotoGiftBox()
 {
     constexpr const char* shownKey = "User_Has_Accept_Gift_ONCE";
     constexpr int aboveButtons = 10;
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || engine::UserDefaults::instance()->getBool(shownKey))
         return;
     QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("gotogiftbox_alert"), hud,

@@ -14,6 +14,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -55,13 +56,13 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
         controllers()->getSceneManager()->isOnTheWay())
         return false;
 
-    const SceneType current = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType current = currentScene();
     const SceneType previous = fromNeighbor ? m_neighborLoadingScence : current;
     // The list on a neighbour's farm leads to the next one, too.
     if (!fromNeighbor && !GlobalData::instance()->isNeighbor())
         m_prevSceneBeforeVisitNeighbor = current;
     cacheNeighborState();
-    if (GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr)
+    if (GameMap* const map = GameScene::hasInstance() ? mapOnScreen() : nullptr)
         map->willSwitchScene();
 
     m_neighborLoadingScence = scene;
@@ -114,7 +115,7 @@ void CNeighborController::cacheNeighborState()
                     .isNeighbor = session.isNeighbor(),
                     .isContestVisit = session.isFCVisit,
                     .isOnTheWay = m_clickingVistNextNeighbor,
-                    .scene = controllers()->getSceneManager()->getCurrentScene(),
+                    .scene = currentScene(),
                     .farm = m_neighborLoadingScence,
                     .neighbor = m_visitingNeighbor,
                     .neighborUid = session.getCurrentNeighborSnsid()};
@@ -165,7 +166,7 @@ bool CNeighborController::abandonVisit()
         CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
         if (!neighbors.neighbor(m_visitingNeighbor.get()) && m_visitingNeighbor)
             neighbors.neighbor()->setPlayerData(m_visitingNeighbor.get()); // no neighbour any more
-        HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+        HUDLayer* const hud = hudOnScreen();
         if (auto* const banner =
                 dynamic_cast<NeighbourRewardBanner*>(hud ? hud->childByTag(HUDTag::neighbourRewardBanner) : nullptr))
             banner->openWayOn();

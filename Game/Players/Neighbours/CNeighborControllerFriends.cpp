@@ -10,6 +10,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Players/Neighbours/NeighborData.h"
@@ -158,7 +159,7 @@ void CNeighborController::levelChanged(int level)
 {
     if (level < m_driftBottleUnlockLevel || !GameScene::hasInstance())
         return;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->showDriftBottleIcon(canShowDriftBottleIcon());
 }
 

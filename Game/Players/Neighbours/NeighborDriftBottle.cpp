@@ -23,6 +23,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -213,7 +214,7 @@ NeighborDriftBottleLayer::~NeighborDriftBottleLayer()
 
 void NeighborDriftBottleLayer::updateIcon()
 {
-    HUDLayer* const hud = GameScene::hasInstance() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    HUDLayer* const hud = GameScene::hasInstance() ? hudOnScreen() : nullptr;
     if (hud)
         hud->showDriftBottleIcon(controller()->canShowDriftBottleIcon());
 }

@@ -18,6 +18,7 @@
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Offers/Vip/VipManager.h"
 #include "Game/Players/Neighbours/Adding/CAddCloseFriendLayer.h"
@@ -325,7 +326,7 @@ void NeighbourRewardBanner::showTextAnimation(const std::string& text, bool isLi
 
 void NeighbourRewardBanner::showNextRewardBanner()
 {
-    HUDLayer* const hud = m_hud ? m_hud.get() : GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = m_hud ? m_hud.get() : hudOnScreen();
     if (hud)
     {
         hud->unsetup(m_collectButton);

@@ -7,6 +7,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Awards/CAchievementData.h"
 
@@ -25,8 +26,7 @@ bool isAbout(const CAchievementData& achievement, const char* collected)
 
 bool isAtOwnHome()
 {
-    return GlobalData::instance()->isMyFarm() &&
-           controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    return GlobalData::instance()->isMyFarm() && currentScene() == SceneTypeDefault;
 }
 
 bool isActivityRunning(const std::string& activity)

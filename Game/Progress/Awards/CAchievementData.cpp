@@ -7,7 +7,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Progress/Skills/SkillManager.h"
@@ -43,7 +43,7 @@ bool isAboutTransferTime(const CAchievementData& achievement)
 
 void showHint()
 {
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->showAchievementTipBtn(true);
 }
 }

@@ -11,6 +11,7 @@
 #include "Game/Daily/Activities/ActivityBuilding.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Collections/CollectSurpriseData.h"
 #include "Game/Progress/Collections/SurpriseTree.h"
@@ -29,8 +30,8 @@ constexpr int levelOfSecondItem = 6;
 bool isCollecting(const CollectMachineData& machine, bool isTree)
 {
     if (machine.isActivityCollectData())
-        return controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm &&
-               ActivityBuilding::getInstance() && machine.isActivityCollectOpen();
+        return currentScene() != SceneTypeSecondFarm && ActivityBuilding::getInstance() &&
+               machine.isActivityCollectOpen();
     if (isTree)
         return askSurpriseTree("surprise_tree_can_drop", {}, true);
     AreaBase* const object = CGameMapHelper::getArea(machine.getMachineId());

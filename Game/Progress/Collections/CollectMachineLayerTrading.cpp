@@ -14,7 +14,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/Construction/MaterialCard.h"
@@ -235,7 +235,7 @@ void CollectMachineLayer::fadeInBigPrices()
 void CollectMachineLayer::flyReward(int index)
 {
     auto* const picture = dynamic_cast<Sprite*>(findNode(getSlot(index), {PictureTag}));
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     Sprite* const copy = hud ? GameUtil::deepCopyFromSprite(picture, true) : nullptr;
     if (!copy)
         return;

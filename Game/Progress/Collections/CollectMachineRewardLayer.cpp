@@ -9,7 +9,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -82,7 +82,7 @@ void CollectMachineRewardLayer::setSprite(Sprite* picture, const Point& position
     copy->setOpacity(0);
     copy->setScale(2.5f * scale);
     addChild(copy, pictureZOrder);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     const Point giftBox = hud ? convertToNodeSpace(hud->getGiftBoxPosition()) : centre;
     copy->runAction(Sequence::create(
         {Parallel::create({MoveTo::create(arrivalSeconds, centre), engine::FadeIn::create(arrivalSeconds)}),
@@ -104,7 +104,7 @@ void CollectMachineRewardLayer::setSprite(Sprite* picture, const Point& position
 
 void CollectMachineRewardLayer::finish()
 {
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->giftBoxHighLight();
     removeFromParent();
 }

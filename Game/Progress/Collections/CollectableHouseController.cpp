@@ -8,6 +8,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/LimitConfig.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -42,7 +43,7 @@ template <class Use> void forEachStorable(Use use)
 bool CollectableHouseController::tryMoveInItem()
 {
     const GameMap* const home = GameScene::sharedFirstInstance()->getGameMapLayer();
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if ((home && home->getState() != GameMapState_normal) || !map || !map->isMapEditEnabled())
         return false;
     GameUtil::changeMapStatus(GameMapState_collectable_move_in);
@@ -80,7 +81,7 @@ void CollectableHouseController::stopCircleAnimation()
 
 bool CollectableHouseController::finishMoveOutItem(AreaBase* object)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!object || !map || !askHouse("finishPopMapItem", {object->m_areaData, "AreaData"}))
         return false;
     map->addObject(object);

@@ -16,7 +16,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/Supplies.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -268,7 +268,7 @@ void CLevelPreviewLayer::rewardFlyToGiftBox()
 
 bool CLevelPreviewLayer::checkFlyToGiftBox()
 {
-    if (m_rewardSprite && m_rewardSprite->getParent() && GameScene::sharedInstance()->getHUDLayer2())
+    if (m_rewardSprite && m_rewardSprite->getParent() && hudOnScreen())
         return true;
     previews().closeLevelPreviewLayer();
     return false;
@@ -276,7 +276,7 @@ bool CLevelPreviewLayer::checkFlyToGiftBox()
 
 Point CLevelPreviewLayer::getFlyPosition()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     return hud ? hud->getGiftBoxPosition() : Point();
 }
 

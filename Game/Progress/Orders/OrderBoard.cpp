@@ -14,7 +14,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Progress/Orders/COrderController.h"
@@ -108,7 +108,7 @@ bool OrderBoard::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     touchMoved = false;
     if (!AreaBase::ccTouchBegan(touch, event))
         return false;
-    GameScene::sharedInstance()->getGameMapLayer()->setAreaBaseHandledTouch(true);
+    mapOnScreen()->setAreaBaseHandledTouch(true);
     return true;
 }
 
@@ -125,7 +125,7 @@ void OrderBoard::ccTouchEnded(engine::Touch* touch, engine::Event*)
         return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
     const engine::Ref<OrderBoard> keep(this);
     shake();
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     map->setLastTapedItem(this);
     if (map->getState() == GameMapState_normal || map->getState() == GameMapState_seed)
     {

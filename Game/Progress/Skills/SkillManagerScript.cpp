@@ -13,6 +13,7 @@
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/LabBarnBuilding.h"
 #include "Game/Goods/LabBarn/RareSeedBuilding.h"
 #include "Game/Progress/Skills/Effect/SkillWildHungerEffect.h"
@@ -123,7 +124,7 @@ void SkillManager::openLabUI()
 
 void SkillManager::openPlaySkillUI()
 {
-    if (GlobalData::instance()->isMyFarm() && controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+    if (GlobalData::instance()->isMyFarm() && currentScene() == SceneTypeDefault)
         tell("openPlaySkillUI");
 }
 

@@ -12,6 +12,7 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
@@ -310,7 +311,7 @@ bool isHome()
 
 bool isHomeOn(SceneType scene)
 {
-    return isHome() && controllers()->getSceneManager()->getCurrentScene() == scene;
+    return isHome() && currentScene() == scene;
 }
 
 /// What stands on one farm doesn't count for a story of the other.

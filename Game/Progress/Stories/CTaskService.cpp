@@ -11,6 +11,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Progress/Stories/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Progress/Stories/CTaskListener.h"
@@ -124,7 +125,7 @@ bool CTaskService::isTaskFinished(int storyId) const
 
 std::vector<StoryData>& CTaskService::getCurrStoriesByScene(std::vector<StoryData>& stories) const
 {
-    return getCurrStoriesByScene(stories, controllers()->getSceneManager()->getCurrentScene());
+    return getCurrStoriesByScene(stories, currentScene());
 }
 
 std::vector<StoryData>& CTaskService::getCurrStoriesByScene(std::vector<StoryData>& stories, SceneType scene) const

@@ -6,6 +6,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
@@ -107,7 +108,7 @@ int chooseButton(SubTaskData& subTask)
         return kTagShowMe + subTask.getShowMe();
     if (subTask.getGoGiftBox() == 1)
         return kTagGoGiftBox;
-    if (filter == "coins" && controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+    if (filter == "coins" && currentScene() == SceneTypeDefault)
         return kTagGotoBarn;
     if (subTask.getShopping() == 1)
         return kTagGotoShop;

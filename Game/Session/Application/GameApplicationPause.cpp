@@ -12,6 +12,7 @@
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
@@ -38,7 +39,7 @@ constexpr float longestStep = 1; ///< seconds that the scene goes on at once: co
 bool isBoundForSecondFarm(GameApplication::ShortcutLoad shortcut)
 {
     if (shortcut == GameApplication::ShortcutLoadNone)
-        return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+        return currentScene() == SceneTypeSecondFarm;
     return shortcut == GameApplication::ShortcutLoadSecondFarmOnResume &&
            !controllers()->getFishingController()->getContext()->getIsInFishingScene();
 }
@@ -104,7 +105,7 @@ void GameApplication::resume()
 void GameApplication::resumeAfterLongPause()
 {
     const GlobalData& session = *GlobalData::instance();
-    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = currentScene();
     if (session.isInNoNeedLightLoadTimeAndReset())
         return;
     if (scene == SceneTypeThirdFarm)

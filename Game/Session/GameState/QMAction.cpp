@@ -6,6 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -23,7 +24,7 @@ SceneType sceneOfPlayer()
 {
     if (GlobalData::instance()->isNeighbor())
         return controllers()->getNeighborController()->getNeighborLoadingScence();
-    return controllers()->getSceneManager()->getCurrentScene();
+    return currentScene();
 }
 
 std::string makeMethodId()

@@ -7,6 +7,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/CSessionManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMAction.h"
@@ -48,7 +49,7 @@ void addPlayerAndDevice(CJSONWriter& batch)
 void addCall(CJSONWriter& batch)
 {
     const QMGameStateManager* const actions = QMGameStateManager::sharedManager();
-    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType scene = currentScene();
     batch.addParam("call_id", ("call" + std::to_string(actions->getCallCounter())).c_str());
     batch.addParam("is_delayed", actions->getIsDelayPost() ? "1" : "0");
     batch.addParam("scene", static_cast<int>(scene == SceneTypeThirdFarm ? SceneTypeDefault : scene));

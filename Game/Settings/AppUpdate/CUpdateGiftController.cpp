@@ -5,7 +5,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Common/VersionNumber.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -67,7 +67,7 @@ void CUpdateGiftController::zipDownloadSuccess(CResourceDownloadManager*)
 {
     if (!GlobalData::instance()->isMyFarm() || hud::isFishing())
         return;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->addUpdatingRewardBtn();
 }
 

@@ -7,6 +7,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -79,7 +80,7 @@ void CUpdateGiftLayer::menuCall(engine::Object* sender)
     playClick();
     if (item->getTag() == mainButton && !gift().isGetReward())
         requestReward();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (item->getTag() != 0 && gift().isGetReward() && hud)
         hud->removeLevelPreviewBtn(HUDTag::updatingReward);
     closePanel();
@@ -96,7 +97,7 @@ void CUpdateGiftLayer::requestReward()
 /// Without a HUD it comes when the farm loads again.
 void CUpdateGiftLayer::receiveGift()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     const std::string& type = gift().getGiftType();

@@ -11,6 +11,7 @@
 #include "Framework/Graphics/Math/cgMath.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/LabBarn/LabBarnController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -90,7 +91,7 @@ void FlyExplosion::addSmallStar(const Point& centre)
 
 void FlyExplosion::fly(engine::Node* node, int target, engine::CallFunction* arrived)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || !node)
         return;
     switch (target)

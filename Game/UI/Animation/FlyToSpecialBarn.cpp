@@ -3,7 +3,7 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Render/Sprite.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 
 FlyToSpecialBarn::FlyToSpecialBarn(const engine::Point& point, SpecialBarnType type) : FlyExplosion(point), m_type(type)
@@ -12,7 +12,7 @@ FlyToSpecialBarn::FlyToSpecialBarn(const engine::Point& point, SpecialBarnType t
 
 engine::Sprite* FlyToSpecialBarn::getTargetSprite() const
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return nullptr;
     return m_type == RareSeedsBarn ? hud->getRareSeedsBarnSprite() : hud->getSpecialBarnSprite();
@@ -20,7 +20,7 @@ engine::Sprite* FlyToSpecialBarn::getTargetSprite() const
 
 void FlyToSpecialBarn::fly(engine::Node* node, engine::CallFunction* arrived)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || !node)
         return;
     // It comes just before the flight ends, and goes soon after.

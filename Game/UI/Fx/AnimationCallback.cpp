@@ -4,6 +4,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/CollectProductDemo.h"
@@ -58,7 +59,7 @@ void AnimationCallback::sparkle(engine::Node* node, void* data)
     const std::string_view counter = data ? static_cast<const char*>(data) : "none";
     if (counter.empty())
         return addStar(node->getPosition());
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     if (counter == "XP")

@@ -9,6 +9,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/CollectProductDemo.h"
@@ -66,7 +67,7 @@ void FX::flyToBarn(engine::Node* node, int itemId, const char* name, int count)
 Sprite* FX::flyToBarn(Sprite* sprite, float x, float y, CollectProductDemo* demo, bool forNeighbour, float duration,
                       engine::CallFunction* arrived)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || !sprite)
         return nullptr;
     const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();

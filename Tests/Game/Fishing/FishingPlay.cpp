@@ -9,6 +9,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishingState.h"
@@ -343,5 +344,5 @@ TEST(FishingPlay, TheLoadingScreenLeadsToTheSea)
     player.pass(1s);
     player.tap(HUDTag::backHomeItem);
     player.pass(2s);
-    EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer() != nullptr; }));
+    EXPECT_TRUE(player.ask([] { return mapOnScreen() != nullptr; }));
 }

@@ -1,4 +1,5 @@
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CBuildPondGuideLayer.h"
 #include "Game/Guides/CDuckGoosePondBuyGuideLayer.h"
 #include "Game/Guides/CFastProduceGuideLayer.h"
@@ -16,7 +17,7 @@ TEST(IllustratedGuidesPlay, AHandShowsHowPlantsAreCaredFor)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { showFertilizerGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.ask([] { showFertilizerGuideNavigationLayer(hudOnScreen()); });
     player.waitFor("Choose fertilizer below.");
     player.pass(1s);
     player.look("fertilizer-guide-1");
@@ -39,7 +40,7 @@ TEST(IllustratedGuidesPlay, AHandShowsHowPlantsAreCaredFor)
     player.pass(1s);
     EXPECT_FALSE(player.sees("They ripen sooner."));
 
-    player.ask([] { showWateringGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.ask([] { showWateringGuideNavigationLayer(hudOnScreen()); });
     player.tap("Next");
     player.pass(3500ms);
     player.look("watering-guide-2");
@@ -48,7 +49,7 @@ TEST(IllustratedGuidesPlay, AHandShowsHowPlantsAreCaredFor)
     player.tap("OK");
     player.pass(1s);
 
-    player.ask([] { showBuildPondGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.ask([] { showBuildPondGuideNavigationLayer(hudOnScreen()); });
     player.pass(12s);
     player.look("pond-guide-1");
     player.tap("Next");
@@ -95,7 +96,7 @@ TEST(IllustratedGuidesPlay, HensLayFasterForWhoTaps)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { showFastProduceGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.ask([] { showFastProduceGuideNavigationLayer(hudOnScreen()); });
     player.waitFor("Fill the hen house");
     player.pass(7s);
     player.look("hen-house-guide-1");

@@ -3,6 +3,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
@@ -164,7 +165,7 @@ TEST(TaskGuidePlay, LetsGoWhenNothingAnswers)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { GameScene::sharedInstance()->getGameMapLayer()->setMapEditEnabled(false); });
+    player.ask([] { mapOnScreen()->setMapEditEnabled(false); });
     show(player, TaskGuideMoveItem);
     followHand(player, 2);
     player.pass(2s);

@@ -4,6 +4,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
@@ -18,7 +19,7 @@ namespace
 {
 int getMapState()
 {
-    return GameScene::sharedInstance()->getGameMapLayer()->getState();
+    return mapOnScreen()->getState();
 }
 
 /// Lies on the farm, below the HUD.
@@ -40,7 +41,7 @@ template <class T> bool reachesTheFarm(const T& textOrTag)
 {
     Hands& hands = Hands::get();
     Grass* const grass = engine::make<Grass>();
-    GameScene::sharedInstance()->getGameMapLayer()->addChild(grass);
+    mapOnScreen()->addChild(grass);
     hands.tap(hands.waitForPlace(textOrTag));
     const bool reaches = grass->hasFinger;
     grass->removeFromParent();
@@ -50,7 +51,7 @@ template <class T> bool reachesTheFarm(const T& textOrTag)
 /// Brings the counter to the front, as a change of its number does. Answers where it is.
 engine::Point showCounter(USER_PROPERTY_TYPE type)
 {
-    CInfoBarGroup* const group = GameScene::sharedInstance()->getHUDLayer2()->getInfoBarGroup();
+    CInfoBarGroup* const group = hudOnScreen()->getInfoBarGroup();
     group->displayInfo(type);
     const engine::Rect bar = group->getCurrentInfoBar()->getBoundingRect();
     const engine::Point middle(bar.origin.x + bar.size.width / 2, bar.origin.y + bar.size.height / 2);
@@ -136,7 +137,7 @@ TEST(HUDPlay, TheArrowThatOpensTheCountersClosesThem)
     using namespace std::chrono_literals;
     const auto getShown = []
     {
-        const CInfoBarGroup* const group = GameScene::sharedInstance()->getHUDLayer2()->getInfoBarGroup();
+        const CInfoBarGroup* const group = hudOnScreen()->getInfoBarGroup();
         return group->isInfoGroupFolded() ? static_cast<int>(group->getCurrentInfoType()) : -1;
     };
     Player player;

@@ -1,6 +1,6 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/AreaBaseLimitDurationDelegate.h"
@@ -39,8 +39,7 @@ TEST(DecorationPlay, IsTappedWhereItIsSeen)
     player.pass(1s);
     const engine::Point foot = player.getPlace(1);
     player.tap(foot.x, foot.y - hub);
-    EXPECT_EQ(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getLastTapedItem()->getId(); }),
-              ferrisWheel);
+    EXPECT_EQ(player.ask([] { return mapOnScreen()->getLastTapedItem()->getId(); }), ferrisWheel);
 }
 
 TEST(DecorationPlay, ACastleGrowsWithGoodsFromTheBarn)

@@ -1,6 +1,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Tests/Play/Player.h"
@@ -40,7 +40,7 @@ TEST(FirstHarvestPlay, FromTheFirstPlotToTheBarn)
     player.tap(HUDTag::roadsSelect);
     player.pass(2s);
     player.look("first-plow");
-    tapNode(player, [] { return GameScene::sharedInstance()->getGameMapLayer()->getFloatingObj()->m_baseSprite; });
+    tapNode(player, [] { return mapOnScreen()->getFloatingObj()->m_baseSprite; });
     player.pass(1s);
     player.tap(HUDTag::state);
     player.pass(1s);

@@ -2,7 +2,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
@@ -26,8 +26,7 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
     player.tap("150 Coins");
     player.pass(1s);
     player.look("sprinkler-placing");
-    EXPECT_TRUE(
-        player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getState() == GameMapState_sprinkle; }));
+    EXPECT_TRUE(player.ask([] { return mapOnScreen()->getState() == GameMapState_sprinkle; }));
 }
 
 TEST(SprinklerPanelPlay, ATapThatFindsNoCoinsOffersNoSeeds)
@@ -89,7 +88,7 @@ TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
         []
         {
             constexpr int well = 2310;
-            GameScene::sharedInstance()->getGameMapLayer()->sellObject(CGameMapHelper::getArea(well), true);
+            mapOnScreen()->sellObject(CGameMapHelper::getArea(well), true);
             return true;
         });
     player.pass(1s);

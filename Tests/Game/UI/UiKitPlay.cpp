@@ -3,6 +3,7 @@
 #include "Game/Daily/Calendar/CalendarController.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Players/SendGifts/CSendGiftTipsLayer.h"
@@ -19,7 +20,7 @@ namespace
 {
 void leadTo(int itemId)
 {
-    for (AreaBase* const object : GameScene::sharedInstance()->getGameMapLayer()->getObjects())
+    for (AreaBase* const object : mapOnScreen()->getObjects())
         if (object->getId() == itemId)
             return GameScene::sharedInstance()->showFocusAreaBaseLayer(object, 0);
 }

@@ -26,6 +26,7 @@
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
@@ -82,7 +83,7 @@ GameMapEditLayer* GameMapEditLayer::create(bool forCollisionCheck)
 
 GameMapEditLayer::GameMapEditLayer()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     GameUtil::adjustPanZoomLayerMinScale();
     showFlyers(map, false);
     getApp()->getEventCenter()->sigMapEditBegan();
@@ -581,7 +582,7 @@ void GameMapEditLayer::updateAreaBaseOutline()
 
 void GameMapEditLayer::resetHUDTransStatus()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (hud && hud->getTranValue())
         hud->settransparent(false);
 }

@@ -10,8 +10,7 @@
 #include "Game/Farm/Map/Editor/ObjectPlacing.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
-#include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -78,8 +77,8 @@ std::string GameMapEditLayer::getAutosavePath(int layout)
     const PlayerData* const player = GlobalData::instance()->getPlayerData();
     const std::string folder = getApp()->getAppContext()->getCachePath() + "/Resources/mapEditor" + player->getUid();
     getApp()->getFileManager()->createDirectoryAtPath(folder.c_str());
-    return folder + "/" + player->getDisplayId() + "_mapEditorAutoSave_v2_" +
-           std::to_string(controllers()->getSceneManager()->getCurrentScene()) + "_" + std::to_string(layout) + ".dat";
+    return folder + "/" + player->getDisplayId() + "_mapEditorAutoSave_v2_" + std::to_string(currentScene()) + "_" +
+           std::to_string(layout) + ".dat";
 }
 
 void GameMapEditLayer::removeLocalFile()
@@ -94,7 +93,7 @@ void GameMapEditLayer::removeLocalFile(int layout)
 
 void GameMapEditLayer::saveToLocalFile()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (!map)
         return;
     std::vector<objStruct> records;

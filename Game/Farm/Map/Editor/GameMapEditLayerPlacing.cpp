@@ -8,6 +8,7 @@
 #include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Plants/GreenHouse.h"
@@ -157,8 +158,7 @@ void GameMapEditLayer::addFloatingObject(int itemId)
         return;
     const MapPosition tile = getNearestPosition(object);
     MapAreaBase* area = getMapAreaBase(tile.x, tile.y);
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm &&
-        object->m_areaData->isInWaterMap() && m_map->getWaterMapArea())
+    if (currentScene() == SceneTypeSecondFarm && object->m_areaData->isInWaterMap() && m_map->getWaterMapArea())
         area = m_map->getWaterMapArea();
     hover(object, tile, area ? area : m_map->getMainMapArea());
 }

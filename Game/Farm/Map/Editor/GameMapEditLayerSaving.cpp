@@ -12,8 +12,8 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -274,13 +274,12 @@ std::string GameMapEditLayer::getLocalCaptureFilePath(int mirror)
     const std::string folder = getApp()->getAppContext()->getCachePath() + "/Resources/mapEditor";
     getApp()->getFileManager()->createDirectoryAtPath(folder.c_str());
     return folder + "/" + GlobalData::instance()->getPlayerData()->getDisplayId() + "_mapMirror_" +
-           std::to_string(controllers()->getSceneManager()->getCurrentScene()) + "_" +
-           std::to_string(mirror == -1 ? getEditedLayout() : mirror) + ".png";
+           std::to_string(currentScene()) + "_" + std::to_string(mirror == -1 ? getEditedLayout() : mirror) + ".png";
 }
 
 int GameMapEditLayer::getEditedLayout()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     const GameMapEditLayer* const editor = map ? map->getMapEditLayer() : nullptr;
     return editor && editor->m_mirrorId ? editor->m_mirrorId
                                         : GlobalData::instance()->getCurrentMapMirror(farmOnScreen);

@@ -4,6 +4,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 
 namespace
@@ -27,7 +28,7 @@ LayoutRequest::~LayoutRequest()
 
 void LayoutRequest::addSceneParam()
 {
-    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    const bool isHome = currentScene() == SceneTypeDefault;
     addEntry("scene", isHome ? "1" : "2");
 }
 

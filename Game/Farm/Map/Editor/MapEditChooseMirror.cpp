@@ -27,6 +27,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
@@ -502,7 +503,7 @@ void MapEditChooseMirror::editMenuCallback()
     if (m_selectedLayout != layoutInUse())
         return sendNext({this, &MapEditChooseMirror::scheduleSendRequestEdit});
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_mapEdit);
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     const Ref<MapEditChooseMirror> keep(this);
     GameScene::sharedInstance()->closeMapChooseMirrorLayer();
     if (GameMapEditLayer* const editor = map ? map->getMapEditLayer() : nullptr)

@@ -86,7 +86,7 @@ bool switchToLayout(int layout, bool leavesFarm)
 
 void MapEditChooseMirror::parseOtherMirrorRetDatas(IDataObject* data, int mirrorId)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!data || !map || map->getState() == GameMapState_mapEdit)
         return;
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_mapEdit);

@@ -5,7 +5,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/BuildingArea.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/OuterMap/TipsBoardGuideLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -31,7 +31,7 @@ MapPosition BuildingAreaExpandTile::getWoodPanelMapPosition()
 
 MapAreaBase* BuildingAreaExpandTile::getParentArea()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map ? map->getBuildingArea() : nullptr;
 }
 

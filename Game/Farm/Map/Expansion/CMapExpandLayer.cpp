@@ -1,4 +1,5 @@
 #include "Game/Farm/Map/Expansion/CMapExpandLayer.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
@@ -258,7 +259,7 @@ void CMapExpandLayer::onExpand()
 
     const int storyId = m_task->getId();
     listener()->linkToNextExpandTask(false);
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    if (currentScene() == SceneTypeSecondFarm)
     {
         if (GameMapExpand* const block = controllers()->getMapTileController()->getGameMapExpandBlock())
             block->expand();

@@ -13,6 +13,7 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Progress/Stories/CTaskListener.h"
@@ -273,7 +274,7 @@ bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice
 {
     if (!skipByRc(*m_story, subTask))
         return false;
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    if (currentScene() == SceneTypeSecondFarm)
         controllers()->getMapTileController()->setStorySkipHistory(std::atoi(m_story->id.c_str()), index + 1);
     else
         m_story->skipped[index] = true;

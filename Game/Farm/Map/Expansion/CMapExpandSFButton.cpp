@@ -19,6 +19,7 @@
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Panel/ContainsTouch.h"
@@ -175,7 +176,7 @@ void CMapExpandSFButton::executeScriptBlinkTile(bool on)
 
 void CMapExpandSFButton::onExpandButtonPress(engine::Object*)
 {
-    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const HUDLayer* const hud = hudOnScreen();
     if (!hud || hud->childByTag(ExpandPanelTag::tasks))
         return;
     m_animations->runAnimationsForSequenceNamed("close");
@@ -209,7 +210,7 @@ void CMapExpandSFButton::showDialog()
         dialog->setTitle(title);
     getApp()->getAudioService()->playEffect("panel_open.mp3");
     CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
-    GameScene::sharedInstance()->getHUDLayer2()->addChild(dialog, 0, ExpandPanelTag::tasks);
+    hudOnScreen()->addChild(dialog, 0, ExpandPanelTag::tasks);
     m_handlers->run(kOnGotExpandDialog, {engine::LuaValue(dialog, "CMapExpandSF")});
 }
 

@@ -18,6 +18,7 @@
 #include "Game/Farm/Map/NodeByTag.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Progress/Stories/CTaskListener.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -118,7 +119,7 @@ void CMapExpandSF::ccTouchEnded(engine::Touch* touch, engine::Event*)
         abandonUnlock();
     if (!isScripted())
         return checkIfShowTip(touch);
-    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+    if (currentScene() == SceneTypeDefault)
         showMaterialTip(touch);
     runHandler(kOnTouchEnded, {static_cast<double>(point.x), static_cast<double>(point.y)});
 }

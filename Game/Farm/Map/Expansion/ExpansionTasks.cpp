@@ -11,7 +11,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Progress/Stories/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/SubTaskData.h"
@@ -40,7 +40,7 @@ engine::Dictionary* makeTodo(const ExpandStoryData& story, const std::string& ro
     if (kind == ExpansionKind::Strip)
         return actionParameters({{"category", "TidewellExpand"}, {"storyId", story.id}, {"subTaskIndex", row}});
     return actionParameters({{"category", "BlockExpand"},
-                             {"scene", std::to_string(controllers()->getSceneManager()->getCurrentScene())},
+                             {"scene", std::to_string(currentScene())},
                              {"tileId", std::to_string(story.tileId)},
                              {"storyId", story.id},
                              {"subTaskIndex", row}});

@@ -19,6 +19,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Stories/CTaskService.h"
@@ -130,7 +131,7 @@ void GameMapExpandBlock::initTile(int id, int row, int column, const Point& posi
 
 void GameMapExpandBlock::initTiles()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     for (int id = 0; id < m_tileNumber; ++id)
@@ -149,7 +150,7 @@ void GameMapExpandBlock::initTiles()
 void GameMapExpandBlock::initExpand(int row, int column)
 {
     GameMapExpandTile* const tile = getTile(row, column);
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!tile || !map)
         return;
     tile->setPosition(
@@ -177,7 +178,7 @@ GameMapExpandTile* GameMapExpandBlock::getTile(int id)
 
 MapPosition GameMapExpandBlock::convertToTilePositon(int x, int y)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map || !m_rows || !m_columns)
         return {};
     const int width = map->getMapWidth();
@@ -347,7 +348,7 @@ void GameMapExpandBlock::chooseStory(int id)
 
 void GameMapExpandBlock::enterExpandLayer(GameMapExpandTile* tile)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     const LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
     if (!tile || !hud || !camera)
         return;
@@ -374,7 +375,7 @@ void GameMapExpandBlock::enterExpandLayer(GameMapExpandTile* tile)
 
 void GameMapExpandBlock::showExpandTaskPanel(int id)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     GameMapExpandTile* const tile = getTile(id);
     if (!hud || !tile)
         return;

@@ -6,7 +6,7 @@
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/GameMapState.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 
 void GameMapExpandBlock::registerWithTouchDispatcher()
 {
@@ -15,7 +15,7 @@ void GameMapExpandBlock::registerWithTouchDispatcher()
 
 GameMapExpandTile* GameMapExpandBlock::getLockedTile(engine::Touch* touch)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return nullptr;
     const MapPosition cell = map->convertToMap(map->convertTouchToNodeSpace(touch));
@@ -25,7 +25,7 @@ GameMapExpandTile* GameMapExpandBlock::getLockedTile(engine::Touch* touch)
 
 bool GameMapExpandBlock::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map || map->isAreaBaseHandledTouch() || !GlobalData::instance()->isMyFarm() ||
         map->getState() != GameMapState_normal)
         return false;

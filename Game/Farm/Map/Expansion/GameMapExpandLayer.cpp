@@ -352,7 +352,7 @@ void GameMapExpandLayer::expandAnimation()
 {
     constexpr float duration = 2;
     stopAllActions();
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!m_markers.empty() || !map)
         return;
     const int far = map->getMapWidth() - 1;
@@ -375,7 +375,7 @@ void GameMapExpandLayer::expandAnimation()
 
 void GameMapExpandLayer::addMarker(int x, int y)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const MapObjectLayout marker = loadMapObjectLayout(QMUtils::getAvailableResourcePath("expand.ccbi"), this);
     if (!marker.root || !marker.animations)
         return;

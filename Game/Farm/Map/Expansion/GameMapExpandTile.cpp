@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/MapObjectLayout.h"
 #include "Game/Objects/Plants/Tree.h"
@@ -90,7 +91,7 @@ MapTileController* GameMapExpandTile::getController()
 
 MapPosition GameMapExpandTile::getOriginCell()
 {
-    const bool isInGridUnits = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    const bool isInGridUnits = currentScene() == SceneTypeSecondFarm;
     const int unit = isInGridUnits ? gridUnit : 1;
     return {getController()->getMapPositionX(m_id) * unit, getController()->getMapPositionY(m_id) * unit};
 }
@@ -103,7 +104,7 @@ MapPosition GameMapExpandTile::getWoodPanelMapPosition()
 
 MapAreaBase* GameMapExpandTile::getParentArea()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map ? map->getMainMapArea() : nullptr;
 }
 

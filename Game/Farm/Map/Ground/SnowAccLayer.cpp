@@ -4,6 +4,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Library/Util/Lasting.h"
 
@@ -22,7 +23,7 @@ void SnowAccLayer::setEnabled(bool)
     m_enabled = false;
     ServerStoredData::instance()->setBoolForKey("snow_acc", false);
     removeSnowLayer();
-    if (const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    if (const GameMap* const map = mapOnScreen())
         for (AreaBase* const object : map->getObjects())
             object->removeSnowTexture();
 }
@@ -30,7 +31,7 @@ void SnowAccLayer::setEnabled(bool)
 void SnowAccLayer::hide()
 {
     constexpr int belowAll = -1;
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     engine::Node* const snow = map ? map->childByTag(nodeTag) : nullptr;
     if (!snow)
         return;
@@ -40,8 +41,7 @@ void SnowAccLayer::hide()
 
 void SnowAccLayer::removeSnowLayer()
 {
-    engine::Node* const places[] = {GameScene::sharedInstance()->getPanZoomLayer(),
-                                    GameScene::sharedInstance()->getGameMapLayer()};
+    engine::Node* const places[] = {GameScene::sharedInstance()->getPanZoomLayer(), mapOnScreen()};
     for (engine::Node* const place : places)
         if (place)
             place->removeChildByTag(nodeTag);

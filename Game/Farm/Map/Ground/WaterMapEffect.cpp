@@ -17,6 +17,7 @@
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/FishingSeaEffectLayer.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -41,7 +42,7 @@ int random(int below)
 
 WaterMapArea* getWater()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     return map ? map->getWaterMapArea() : nullptr;
 }
 

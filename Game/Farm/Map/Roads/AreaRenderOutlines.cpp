@@ -3,7 +3,7 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 
 #include <algorithm>
@@ -20,7 +20,7 @@ constexpr float texturesPerPoint = 0.003f;
 
 MapAreaBase* mainArea()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map ? map->getMainMapArea() : nullptr;
 }
 

@@ -74,7 +74,7 @@ std::string placedKey(int itemId)
 void showLandscapeOfFirst(int itemId)
 {
     const int count = roads().isPondObjectItemId(itemId) ? roads().getPondsCountInMap() : roads().getRoadsCountInMap();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (count == 1 && hud)
         hud->showLandscapeBar();
 }
@@ -156,7 +156,7 @@ int GameMapRoadsEditor::getWorkingItemId()
 
 void GameMapRoadsEditor::updateHUDRoadsWareNumber(int itemId)
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (HUDRoadsEditPanel* const panel = hud ? hud->getRoadsEditPanel() : nullptr)
         panel->updateLabelNumber(itemId);
 }

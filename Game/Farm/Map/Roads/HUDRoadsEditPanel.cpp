@@ -481,7 +481,7 @@ void HUDRoadsEditPanel::exitAndReturnToRoadsEditMainUI()
     const engine::Ref<Node> keep(this);
     if (GameMapRoadsEditor* const roadsEditor = editor())
         roadsEditor->tickBuyRoadsCancel();
-    if (HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hudLayer = hudOnScreen())
         hudLayer->returnToRoadsEditMainUI();
     removeFromParent();
 }

@@ -7,7 +7,7 @@
 #include "Game/Farm/Map/Roads/PathFindTask.h"
 #include "Game/Farm/Map/Roads/PetConnectCheck.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Library/Threading/QMThreadPool.h"
@@ -71,7 +71,7 @@ bool PathFinder::evaluate(int x, int y)
 
 bool PathFinder::isPond(int x, int y)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     AreaBase* const object = map ? map->getObjInHashMap(x, y) : nullptr;
     return object && RoadController::sharedInstance()->isValidPond(object->m_areaData);
 }

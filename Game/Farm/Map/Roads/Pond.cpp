@@ -10,7 +10,7 @@
 #include "Game/Farm/Map/Roads/AreaRender.h"
 #include "Game/Farm/Map/Roads/ConnectedAreaRender.h"
 #include "Game/Farm/Map/Roads/PondPathController.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/Machines/AutomationManager.h"
 #include "Game/Session/Application/GameApplication.h"
 
@@ -66,7 +66,7 @@ void Pond::setObjectHighlight(bool highlight)
 
 bool Pond::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (!map || map->getState() == GameMapState_plow || AutomationManager::instance()->isAutomationPanelVisible() ||
         !isTouched(touch) || !AreaBase::ccTouchBegan(touch, event) ||
         PondPathController::sharedInstance()->hasAnimalOnPond(this))

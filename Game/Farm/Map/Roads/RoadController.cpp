@@ -12,7 +12,6 @@
 #include "Game/Farm/Map/EventReactController.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/HUDRoadsEditPanel.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Goods/Shop/LimitConfig.h"
@@ -245,7 +244,7 @@ void RoadController::storeRoadObject(AreaBase* object)
     }
     else
         map->sellObject(object, true);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (HUDRoadsEditPanel* const panel = hud ? hud->getRoadsEditPanel() : nullptr)
         panel->updateLabelNumber(itemId);
 }
@@ -292,7 +291,7 @@ void RoadController::beginRoadEdit()
         return;
     map->setSelectedItemId(1);
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_plow);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     engine::Node* const button = engine::Node::create();

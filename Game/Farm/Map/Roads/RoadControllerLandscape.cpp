@@ -9,6 +9,7 @@
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Map/Roads/RequestUpdateLsp.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
@@ -45,7 +46,7 @@ void RoadController::getRoadCountAndLandscape(int& count, int& value)
 
 void RoadController::publishLandscapeChanged(bool silent)
 {
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault || !GlobalData::instance()->isMyFarm())
+    if (currentScene() != SceneTypeDefault || !GlobalData::instance()->isMyFarm())
         return;
     const int landscape = getlandscapeValue();
     if (landscape == m_lastLandscapeValue)

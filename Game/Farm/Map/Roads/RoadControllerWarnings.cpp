@@ -5,7 +5,6 @@
 #include "Game/Farm/Map/Roads/PetConnectCheck.h"
 #include "Game/Farm/Map/Roads/RoadPieces.h"
 #include "Game/Farm/Map/Roads/RoadsEditWarningUI.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/AreaBase.h"
@@ -29,7 +28,7 @@ void RoadController::updateRoadEditWarningStatus()
 
     const GameMap* const map = mapOnScreen();
     const int state = map ? map->getState() : GameMapState_normal;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->setRoadsEditWarningUIVisible((state == GameMapState_plow || state == GameMapState_move) &&
                                           RoadsEditWarningUI::hasWaring());
 }

@@ -24,6 +24,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/GiftBox/CGiftBoxLayerImp.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
@@ -60,7 +61,7 @@ constexpr int infoBarsTag = 1255;
 
 HUDLayer* getHUD()
 {
-    return GameScene::hasInstance() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    return GameScene::hasInstance() ? hudOnScreen() : nullptr;
 }
 
 Point getWindowCentre()
@@ -478,7 +479,7 @@ void CLuckyPackageLayer::claimReward(float)
     if (type == IconType_GalleryToken)
     {
         CCollectionHouse* const gallery = CCollectionHouse::sharedInstance();
-        if (!gallery || controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+        if (!gallery || currentScene() != SceneTypeDefault)
             return;
         const engine::Size& size = gallery->getContentSize();
         destination = gallery->convertToWorldSpace({size.width / 2, size.height / 2});

@@ -5,6 +5,7 @@
 #include "Engine/Scene/Director.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/SeedPicker/SeedsShopLayer.h"
 #include "Game/HUD/HUDLayer.h"
 
@@ -85,7 +86,7 @@ bool PriorityNode::closePicker()
     if (!picker || !picker->getIsActive())
         return false;
     const engine::Ref<PriorityNode> self(this);
-    GameScene::sharedInstance()->getHUDLayer2()->moveMenu(false, false, false);
+    hudOnScreen()->moveMenu(false, false, false);
     removeFromParent();
     return true;
 }

@@ -299,7 +299,7 @@ void SeedsCell::zipDownloadSuccess(CResourceDownloadManager*)
         CGiftService::instance()->useToGrand(std::to_string(seedId));
     else if (isRare())
     {
-        GameScene::sharedInstance()->getGameMapLayer()->setSelectedItemId(seedId);
+        mapOnScreen()->setSelectedItemId(seedId);
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_plant_rare_seeds);
     }
     else if (canPay())
@@ -320,7 +320,7 @@ bool SeedsCell::canPay()
     USER_PROPERTY_TYPE currency = kPropertyInvaild;
     if (GlobalData::instance()->canPerformPurchaseAction(m_seed, price, currency, 1))
         return true;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!hudOnScreen()->getSeedObj() || !map)
         return false;
     GameScene::sharedInstance()->showShortage(price, currency);
@@ -331,7 +331,7 @@ bool SeedsCell::canPay()
 
 void SeedsCell::startPlanting()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     map->setSelectedItemId(m_seed->getId());

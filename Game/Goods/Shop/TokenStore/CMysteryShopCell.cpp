@@ -15,6 +15,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CellParts.h"
@@ -228,8 +229,8 @@ std::string CMysteryShopCell::getItemName()
 
 void CMysteryShopCell::initAlreadyHaveNumLabel()
 {
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault || !m_data.item ||
-        m_data.item->getType() != "trees" || ShopConfigImp::sharedConfigImp()->isDiscountDeco(m_data.item->getId()))
+    if (currentScene() != SceneTypeDefault || !m_data.item || m_data.item->getType() != "trees" ||
+        ShopConfigImp::sharedConfigImp()->isDiscountDeco(m_data.item->getId()))
         return;
     const int id = m_data.item->getId();
     addOwnedCount(m_front, GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(id) +

@@ -1,6 +1,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/Shop/TokenStore/MysteryShopLayer.h"
 #include "Game/Goods/Shop/TokenStore/MysteryStoreRequests.h"
@@ -86,7 +87,7 @@ void CMysteryStoreController::updateMysteryGeneral(float)
     updateRefreshTimesDisplay();
     m_freshStatus.setFreshStatus(general, true);
     scheduleUpdateGeneral();
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->updateStoreButton();
 }
 

@@ -10,6 +10,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Island/CSecondFarmController.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/TokenStore/CMysteryStoreController.h"
 #include "Game/Goods/Shop/TokenStore/MysteryShopLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -151,7 +152,7 @@ void MysteryShopLayer::doRefresh(bool free)
     playRefreshAnim();
     setShopListTouchEnabled(false);
     m_showId = 0;
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->updateStoreButton();
 }
 

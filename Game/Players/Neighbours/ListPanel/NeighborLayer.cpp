@@ -29,6 +29,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/Pointers/CLightSpotNodeLayer.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -348,7 +349,7 @@ void NeighborLayer::onExit()
     CBaseLayer::onExit();
     events->sigGameStateParseFinished.disconnectAll();
     if (GameScene::hasInstance())
-        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        if (HUDLayer* const hud = hudOnScreen())
             hud->connectParseGameStateFinishedSignal();
     controller()->clearSweeping();
     neighbors().sendTemporaryNeighborAddRequest();
@@ -387,7 +388,7 @@ void NeighborLayer::refreshNeighborList(double serverTime)
 void NeighborLayer::fetchedNeighborList()
 {
     if (GlobalData::instance()->isNeighbor())
-        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        if (HUDLayer* const hud = hudOnScreen())
             hud->resetCloseRateVisible();
     fillUp();
 }
@@ -782,7 +783,7 @@ void NeighborLayer::leaveRemovedNeighbor()
 {
     m_removedVisitingNeighbor = false;
     onMenuItemClose(nullptr);
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (!controller()->visitNextNeighbor() && hud)
         hud->backHomeFromNeighborOrFishing();
 }

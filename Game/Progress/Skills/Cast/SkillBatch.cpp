@@ -3,7 +3,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Daily/Activities/ActivityUtil.h"
-#include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/NewMachines/INewMachineModel.h"
@@ -59,10 +59,10 @@ void SkillBatch::ccTouchEnded(engine::Touch* touch, engine::Event*)
 bool SkillBatch::tryPlayAnimalSkill(AreaBase* animal)
 {
     CLuaHelper::Values results;
-    CLuaHelper::executeGlobalFunction("skill_system/launcher.lua", "tryPlaySkillOnItem",
-                                      {m_skillId, animal->getObjectId(), getProductionSeconds(*animal),
-                                       static_cast<int>(controllers()->getSceneManager()->getCurrentScene())},
-                                      results, 1);
+    CLuaHelper::executeGlobalFunction(
+        "skill_system/launcher.lua", "tryPlaySkillOnItem",
+        {m_skillId, animal->getObjectId(), getProductionSeconds(*animal), static_cast<int>(currentScene())}, results,
+        1);
     if (results.empty() || !CLuaHelper::getBoolValue(results.front()))
         return false;
     animal->parseSkillInfo(false);

@@ -5,7 +5,7 @@
 #include "Engine/Base/Values.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Plants/BeesSprite.h"
@@ -92,7 +92,7 @@ void SkillBeeController::onSkillViewEvent(SkillViewBase* view, SkillViewEvent ev
 std::vector<AreaBase*> SkillBeeController::reserveCrops(int count) const
 {
     std::vector<AreaBase*> crops;
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     if (!map)
         return crops;
     for (AreaBase* const object : map->getObjects())

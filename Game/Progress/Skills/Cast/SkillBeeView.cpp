@@ -8,7 +8,7 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/Cast/ProducerProduct.h"
 #include "Game/Progress/Skills/Cast/SkillControllerBase.h"
@@ -32,7 +32,7 @@ bool SkillBeeView::init(SkillId id, AreaBase* hive, SkillControllerBase* control
 
 bool SkillBeeView::isOnHive(engine::Touch* touch) const
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     return map && m_target && map->getMapObjByPos(touch->getLocation()) == m_target;
 }
 

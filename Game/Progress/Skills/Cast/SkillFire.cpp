@@ -8,6 +8,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/CDynamicPriceContext.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Objects/AreaData.h"
@@ -81,7 +82,7 @@ void SkillFire::onExit()
 
 void SkillFire::playEffect(SkillEffectBase* effect, float)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (effect && map)
         showEffect(effect, map->convertToWorldSpace({}));
 }
@@ -90,7 +91,7 @@ void SkillFire::playEffect(SkillEffectBase* effect, float)
 
 AreaBase* SkillFire::findTree() const
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const engine::Size window = engine::Director::instance()->getWindowSize();
     return map ? map->getTouchedAreaBase(std::floor(window.width / 2), std::floor(window.height / 2), "trees", false)
                : nullptr;

@@ -20,6 +20,7 @@
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/FishingSeaEffectLayer.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Plants/Tree.h"
@@ -209,7 +210,7 @@ void SkillFire::removeTreeAnim()
 
 void SkillFire::removeTargetFromMap()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (m_shot != Shot::Fired)
         return;
     m_shot = Shot::Over;

@@ -8,6 +8,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Progress/Skills/Cast/SkillReport.h"
 #include "Game/Progress/Skills/Effect/ClickAnimation.h"
@@ -60,7 +61,7 @@ bool SkillPowder::takesPowder(const AreaBase* object)
 bool SkillPowder::init(SkillId id, AreaBase* plot, SkillControllerBase* controller)
 {
     constexpr int toolTag = 20160128;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     Node* const tool = createTool(this);
     if (!tool || !map)
         return false;
@@ -93,7 +94,7 @@ void SkillPowder::setToolPosition(AreaBase* object)
 
 bool SkillPowder::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (touch->getId() != 0)
     {
         // Two fingers zoom: neither spreads powder, nor is the first one's end a tap.
@@ -134,7 +135,7 @@ void SkillPowder::ccTouchCancelled(engine::Touch*, engine::Event*)
 std::vector<AreaBase*> SkillPowder::findObjects(const Point& from, const Point& to) const
 {
     std::vector<AreaBase*> objects;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const auto look = [&objects, map](const Point& place)
     {
         AreaBase* const object = map->getMapObjByPos(place);

@@ -4,8 +4,8 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/Cast/SkillPowder.h"
 #include "Game/UI/Tip/HudTip.h"
@@ -59,7 +59,7 @@ bool SkillPowderController::init(engine::Dictionary* output)
     m_skillId = SkillIdFrugalPowder;
     showFarmTip(Zentik::localized("lab_use_skill_powder_instruct"));
 
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = mapOnScreen();
     const engine::Size window = engine::Director::instance()->getWindowSize();
     AreaBase* const plot = map ? findNearestPlot(*map, getMiddleTile(*map, window)) : nullptr;
     if (!plot)

@@ -16,6 +16,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/Supplies.h"
@@ -73,7 +74,7 @@ bool isProducerMissing(int producerId, int gifts)
     StoreData* const producer = producerId > 0 ? findItem(producerId) : nullptr;
     if (!producer || producer->getSceneMask() != homeFarm || producer->getRpPrice() <= 0)
         return false;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     const int onMap = map ? map->getInstancesCount(producer) : 0;
     const int inBarn = controllers()->getBarnController()->getProductCount(producerId);
     return onMap - gifts + inBarn + TreeWarehouse::containsTree(producerId) <= 0;
@@ -282,7 +283,7 @@ void SkillProduce::runPostAnim()
     stopEffect(SkillEffectTagReadyCircle);
     if (!m_target)
         return;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     m_pendingFlights = 0;
     if (map && m_target->isOnStage())
         for (const Point& place : getTrayPlaces(m_target))

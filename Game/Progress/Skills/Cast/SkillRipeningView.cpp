@@ -7,7 +7,7 @@
 #include "Engine/Scene/Director.h"
 #include "Game/Farm/Map/AreaItem.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Plants/Seed.h"
 #include "Game/Objects/Plants/Tree.h"
@@ -78,7 +78,7 @@ void SkillRipeningView::onEnter()
 void SkillRipeningView::onSpotMoved()
 {
     constexpr int tilesPerStep = 4;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     const MapPosition tile = map->convertToMainMapArea(m_aim.mark->convertToWorldSpaceAR({}));
@@ -96,7 +96,7 @@ void SkillRipeningView::onSpotMoved()
 void SkillRipeningView::selectAt(int x, int y)
 {
     constexpr engine::Color3B yellow{255, 246, 0};
-    const AreaItem* const cell = GameScene::sharedInstance()->getGameMapLayer()->getAreaItemInHashMap(x, y);
+    const AreaItem* const cell = mapOnScreen()->getAreaItemInHashMap(x, y);
     AreaBase* const object = cell ? cell->areaBase : nullptr;
     if (!object || std::find(m_selected.begin(), m_selected.end(), object) != m_selected.end())
         return;

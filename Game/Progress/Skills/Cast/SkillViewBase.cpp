@@ -4,6 +4,7 @@
 #include "Engine/Scene/Director.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Progress/Skills/Cast/SkillControllerBase.h"
 #include "Game/Progress/Skills/Effect/SkillEffectBase.h"
@@ -63,7 +64,7 @@ void SkillViewBase::playEffect(SkillEffectBase* effect, float)
 
 void SkillViewBase::showEffect(SkillEffectBase* effect, const engine::Point& world)
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     effect->setScale(Director::instance()->getContentScaleFactor());

@@ -10,8 +10,8 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
@@ -58,8 +58,7 @@ void SkillViewBase::showProduct(engine::Sprite* picture, int productId, const Po
 void SkillViewBase::collect(Node* sprite)
 {
     flyToBarn(sprite);
-    controllers()->getBarnController()->addProductToStore(m_productId, 1,
-                                                          controllers()->getSceneManager()->getCurrentScene());
+    controllers()->getBarnController()->addProductToStore(m_productId, 1, currentScene());
 }
 
 void SkillViewBase::flyToBarn(Node* node)

@@ -22,6 +22,7 @@
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/CCollectStoryGuide.h"
@@ -537,7 +538,7 @@ void CTLMissionTableLayer::onRewardMenuPressed(engine::Object*)
     }
     if (Node* const between = m_container->childByTag(BesideTwoRewards))
         between->setVisible(false);
-    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->removeCollectStoryMenu();
     CTaskTableLayer::reloadOnScreen();
 }

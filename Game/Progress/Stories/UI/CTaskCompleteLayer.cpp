@@ -15,6 +15,7 @@
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -311,7 +312,7 @@ void CTaskCompleteLayer::onExit()
     CTLMissionTableLayer::releaseTLMissionPlist();
     m_animations->setDelegate(nullptr);
     CPanel::onExit();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (m_storyId == storyWithHudHand && hud)
         showHudButtons(*hud);
 }

@@ -21,6 +21,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -237,7 +238,7 @@ void CTaskDetailLayer::onEnter()
     startTouches(this, false);
     m_animations->setDelegate(this);
     m_animations->runAnimationsForSequenceNamed("open");
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     if (m_id == storyWithHudHand && hud)
         hud->removeChildByTag(hudHandTag, true);
 }
@@ -450,8 +451,7 @@ void CTaskDetailLayer::adjustAsComeBack()
 int CTaskDetailLayer::countFromElsewhere(const SubTaskData& subTask, int collected)
 {
     const bool isOwnFarm = GlobalData::instance()->isMyFarm();
-    if (std::string_view(subTask.getType()) != "garden_map" || !isOwnFarm ||
-        controllers()->getSceneManager()->getCurrentScene() != SceneTypeSecondFarm)
+    if (std::string_view(subTask.getType()) != "garden_map" || !isOwnFarm || currentScene() != SceneTypeSecondFarm)
         return collected;
     const int pots = CGarden::sharedInstance()->getPotCount(subTask.getProperties());
     if (pots <= collected)

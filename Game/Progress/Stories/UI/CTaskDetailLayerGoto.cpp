@@ -289,7 +289,7 @@ bool CTaskDetailLayer::isSoldElsewhere(int itemId)
 
 std::string CTaskDetailLayer::getWrongFarmText(int itemId)
 {
-    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    const bool isHome = currentScene() == SceneTypeDefault;
     return Zentik::getFilledText("shopping_wrong_farm", {GlobalData::instance()->getStoreData(itemId)->getName(),
                                                          Zentik::localized(isHome ? "farm2_name" : "farm1_name")});
 }

@@ -23,7 +23,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Guides/CGuideLayer.h"
 #include "Game/Guides/CGuideService.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
@@ -169,7 +169,7 @@ void CTaskTableViewCell::update(float)
 
 void CTaskTableViewCell::showPlaceToGuides()
 {
-    HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hudLayer = hudOnScreen();
     if (!m_icon)
         return;
     const Size& size = m_icon->getContentSize();
@@ -367,7 +367,7 @@ void CTaskTableViewCell::addStateArrow()
 /// The player has just left the lessons: a hand shows where tasks are.
 void CTaskTableViewCell::showOnlyTasks()
 {
-    HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hudLayer = hudOnScreen();
     if (!hudLayer)
         return;
     hudLayer->setOnlineGiftVisible(false);
@@ -526,7 +526,7 @@ void CTaskTableViewCell::showProgress()
 void CTaskTableViewCell::onCellTapped()
 {
     StoryData* const story = getStoryData();
-    HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hudLayer = hudOnScreen();
     if (!story || !hudLayer)
         return;
     m_isTapped = true;
@@ -546,8 +546,8 @@ void CTaskTableViewCell::onCellTapped()
 
 void CTaskTableViewCell::openStory(StoryData* story)
 {
-    HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+    HUDLayer* const hudLayer = hudOnScreen();
+    if (GameMap* const map = mapOnScreen())
         map->setSlideAction(Slide_None);
     playClick();
     clearState();

@@ -9,6 +9,7 @@
 #include "Game/Farm/Island/GameLoadStepParseSecondFram.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/CUseLoadingSceneAsWorkingScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/FishingLoadStepGetData.h"
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
@@ -288,7 +289,7 @@ void QMGameLoader::addStepsOfLightLoad(Zentik::CWebRequestBase* answer)
     m_queue.dropRest();
     {
         const CUseLoadingSceneAsWorkingScene scene;
-        controllers()->getShopController()->fillShopData(controllers()->getSceneManager()->getCurrentScene());
+        controllers()->getShopController()->fillShopData(currentScene());
         const bool isOld = isCatalogueOld();
         if (isOld)
             addLoadStep(new GameLoadStepGetConfigInOne);

@@ -6,8 +6,8 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
-#include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/CUseLoadingSceneAsWorkingScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
@@ -104,7 +104,7 @@ void GetStoreData::fillStoreItemList()
 void GetStoreData::parseShopData()
 {
     LimitPromotionController::getInstance();
-    controllers()->getShopController()->fillShopData(controllers()->getSceneManager()->getCurrentScene());
+    controllers()->getShopController()->fillShopData(currentScene());
 }
 
 void GetStoreData::parseFreeGiftData()

@@ -4,6 +4,7 @@
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -74,7 +75,7 @@ TEST(ActivityPlay, ADoubleHarvestIsOneAlsoWhenThePlotIsSoldWithIt)
         []
         {
             engine::LuaEngine::instance()->executeString("function getCropsHarvestFactor() return 2 end");
-            GameScene::sharedInstance()->getGameMapLayer()->sellObject(CGameMapHelper::getArea(4), true);
+            mapOnScreen()->sellObject(CGameMapHelper::getArea(4), true);
         });
     player.saved("remove_object");
     EXPECT_EQ(player.getFarm()["storage"][corn].number(), before + 2);

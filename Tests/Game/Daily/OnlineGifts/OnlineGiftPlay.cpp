@@ -1,5 +1,5 @@
 #include "Game/Daily/OnlineGifts/COnlineGiftPackageLayer.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Hands.h"
@@ -14,7 +14,7 @@ namespace
 /// Hides the box and shows it again, as a lesson does. Answers where it is then.
 engine::Point passLesson()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     hud->setOnlineGiftVisible(false);
     hud->setOnlineGiftVisible(true);
     return Hands::find(*hud->getOnlineGiftLayer()->getPanel()).value_or(engine::Point());

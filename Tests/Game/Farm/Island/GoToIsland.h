@@ -5,6 +5,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Player.h"
@@ -13,9 +14,8 @@
 template <SceneType type, bool isOwn = true> bool isOn()
 {
     GameScene* const farm = GameScene::sharedInstance();
-    return controllers()->getSceneManager()->getCurrentScene() == type && !getApp()->isOnLoading() &&
-           GlobalData::instance()->isMyFarm() == isOwn && farm->isOnStage() && farm->isVisible() &&
-           !farm->getPanZoomLayer()->isTouchLocked();
+    return currentScene() == type && !getApp()->isOnLoading() && GlobalData::instance()->isMyFarm() == isOwn &&
+           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
 }
 
 inline void goToIsland(Player& player)

@@ -4,7 +4,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/MapData.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Goods/Warehouse/BuildingUI.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
@@ -53,8 +53,8 @@ public:
     }
 
 private:
-    static GameMap* map() { return GameScene::sharedInstance()->getGameMapLayer(); }
-    static HUDLayer* hud() { return GameScene::sharedInstance()->getHUDLayer2(); }
+    static GameMap* map() { return mapOnScreen(); }
+    static HUDLayer* hud() { return hudOnScreen(); }
     static void enter(int state) { getApp()->getEventCenter()->sigMapStateChanged(state); }
 
     int pick(int count) { return static_cast<int>(m_random() % static_cast<unsigned>(count)); }

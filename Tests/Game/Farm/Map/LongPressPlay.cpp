@@ -1,5 +1,5 @@
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
@@ -13,7 +13,7 @@ constexpr engine::Point aside(60, 30); ///< pixels
 
 int mapState(Player& player)
 {
-    return player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getState(); });
+    return player.ask([] { return mapOnScreen()->getState(); });
 }
 
 /// The finger rests on the object for a second, and then goes aside.

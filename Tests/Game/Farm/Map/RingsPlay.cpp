@@ -3,8 +3,8 @@
 #include "Game/Farm/Map/Expansion/GameMapTileExpand.h"
 #include "Game/Farm/Map/Expansion/GameMapTileExpandUnit.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 
 #include <gtest/gtest.h>
 
@@ -16,7 +16,7 @@ TEST(RingsPlay, LandAroundAFullyGrownFarmIsBoughtPieceByPiece)
     player.ask(
         []
         {
-            const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            const GameMap* const map = mapOnScreen();
             sceneMoveToNode(map->getTileExpand()->getTileUnit(MapPosition(150, 100)), 0.5f, 0.5f, 0, 0.8f);
         });
     player.pass(1s);
@@ -36,7 +36,7 @@ TEST(RingsPlay, NoLandLiesBetweenTheFarmAndTheRings)
     EXPECT_TRUE(player.ask(
         []
         {
-            GameMapTileExpand* const rings = GameScene::sharedInstance()->getGameMapLayer()->getTileExpand();
+            GameMapTileExpand* const rings = mapOnScreen()->getTileExpand();
             bool isWhole = !rings->getTileUnit(MapPosition(119, 119));
             for (int tile = 0; tile < 136; ++tile)
                 isWhole =

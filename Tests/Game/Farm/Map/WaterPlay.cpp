@@ -5,6 +5,7 @@
 #include "Game/Farm/Map/WaterMapArea.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Player.h"
 
@@ -23,7 +24,7 @@ int countClouds()
 {
     constexpr int aboveAll = 1'000'000'000;
     int count = 0;
-    for (engine::Object* const each : *GameScene::sharedInstance()->getGameMapLayer()->getWaterMapArea()->getChildren())
+    for (engine::Object* const each : *mapOnScreen()->getWaterMapArea()->getChildren())
     {
         const auto* const sprite = dynamic_cast<engine::Sprite*>(each);
         count += sprite && sprite->getZOrder() >= aboveAll && sprite->getOpacity() > 0;

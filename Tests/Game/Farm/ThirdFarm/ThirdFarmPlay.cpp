@@ -2,6 +2,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Farm/ThirdFarm/CThirdFarmController.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Player.h"
@@ -38,7 +39,7 @@ TEST(ThirdFarmPlay, ScriptsShowItInPlaceOfTheHomeFarm)
     const auto visit = []
     {
         goTo(SceneTypeThirdFarm); // without a scene of the scripts the player stays
-        const SceneType stayedOn = controllers()->getSceneManager()->getCurrentScene();
+        const SceneType stayedOn = currentScene();
         engine::LuaEngine::instance()->executeString(loadingScript);
         goTo(SceneTypeThirdFarm);
         return stayedOn;
@@ -50,7 +51,7 @@ TEST(ThirdFarmPlay, ScriptsShowItInPlaceOfTheHomeFarm)
     {
         for (int i = 0; i < 2; ++i)
             controllers()->getThirdFarmController()->onLoadingFinished(false);
-        return controllers()->getSceneManager()->getCurrentScene();
+        return currentScene();
     };
     EXPECT_EQ(player.ask(fail), SceneTypeThirdFarm);
     player.tap("Try again");

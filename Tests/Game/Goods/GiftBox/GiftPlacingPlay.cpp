@@ -3,7 +3,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
@@ -112,7 +112,7 @@ TEST(GiftPlacingPlay, SeedsThatStillWaitForTheirFrameArePaidForInCoins)
     const int coins = player.ask(
         [](int plot)
         {
-            GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            GameMap* const map = mapOnScreen();
             const AreaData* const record = GlobalData::instance()->getAreaData(plot);
             map->setSelectedItemId(plotWithCorn);
             map->setState(GameMapState_seed);
@@ -180,9 +180,8 @@ TEST(GiftPlacingPlay, AGiftThatReplacesNoPartIsStillFree)
         {
             constexpr int stage = 1;
             CGiftService::instance()->useToMayByType(gift, GameMapState_ornament_place);
-            return controllers()->getCombineController()->tryCombineObject(
-                CGameMapHelper::getAreaByObjId(stage), GameScene::sharedInstance()->getGameMapLayer()->getFloatingObj(),
-                true);
+            return controllers()->getCombineController()->tryCombineObject(CGameMapHelper::getAreaByObjId(stage),
+                                                                           mapOnScreen()->getFloatingObj(), true);
         },
         trumpeter));
     player.pass(1s);

@@ -1,6 +1,6 @@
 #include "Engine/Script/LuaEngine.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/CHUDLayoutManager.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -19,7 +19,7 @@ constexpr int iconTag = 20170101;
 /// Beside the experience bar, where scripts show theirs. Answers where it is.
 engine::Point addIcon()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = hudOnScreen();
     engine::Node* const icon = engine::Node::create();
     hud->childByTag(HUDTag::root)->addChild(icon, 0, iconTag);
     hud->getLayoutManager()->addHUDItem(icon, 0);
@@ -28,14 +28,14 @@ engine::Point addIcon()
 
 engine::Point findIcon()
 {
-    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const HUDLayer* const hud = hudOnScreen();
     return hud->childByTag(HUDTag::root)->childByTag(iconTag)->getPosition();
 }
 
 /// What closes the picker when the player taps beside it.
 bool hasTouchGuard()
 {
-    return GameScene::sharedInstance()->getHUDLayer2()->childByTag(HUDTag::priorityNode);
+    return hudOnScreen()->childByTag(HUDTag::priorityNode);
 }
 }
 
@@ -93,7 +93,7 @@ TEST(SeedPickerPlay, RareSeedsAreTheOnesThatThePlayerHas)
             CLuaHelper::askText("rare_seeds/controller", "getSeedsIdArray"); // what the sample has of it is replaced
             engine::LuaEngine::instance()->executeString(
                 "function getSeedsIdArray() return '(5203,3,1),(5204,2,1)' end");
-            GameScene::sharedInstance()->getHUDLayer2()->moveMenu(true, false, false);
+            hudOnScreen()->moveMenu(true, false, false);
         });
     player.pass(1s);
     player.look("seeds-rare");

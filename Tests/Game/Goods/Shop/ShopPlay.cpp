@@ -6,6 +6,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -83,8 +84,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.buy("Lemon tree");
     player.pass(1s);
     player.look("shop-placing");
-    const auto isPlacing = []
-    { return GameScene::sharedInstance()->getGameMapLayer()->getState() != GameMapState_normal; };
+    const auto isPlacing = [] { return mapOnScreen()->getState() != GameMapState_normal; };
     EXPECT_TRUE(player.ask(isPlacing));
     EXPECT_EQ(player.ask(getCoins), coinsBefore - price) << "it is paid when it stands";
 }

@@ -6,6 +6,7 @@
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/WarehouseController.h"
 #include "Game/Goods/Warehouse/WarehousePanelLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -219,7 +220,7 @@ TEST(WarehousePlay, NothingIsFreeAfterAPlacingThatWasCancelled)
     player.ask(
         [](int itemId)
         {
-            GameScene::sharedInstance()->getGameMapLayer()->setSelectedItemId(itemId);
+            mapOnScreen()->setSelectedItemId(itemId);
             GameUtil::publishGameMapStateEvent(GameMapState_ornament);
         },
         hayBale);

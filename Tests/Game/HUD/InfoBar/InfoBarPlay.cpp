@@ -7,7 +7,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBar.h"
@@ -30,7 +30,7 @@ constexpr int firstTag = 7000;
 
 CInfoBar* getBar(int type)
 {
-    return dynamic_cast<CInfoBar*>(GameScene::sharedInstance()->getHUDLayer2()->childByTag(firstTag + type));
+    return dynamic_cast<CInfoBar*>(hudOnScreen()->childByTag(firstTag + type));
 }
 
 /// All counters of the player's own things, in columns.
@@ -46,7 +46,7 @@ void showBars()
         const engine::Size screen = engine::Director::instance()->getWindowSize();
         bar->setPosition(screen.width * (0.1f + 0.22f * static_cast<float>(place / rows)),
                          screen.height * (0.85f - 0.1f * static_cast<float>(place % rows)));
-        GameScene::sharedInstance()->getHUDLayer2()->addChild(bar, 1000000, firstTag + type);
+        hudOnScreen()->addChild(bar, 1000000, firstTag + type);
         ++place;
     }
 }
@@ -185,8 +185,8 @@ TEST(InfoBarPlay, HintsForNeighboursHavePicturesAndTexts)
                 label->setPosition(place + engine::Point(60, 0));
                 icon->setPosition(place);
                 place.y -= 0.09f * screen.height;
-                GameScene::sharedInstance()->getHUDLayer2()->addChild(icon, 1000000);
-                GameScene::sharedInstance()->getHUDLayer2()->addChild(label, 1000000);
+                hudOnScreen()->addChild(icon, 1000000);
+                hudOnScreen()->addChild(label, 1000000);
                 all += text + '\n';
             };
             CKitchenVisitHintPanelDelegate dishes;

@@ -3,6 +3,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Farm/Scene/SceneType.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/LargeOrders/CBatchProducingController.h"
@@ -102,7 +103,7 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
 
 TEST(BatchPlay, AnOrderIsFoundFromTheIsland)
 {
-    const auto isHome = [] { return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault; };
+    const auto isHome = [] { return currentScene() == SceneTypeDefault; };
     Player player(farmAround(R"({"oid": 1, "itemid": 5, "x": 14, "y": 15})",
                              R"("level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20})"));
     tapHandle(player);

@@ -3,6 +3,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -45,7 +46,7 @@ int countProducts(Player& player, int itemId)
     return player.ask(
         [](int id)
         {
-            GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            GameMap* const map = mapOnScreen();
             return map->getSpecifiedIndexObjects(0, id)->m_areaData->curr_products->count();
         },
         itemId);

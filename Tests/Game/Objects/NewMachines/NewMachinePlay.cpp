@@ -2,6 +2,7 @@
 #include "Engine/Scene/Director.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/NewMachines/MachineDemo.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
@@ -38,7 +39,7 @@ TEST(NewMachinePlay, MakesWhatIsChosen)
     player.ask(
         []
         {
-            auto* const map = GameScene::sharedInstance()->getGameMapLayer();
+            auto* const map = mapOnScreen();
             static_cast<NewMachine*>(map->getSpecifiedIndexObjects(0, dairy))->getController()->changeOptionIndex(1);
         });
     player.tapObject(machine);
@@ -87,7 +88,7 @@ TEST(NewMachinePlay, PressesJuiceWhileItIsMoved)
     player.ask(
         []
         {
-            auto* const map = GameScene::sharedInstance()->getGameMapLayer();
+            auto* const map = mapOnScreen();
             map->sellObject(map->getSpecifiedIndexObjects(0, 2202), true);
         });
     player.pass(70s); // nobody misses a machine that was sold while it worked
@@ -135,7 +136,7 @@ TEST(NewMachinePlay, LearnsARecipeFromTheGiftBox)
     const engine::Point choice = player.ask(
         []
         {
-            auto* const map = GameScene::sharedInstance()->getGameMapLayer();
+            auto* const map = mapOnScreen();
             auto* const object = static_cast<NewMachine*>(map->getSpecifiedIndexObjects(0, dairy));
             return Hands::toSurface(object->getMachineOptionScreenPosition()).value_or(engine::Point());
         });

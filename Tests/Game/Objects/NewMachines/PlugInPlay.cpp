@@ -1,5 +1,6 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Warehouse/CPlugUsagePanel.h"
 #include "Game/Objects/NewMachines/NewMachine.h"
 #include "Game/Objects/NewMachines/NewMachineByproductPlugIn.h"
@@ -20,7 +21,7 @@ constexpr const char* whey = "2234";
 
 AreaBase* find(int itemId)
 {
-    return GameScene::sharedInstance()->getGameMapLayer()->getSpecifiedIndexObjects(0, itemId);
+    return mapOnScreen()->getSpecifiedIndexObjects(0, itemId);
 }
 }
 

@@ -7,6 +7,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
@@ -90,8 +91,7 @@ TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
     Player player(farmAround(R"()", R"("skill_system": {"unlocked": 0})"));
     goTo(player, kLabTag);
     tapBuilding(player, kLabTag);
-    const auto countsPotion = []
-    { return GameScene::sharedInstance()->getHUDLayer2()->getInfoBarGroup()->isTypeIncluded(kPropertyFluid); };
+    const auto countsPotion = [] { return hudOnScreen()->getInfoBarGroup()->isTypeIncluded(kPropertyFluid); };
     EXPECT_TRUE(player.ask(countsPotion));
     player.look("lab-unlocked");
 

@@ -1,5 +1,5 @@
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Objects/Plants/Plant.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -15,7 +15,7 @@ constexpr int beehive = 45;
 /// The plant that bees have chosen, null while they look for one.
 Plant* findChosenPlant()
 {
-    for (AreaBase* const object : GameScene::sharedInstance()->getGameMapLayer()->getObjects())
+    for (AreaBase* const object : mapOnScreen()->getObjects())
         if (auto* const plant = dynamic_cast<Plant*>(object); plant && plant->m_bBeeTargeted)
             return plant;
     return nullptr;
@@ -50,7 +50,7 @@ TEST(BeesPlay, LookForAnotherFlowerWhenTheirsIsGone)
         []
         {
             Plant* const plant = findChosenPlant();
-            GameScene::sharedInstance()->getGameMapLayer()->removeObject(plant);
+            mapOnScreen()->removeObject(plant);
             return plant != nullptr;
         }));
     player.pass(20s);

@@ -1,5 +1,5 @@
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Players/Visit/FarmLoaderScene.h"
 #include "Game/Players/Visit/FarmLoaderSceneLeader.h"
@@ -25,7 +25,7 @@ TEST(VisitPlay, AStillPictureOfTheFarmCoversTheWayToANeighbour)
     player.ask([] { return FarmLoaderScene::onStage()->removeFromParent(), 0; });
 
     // Scripts that fetch a farm let a bee shorten the time.
-    player.ask([] { return GameScene::sharedInstance()->getHUDLayer2()->showLoadingAnimation(), 0; });
+    player.ask([] { return hudOnScreen()->showLoadingAnimation(), 0; });
     player.pass(5s);
     player.look("visit-bee");
 }

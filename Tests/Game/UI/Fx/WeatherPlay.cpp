@@ -1,6 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/UI/Fx/Weather/WeatherLayer.h"
 #include "Library/Util/CSingleton.h"
@@ -12,7 +12,7 @@ using namespace std::chrono_literals;
 
 TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
 {
-    const auto check = [] { return GameScene::sharedInstance()->getGameMapLayer()->canPerformRain(); };
+    const auto check = [] { return mapOnScreen()->canPerformRain(); };
     const auto weather = [] { return Zentik::CSingleton<WeatherLayer>::instance()->getSubType(); };
     Player player;
     player.pass(1s);

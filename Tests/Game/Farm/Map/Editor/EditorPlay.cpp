@@ -4,7 +4,7 @@
 #include "Game/Farm/Map/Editor/MapEditChooseMirror.h"
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -87,7 +87,7 @@ void tapFirstWaiting(Player& player)
 /// All that stands there, what can't be seen or tapped with a mark.
 std::string lookAtFarm()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = mapOnScreen();
     std::map<int, std::string> objects;
     for (AreaBase* const object : map->getObjects())
     {

@@ -5,7 +5,7 @@
 #include "Game/Farm/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/SubTaskData.h"
@@ -45,9 +45,8 @@ void useHammer(Player& player)
     player.drag({place, place + engine::Point(0, 300)});
 }
 
-const auto mapSize = [] { return GameScene::sharedInstance()->getGameMapLayer()->getMapWidth(); };
-const auto isLandOpen = [](int x, int y)
-{ return !GameScene::sharedInstance()->getGameMapLayer()->isMapPositionInLockTile(x, y); };
+const auto mapSize = [] { return mapOnScreen()->getMapWidth(); };
+const auto isLandOpen = [](int x, int y) { return !mapOnScreen()->isMapPositionInLockTile(x, y); };
 }
 
 TEST(ExpansionPlay, TheFarmGrowsByAStrip)
@@ -129,9 +128,7 @@ TEST(ExpansionPlay, GemsFillWhatLandForBuildingsLacks)
 TEST(ExpansionPlay, TheEditorLiftsAllThatStandsOnTheOpenIsland)
 {
     constexpr int removeAll = 1114;
-    const auto isPlotEmpty = [] {
-        return !GameScene::sharedInstance()->getGameMapLayer()->getObjectAtPosition({85, 51});
-    };
+    const auto isPlotEmpty = [] { return !mapOnScreen()->getObjectAtPosition({85, 51}); };
     Player player;
     player.pass(2s);
     goToIsland(player);

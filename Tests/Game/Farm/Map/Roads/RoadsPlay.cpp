@@ -3,8 +3,8 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/MapAreaBase.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
@@ -29,7 +29,7 @@ engine::Point findPiece(Player& player, int x, int y)
     return player.ask(
         [](int tileX, int tileY)
         {
-            GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            GameMap* const map = mapOnScreen();
             const engine::Point middle = map->convertToScreen(MapPosition(tileX + 2, tileY + 2));
             return *Hands::toSurface(map->convertToWorldSpace(middle));
         },
@@ -41,7 +41,7 @@ int getItemAt(Player& player, int x, int y)
     return player.ask(
         [](int tileX, int tileY)
         {
-            AreaBase* const piece = GameScene::sharedInstance()->getGameMapLayer()->getObjInHashMap(tileX, tileY);
+            AreaBase* const piece = mapOnScreen()->getObjInHashMap(tileX, tileY);
             return piece ? piece->getId() : 0;
         },
         x, y);
@@ -173,7 +173,7 @@ TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
         });
     player.pass(1s);
     player.tap(MoveRingTag::tick);
-    player.waitFor([] { return !GameScene::sharedInstance()->getGameMapLayer()->getMovingObj(); });
+    player.waitFor([] { return !mapOnScreen()->getMovingObj(); });
 }
 
 TEST(RoadsPlay, ADogWalksOverThePathsBehindTheHousesThatStandBeforeIt)
@@ -181,13 +181,13 @@ TEST(RoadsPlay, ADogWalksOverThePathsBehindTheHousesThatStandBeforeIt)
     Player player;
     const auto find = []
     {
-        engine::Node* const land = GameScene::sharedInstance()->getGameMapLayer()->getMainMapArea();
+        engine::Node* const land = mapOnScreen()->getMainMapArea();
         engine::Node* const dog = land->childByTag(20261227);
         return dog ? dog->getPosition() : throw std::runtime_error("there is no dog");
     };
     const auto isDrawnInItsRow = []
     {
-        MapAreaBase* const land = GameScene::sharedInstance()->getGameMapLayer()->getMainMapArea();
+        MapAreaBase* const land = mapOnScreen()->getMainMapArea();
         const engine::Node* const dog = land->childByTag(20261227);
         const MapPosition tile = land->convertToMap(dog->getPosition());
         return std::abs(tile.x + tile.y - dog->getZOrder()) <= 2;

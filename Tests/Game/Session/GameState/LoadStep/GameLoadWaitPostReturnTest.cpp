@@ -1,6 +1,7 @@
 #include "Game/Session/GameState/LoadStep/GameLoadWaitPostReturn.h"
 
 #include "Engine/Input/TouchDispatcher.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <memory>
@@ -14,7 +15,7 @@ protected:
     void onStepCompleted(Zentik::CError*, Zentik::IGameLoadStep*) override { ++ends; }
 
     static bool canTouch() { return engine::Director::instance()->getTouchDispatcher()->isDispatchEvents(); }
-    static SceneType getScene() { return controllers()->getSceneManager()->getCurrentScene(); }
+    static SceneType getScene() { return currentScene(); }
 
     std::unique_ptr<GameLoadWaitPostReturn> step = std::make_unique<GameLoadWaitPostReturn>(SceneTypeSecondFarm);
     int ends = 0;
