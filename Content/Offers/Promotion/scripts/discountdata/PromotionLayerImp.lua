@@ -24,7 +24,7 @@ local kinds = {
     { offer = CRcTreePromotionLayer, layout = "promotionTree.ccbi" },
 }
 
-local panel, pages, current, labels
+local pages, current, labels
 
 local function text(key)
     return getEngine():getLocalizationManager():getString(key)
@@ -54,9 +54,12 @@ local function tick()
     labels.time:setString(offer:isTimeLimited() and clock(offer:getTimeLeft()) or "")
 end
 
+--- The panel goes with the farm that the player leaves.
+local function shownPanel() return GameScene:sharedInstance():childByTag(tag) end
+
 --- What stands around the page is about the offer that it shows.
 function promotionLayerPageChanged()
-    if not panel then return end
+    if not shownPanel() then return end
     local offer = pages[current].offer
     labels.title:setString(offer:getTitleString())
     local left = offer:isPurchaseTimesLimited() and offer:getPurchaseTimes()
@@ -72,10 +75,10 @@ local function turnTo(page)
 end
 
 function closePromotionLayer()
-    if not panel then return end
+    if not current then return end
     for _, page in ipairs(pages) do page.offer:preClose() end
-    panel:removeFromParent()
-    panel, current = nil, nil
+    if shownPanel() then shownPanel():removeFromParent() end
+    current = nil
 end
 
 --- Gives each kind of offer that there is a page of its own.
@@ -97,13 +100,13 @@ function showPromotionPanel(cameByItself)
     closePromotionLayer()
     local farm = GameScene:sharedInstance()
     local frame = load("promotionFrame.ccbi")
-    local layer = CPanel:create()
-    fill(frame:childByTag(part.page), layer, cameByItself)
+    local panel = CPanel:create()
+    fill(frame:childByTag(part.page), panel, cameByItself)
     if #pages == 0 then
         require("common/note")
         return showNote(text("offer_none"))
     end
-    panel, labels = layer, {}
+    labels = {}
     write(frame, "title", 30)
     write(frame, "time", 24)
     write(frame, "times", 24)
