@@ -55,7 +55,7 @@ TEST_F(ScriptNodes, ALineOfLightCrossesAPictureAndPaperHasOneColour)
     stage.run(1, 1); // the line is in the middle after half of its two seconds
     stage.save("script-nodes");
     EXPECT_GT(brightnessOf(stage.pixel(300, 300)), brightnessOf(before));
-    EXPECT_GT(stage.pixel(800, 300).r, 2 * stage.pixel(800, 300).g);
+    EXPECT_GT(stage.pixel(800, 300).r, stage.pixel(800, 300).g + 50) << "the colour shines through";
 }
 
 TEST_F(ScriptNodes, ScriptsDressAnArmatureAndHearIt)
