@@ -114,11 +114,15 @@ void GameApplication::resumeAfterLongPause()
         startThirdFarmLoad();
         return;
     }
-    const bool reloadsSecondFarm = session.getConfigData()->getEnableSFLightLoad();
-    if (reloadsSecondFarm && controllers()->getSecondFarmController()->isInLoading())
-        return;
     if (!CGuideService::sharedInstance()->isInGuideMode())
         GameScene::setAllSceneInvalid();
+    const bool reloadsSecondFarm = session.getConfigData()->getEnableSFLightLoad();
+    if (reloadsSecondFarm && controllers()->getSecondFarmController()->isInLoading())
+    {
+        if (m_gameLoader && m_gameLoader->getType() == GameLoadTypeSecondFarm)
+            startLoader(QMGameLoader::createSecondFarmLoader(this)); // what this one has fetched is too old by now
+        return;
+    }
 
     const ShortcutLoad shortcut = std::exchange(m_shortcutLoad, ShortcutLoadNone);
     if (shortcut == ShortcutLoadNone)

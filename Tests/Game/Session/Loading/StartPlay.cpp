@@ -5,6 +5,7 @@
 #include "Game/Daily/Calendar/CalendarController.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/Loading/GameLoginLayer.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -56,20 +57,27 @@ TEST(StartPlay, PausesInTheMiddleOfALoadHarmNothing)
     player.getPlace(static_cast<int>(player.findObject(corn)["oid"].number()));
 }
 
-TEST(StartPlay, AReloadThatIsPausedOverNightBeginsAgain)
+TEST(StartPlay, ALoadThatIsPausedOverNightBringsTodaysCalendar)
 {
     using namespace std::chrono_literals;
-    Player player;
-    player.leave(10min);
-    player.pass(50ms); // the server has answered
-    player.leave(15h);
-    player.waitForFarm();
     const auto getEndOfToday = []
     {
         return static_cast<int>(QMGameStateController::getServerTime()) +
                controllers()->getCalendarController()->getDailyDeadline();
     };
     constexpr int secondsOfDay = 86400;
+    Player player;
+    player.leave(10min);
+    player.pass(50ms); // the server has answered
+    player.leave(15h);
+    player.waitForFarm();
+    EXPECT_EQ(player.ask(getEndOfToday) % secondsOfDay, 0);
+
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.pass(60ms);
+    player.leave(15h);
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
     EXPECT_EQ(player.ask(getEndOfToday) % secondsOfDay, 0);
 }
 
