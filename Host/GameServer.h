@@ -33,7 +33,7 @@ public:
         /// The file that keeps a player's farm, see FarmKeeper. Empty: all answers come from the folder.
         std::string farm{};
         std::string messaging{};   ///< "127.0.0.1:8081", empty when there is none
-        std::string farmChanges{}; ///< to the farm that a new player begins with: R"({"storage": {"1101": 4}})"
+        std::string farmChanges{}; ///< to the farm that a new player begins with: R"({"storage": {"2004": 4}})"
         /// May change any answer before it goes out. Gets what was asked for, such as "/mobile.php getGift", and the
         /// body. Called on the server's thread.
         std::function<void(const std::string&, std::string&)> edit{};

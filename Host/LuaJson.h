@@ -7,7 +7,7 @@ struct lua_State;
 
 /// JSON as the server's rules see it.
 ///
-/// Objects become tables, and members named like whole numbers get number keys: `storage[1101]`. Arrays become lists,
+/// Objects become tables, and members named like whole numbers get number keys: `storage[2004]`. Arrays become lists,
 /// which is what `list{}` makes in Lua; only a list turns into an array again. Members that are null are left out.
 /// Numbers of more than 53 bits stay texts.
 namespace LuaJson

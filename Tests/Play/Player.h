@@ -29,7 +29,7 @@ public:
         OnTheFarm, ///< logged in, and the farm is loaded
         AtOnce     ///< on a new phone, after the first frame
     };
-    /// Starts the game on the sample farm with changes, such as R"({"storage": {"1101": 4}})". Another "level" needs
+    /// Starts the game on the sample farm with changes, such as R"({"storage": {"2004": 4}})". Another "level" needs
     /// its "experience" beside it, or the first harvest leads to the level that belongs to that.
     explicit Player(const std::string& farmChanges = "", Start start = Start::OnTheFarm);
     /// Ends the game as a player does.
@@ -107,7 +107,7 @@ public:
     /// The farm actions that the server got since the last time, each with its "method" and "data".
     std::vector<Json> takeSaved();
 
-    /// The player's farm as the server remembers it, such as getFarm()["storage"]["1101"].
+    /// The player's farm as the server remembers it, such as getFarm()["storage"]["2004"].
     Json getFarm();
     /// The first object there of an item, with its number in "oid". One that was just bought is there after
     /// saved("add_object").
