@@ -1,6 +1,8 @@
 #include "Tests/Play/Reloads.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Render/TextureCache.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -15,6 +17,8 @@
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 using namespace std::chrono_literals;
 
@@ -47,9 +51,17 @@ void goAround(Player& player)
 }
 
 /// Pictures that the game has in memory.
-int countTextures(Player& player)
+std::vector<std::string> listTextures(Player& player)
 {
-    return player.ask([] { return engine::TextureCache::instance()->snapshot()->count(); });
+    return player.ask(
+        []
+        {
+            std::vector<std::string> names;
+            for (engine::Object* const name : *engine::TextureCache::instance()->snapshot()->allKeys())
+                names.push_back(static_cast<engine::String*>(name)->text());
+            std::sort(names.begin(), names.end());
+            return names;
+        });
 }
 }
 
@@ -62,14 +74,16 @@ void Reloads::play() const
     player.pass(2s);
     for (int round = 0; round < firstRounds; ++round)
         goAround(player);
-    const int textures = countTextures(player);
+    const std::vector<std::string> textures = listTextures(player);
     player.ask([] { growth::startNoting(); });
     for (int round = 0; round < rounds; ++round)
         goAround(player);
     player.ask([] { growth::stopNoting(); });
     for (int round = 0; round < lastRounds; ++round)
         goAround(player);
-    EXPECT_LE(countTextures(player), textures);
+    std::vector<std::string> added;
+    std::ranges::set_difference(listTextures(player), textures, std::back_inserter(added));
+    EXPECT_EQ(added, std::vector<std::string>());
     const auto bytes = player.ask([] { return growth::findKept().bytes; });
     EXPECT_LT(bytes, tolerated) << player.ask([] { return growth::findKept().places; });
 }
