@@ -1,5 +1,4 @@
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -12,6 +11,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/OnPlayerChange.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Library/Util/CStringHelper.h"
 #include "Library/Util/Lasting.h"
 

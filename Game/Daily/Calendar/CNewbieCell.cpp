@@ -1,5 +1,4 @@
 #include "Game/Daily/Calendar/CNewbieCell.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -9,6 +8,7 @@
 #include "Game/Daily/Calendar/CalendarSignInLayer.h"
 #include "Game/Daily/Calendar/RewardFlight.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"

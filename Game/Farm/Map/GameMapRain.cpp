@@ -1,5 +1,4 @@
 #include "Game/Farm/Map/GameMap.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -11,6 +10,7 @@
 #include "Game/Objects/Plants/Plant.h"
 #include "Game/Offers/Promotion/PiggyBankController.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Fx/Weather/WeatherLayer.h"

@@ -1,6 +1,4 @@
 #include "Game/Guides/FirstUse/CGuideUnlockWharfLayer.h"
-#include "Game/Farm/Scene/OnScreen.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
@@ -9,11 +7,13 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Objects/Building/FishingWharf.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/UI/Fx/Fireworks.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 

@@ -1,6 +1,4 @@
 #include "Game/Houses/SeafoodHouse/CSeafoodHouseController.h"
-#include "Game/Farm/Scene/OnScreen.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -17,6 +15,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/PayMethod.h"
@@ -25,6 +24,7 @@
 #include "Game/Objects/AreaData.h"
 #include "Game/Progress/Awards/CAchievementController.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Util/Md5.h"

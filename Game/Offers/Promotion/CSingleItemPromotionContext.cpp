@@ -1,5 +1,4 @@
 #include "Game/Offers/Promotion/CSingleItemPromotionContext.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -16,6 +15,7 @@
 #include "Game/Offers/Payment/QMSToraviService.h"
 #include "Game/Offers/Promotion/CLuckyPackageContext.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Library/Util/NearestInt.h"
 

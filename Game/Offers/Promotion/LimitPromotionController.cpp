@@ -1,5 +1,4 @@
 #include "Game/Offers/Promotion/LimitPromotionController.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
@@ -15,6 +14,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Library/Util/Lasting.h"
 

@@ -1,5 +1,4 @@
 #include "Game/Offers/Vip/VipManager.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
@@ -23,6 +22,7 @@
 #include "Game/Offers/Vip/VipConfig.h"
 #include "Game/Offers/Vip/VipData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"

@@ -1,5 +1,4 @@
 #include "Game/Progress/Levels/CLevelupGiftLayer.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
@@ -25,6 +24,7 @@
 #include "Game/Goods/Shop/CShopController.h"
 #include "Game/Progress/Levels/CLevelupHelper.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"

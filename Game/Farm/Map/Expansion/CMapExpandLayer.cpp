@@ -1,6 +1,4 @@
 #include "Game/Farm/Map/Expansion/CMapExpandLayer.h"
-#include "Game/Farm/Scene/OnScreen.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touch.h"
@@ -27,6 +25,7 @@
 #include "Game/Farm/Map/GameMapState.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Goods/Barn/BarnController.h"
 #include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Guides/CGuideService.h"
@@ -35,6 +34,7 @@
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 #include "Game/Settings/Rating/ReviewLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"

@@ -1,5 +1,4 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
-#include "Game/Session/GameState/ActionParameters.h"
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
@@ -10,6 +9,7 @@
 #include "Game/Farm/Map/Expansion/GameMapExpandLayer.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Game/Session/GameState/ActionParameters.h"
 
 #include <algorithm>
 #include <iterator>
