@@ -11,6 +11,7 @@
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
+#include "Game/Farm/Scene/OnScreen.h"
 #include "Game/Fishing/Scene/CFishingCatchFishLayer.h"
 #include "Game/Fishing/Scene/CFishingLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
@@ -345,11 +346,12 @@ std::string leaveScreens()
            (touches->isPrivilegeMode() ? ": others come first" : "");
 }
 
-/// On a farm of the player's own, and free.
+/// On a farm of the player's own, and free. The server hears of what is being moved once it is put down.
 bool isFarming()
 {
+    GameMap* const map = mapOnScreen();
     return GlobalData::instance()->isMyFarm() && !getApp()->isOnLoading() &&
-           !CGuideService::instance()->isInGuideMode();
+           !CGuideService::instance()->isInGuideMode() && !(map && map->getMovingObj());
 }
 
 /// What the server got since the last time, a line for each farm action.
