@@ -52,6 +52,17 @@ void Primitives::line(Point from, Point to)
     draw(GL_LINES, points, 2);
 }
 
+void Primitives::line(Point from, Point to, float width)
+{
+    const Point way = to - from;
+    const float length = way.length();
+    if (length <= 0)
+        return;
+    const Point side = Point(-way.y, way.x) * (width / 2 / length);
+    const Point points[] = {from - side, from + side, to - side, to + side};
+    draw(GL_TRIANGLE_STRIP, points, 4);
+}
+
 void Primitives::solidRect(Point corner, Point opposite)
 {
     const Point points[] = {corner, {opposite.x, corner.y}, {corner.x, opposite.y}, opposite};

@@ -12,7 +12,9 @@ public:
     static void init();
     /// For what is drawn from now on. Components go from 0 to 1; larger ones count as 1.
     static void setColor(float r, float g, float b, float a);
+    /// As thin as the screen can show it.
     static void line(Point from, Point to);
+    static void line(Point from, Point to, float width);
     static void solidRect(Point corner, Point opposite);
     static void poly(const Point* points, int count, bool closed);
     static void circle(Point centre, float radius, int segments);

@@ -488,7 +488,12 @@ void CFishingCatchFishLayer::drawLine() const
     Point end = m_shadow.root->getPosition() + m_shadow.root->getParent()->getPosition();
     if (m_hasRunAway)
         end = getLineTop() + Point(m_lineLength * std::sin(m_lineAngle), -m_lineLength * std::cos(m_lineAngle));
-    engine::Primitives::line(getLineTop(), end);
+    constexpr float width = 1.8f;
+    constexpr float softEdge = 0.5f;
+    engine::Primitives::setColor(1, 1, 1, 0.4f);
+    engine::Primitives::line(getLineTop(), end, width + 2 * softEdge);
+    engine::Primitives::init();
+    engine::Primitives::line(getLineTop(), end, width);
 }
 
 Point CFishingCatchFishLayer::getLineTop() const
