@@ -255,18 +255,42 @@ public:
         const float down = alongRight + alongLeft - static_cast<float>(right + left) / 2;
         return m_middle + Point(across, down * tileSlope) * (cellWidth / 2);
     }
-    std::vector<Point> cell(int alongRight, int alongLeft, int width = 1, int depth = 1) const
+    /// A line around the land, so many cells from its farmed edge, with round corners and bays up to such a depth.
+    std::vector<Point> coast(float distance, int roundness, float bays) const
     {
-        const auto x = static_cast<float>(alongRight);
-        const auto y = static_cast<float>(alongLeft);
-        const auto endX = static_cast<float>(alongRight + width);
-        const auto endY = static_cast<float>(alongLeft + depth);
-        return {at(x, y), at(endX, y), at(endX, endY), at(x, endY)};
-    }
-    void draw(ShapePen& pen, const Color& color, float beyond = 0) const
-    {
-        for (const Part& part : parts)
-            pen.polygon(cell(part.right, part.left, part.width, part.depth), {color, color, beyond});
+        constexpr float step = 0.25f;
+        const std::vector<Point> corners = getCorners();
+        const auto outward = [&](size_t edge)
+        {
+            const Point way = corners[(edge + 1) % corners.size()] - corners[edge % corners.size()];
+            return Point(way.y, -way.x) / way.length();
+        };
+        const auto moved = [&](size_t corner)
+        {
+            const Point aside = outward(corner + corners.size() - 1) + outward(corner);
+            return corners[corner % corners.size()] + aside * distance;
+        };
+        std::vector<Point> line;
+        for (size_t i = 0; i < corners.size(); ++i)
+        {
+            const Point start = moved(i);
+            const Point way = moved(i + 1) - start;
+            const int steps = static_cast<int>(way.length() / step);
+            for (int k = 0; k < steps; ++k)
+                line.push_back(start + way * (static_cast<float>(k) / static_cast<float>(steps)));
+        }
+        line = rounded(rounded(line, roundness), roundness);
+
+        std::vector<Point> points;
+        for (size_t i = 0; i < line.size(); ++i)
+        {
+            const Point way = line[(i + 1) % line.size()] - line[(i + line.size() - 1) % line.size()];
+            const float turn = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / static_cast<float>(line.size());
+            const float wave = 0.5f * std::sin(11 * turn) + 0.3f * std::sin(19 * turn + 2) + 0.2f * std::sin(37 * turn);
+            const Point place = line[i] + Point(way.y, -way.x) * (bays * wave / way.length());
+            points.push_back(at(place.x, place.y));
+        }
+        return points;
     }
 
     int right;
@@ -274,10 +298,51 @@ public:
     std::vector<Part> parts;
 
 private:
+    /// In cells, around the land and its headland.
+    std::vector<Point> getCorners() const
+    {
+        const auto corner = [](int x, int y) { return Point(static_cast<float>(x), static_cast<float>(y)); };
+        const Part& far = parts[1];
+        const Part& near = parts[2];
+        const int farEnd = far.left + far.depth;
+        const int nearEnd = near.left + near.depth;
+        return {corner(0, 0),
+                corner(right, 0),
+                corner(right, left),
+                corner(0, left),
+                corner(0, nearEnd),
+                corner(near.right, nearEnd),
+                corner(near.right, farEnd),
+                corner(far.right, farEnd),
+                corner(far.right, far.left),
+                corner(0, far.left)};
+    }
+    /// Each point moves to the middle of its neighbours, so many on both sides.
+    static std::vector<Point> rounded(const std::vector<Point>& line, int neighbours)
+    {
+        std::vector<Point> points;
+        for (size_t i = 0; i < line.size(); ++i)
+        {
+            Point sum;
+            for (int k = -neighbours; k <= neighbours; ++k)
+                sum = sum + line[(i + line.size() + static_cast<size_t>(k)) % line.size()];
+            points.push_back(sum / static_cast<float>(2 * neighbours + 1));
+        }
+        return points;
+    }
+
     Point m_middle;
 };
 
-constexpr float beach = 150;
+std::vector<Point> grassEdge(const Island& land)
+{
+    return land.coast(0.4f, 3, 0.2f);
+}
+
+std::vector<Point> waterEdge(const Island& land)
+{
+    return land.coast(1.4f, 5, 0.45f);
+}
 
 /// The same in all pictures of the land.
 void growOnIsland(ShapePen& pen, const Island& land, const Color& grass)
@@ -299,7 +364,7 @@ void growOnIsland(ShapePen& pen, const Island& land, const Color& grass)
     growHerbs(meadow, area / 18, anywhere, grass, draws);
 
     ShapePen outline(pen.width, pen.height);
-    land.draw(outline, white);
+    outline.polygon(grassEdge(land), white);
     pen.svg("<clipPath id='coast'>" + outline.elements() + "</clipPath><g clip-path='url(#coast)'>" +
             meadow.elements() + "</g>");
 }
@@ -332,11 +397,16 @@ void island(ShapePen& pen, ShapeWords& words)
     const Color sand = words.color("sand");
     const Color grass = words.color("grass");
     pen.box({0, 0, pen.width, pen.height}, 0, sea);
-    land.draw(pen, sea.brighter(1.1f), beach * 1.6f);
-    land.draw(pen, sea.mixed(white, 0.6f), beach * 1.08f);
-    land.draw(pen, sand, beach);
-    land.draw(pen, grass.outline(), 5);
-    land.draw(pen, grass);
+    const std::vector<Point> shore = waterEdge(land);
+    for (const auto& [color, width] : {std::pair(sea.brighter(1.1f), 76.f), std::pair(sea.mixed(white, 0.6f), 14.f)})
+        pen.polygon(shore, {color, color, width});
+    pen.polygon(shore, sand);
+    const std::vector<Point> meadow = grassEdge(land);
+    pen.polygon(meadow, {grass, grass.outline(), 5});
+    constexpr float stones[] = {40, 26, 58, 30};
+    for (size_t i = 0; i < shore.size(); i += 23)
+        if (i % 4 != 1)
+            pen.stand("🪨", shore[i], stones[i % 4]);
     growOnIsland(pen, land, grass);
     growOnHeadland(pen, land);
     // On the near beaches, where their tops stand before the land.
@@ -355,7 +425,7 @@ void islandSea(ShapePen& pen, ShapeWords& words)
 {
     const Island land(pen, words);
     pen.box({0, 0, pen.width, pen.height}, 0, white);
-    land.draw(pen, black, beach);
+    pen.polygon(waterEdge(land), black);
 }
 
 /// Wild land in the picture's middle, so many cells long on its right and its left edge, with bushes, stones and high
