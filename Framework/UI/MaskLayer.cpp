@@ -135,6 +135,14 @@ MaskLayer* MaskLayer::node(const Color4B& color)
     return autoreleased(mask, mask->init());
 }
 
+MaskLayer* MaskLayer::shade()
+{
+    MaskLayer* const mask = node({0, 0, 0, 127});
+    mask->setTouchEnabled(false);
+    mask->setRenderMaskEnabled(false);
+    return mask;
+}
+
 MaskLayer::MaskLayer(const Color4B& color) : m_color(color)
 {
     setZOrder(-1);

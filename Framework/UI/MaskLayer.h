@@ -17,6 +17,8 @@ public:
     static MaskLayer* create();
     static MaskLayer* node();
     static MaskLayer* node(const engine::Color4B& color);
+    /// For a panel that takes all touches itself: only darkens, and hides no counters and buttons.
+    static MaskLayer* shade();
 
     explicit MaskLayer(const engine::Color4B& color);
 

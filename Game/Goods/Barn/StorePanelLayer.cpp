@@ -6,11 +6,10 @@
 #include "Engine/Input/Touches.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/ColorLayer.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -57,9 +56,8 @@ bool StorePanelLayer::init()
 {
     if (!CPanel::init())
         return false;
-    const Size window = engine::Director::instance()->getWindowSize();
     if (!CGuideService::instance()->isInGuideMode())
-        addChild(engine::ColorLayer::create({0, 0, 0, 127}, window.width, window.height), -1);
+        addChild(MaskLayer::shade(), -1);
     if (!m_layout.load(this, {this, &StorePanelLayer::menuCallback}))
         return false;
     m_layout.getSlider().setValue(1);

@@ -7,13 +7,13 @@
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Goods/GiftBox/CGiftBoxFreeGiftLayer.h"
 #include "Game/Goods/GiftBox/CGiftBoxLayerImp.h"
@@ -98,7 +98,7 @@ bool CGiftUseToGearLayer::init()
         return false;
     loadTextureSheet("warehouse_panel.plist");
     const Size window = engine::Director::instance()->getWindowSize();
-    addChild(engine::ColorLayer::create({0, 0, 0, 127}, window.width, window.height));
+    addChild(MaskLayer::shade());
 
     Sprite* const panel = getApp()->getTextureManager()->spriteWithFileNameSafe("panel_black5.png");
     panel->setPosition(window.width / 2, window.height / 2);

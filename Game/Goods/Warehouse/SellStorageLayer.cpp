@@ -4,12 +4,11 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/ColorLayer.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -96,8 +95,7 @@ bool SellStorageLayer::init(int count, int max)
 {
     if (!storeData || !CBaseLayer::init())
         return false;
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    addChild(engine::ColorLayer::create({0, 0, 0, 127}, window.width, window.height), -1);
+    addChild(MaskLayer::shade(), -1);
     if (!layout.load(this, {this, &SellStorageLayer::menuCallback}))
         return false;
     if (BuildingUI::sharedInstanceVariable(0))
