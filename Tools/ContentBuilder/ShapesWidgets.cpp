@@ -191,13 +191,14 @@ void bubble(ShapePen& pen, ShapeWords& words)
         pen.emoji(icon, {body.midX(), body.midY()}, std::min(body.size.width, body.size.height) * 0.68f);
 }
 
-/// A paper for words, from `left` to the right edge. Two numbers are the heights that stay free above and below it: the
-/// game places words and buttons by the whole picture, and so a button comes to lie on the paper's lower edge.
+/// A paper for words, from `left` on. Numbers are what stays free above, below and at the right of it: the game places
+/// words and buttons by the whole picture, and so a button comes to lie in the middle of the paper's lower edge.
 Rect wordsPaper(ShapePen& pen, ShapeWords& words, float left, const Color& fill, const Color& line)
 {
     const float above = words.number(0);
     const float height = pen.height - above - words.number(0);
-    const Rect box(left + 1.5f, above + 1.5f, pen.width - left - 3, height - 3);
+    const float width = pen.width - left - words.number(0);
+    const Rect box(left + 1.5f, above + 1.5f, width - 3, height - 3);
     pen.box(box, 16, {fill, line, 3});
     return box;
 }
@@ -228,7 +229,7 @@ void tail(ShapePen& pen, ShapeWords& words)
     pen.polygon({{4, top}, {pen.width - 4, top}, {x, pen.height - 4.5f}}, fill);
 }
 
-/// What somebody says who stands at the left: `speech [paper] [ABOVE BELOW]`
+/// What somebody says who stands at the left: `speech [paper] [ABOVE BELOW RIGHT]`
 void speech(ShapePen& pen, ShapeWords& words)
 {
     constexpr float tailWidth = 26;

@@ -90,7 +90,9 @@ TEST(GardenPlay, ScriptsShowTheWayThere)
         []
         {
             CGarden::sharedInstance()->showInfoTips(
-                "Flowers like the sea air.\n\nPlant one in each bed, and look after them!");
+                "Flowers like the sea air.\n\n"
+                "Plant one in each bed, and look after them: they want water, and a little patience.\n\n"
+                "Soon the whole shore is in bloom!");
         });
     player.pass(1s);
     player.look("garden-tip");
