@@ -174,8 +174,8 @@ TEST(HUDPlay, TheMagnifierLeadsToWhatStandsOnTheFarm)
         Bakery = 1,
         ButterflyHouse = 2
     };
-    Player player(farmAround(R"({"oid": 1, "itemid": 10, "x": 44, "y": 4},
-        {"oid": 2, "itemid": 2147, "x": 38, "y": 8})"));
+    Player player(farmAround(R"({"oid": 1, "itemid": 10, "x": 38, "y": 2},
+        {"oid": 2, "itemid": 2147, "x": 38, "y": 10})"));
     player.pass(2s);
     player.tap(HUDTag::tools);
     player.pass(1s);

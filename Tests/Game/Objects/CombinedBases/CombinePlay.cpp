@@ -193,10 +193,10 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     };
     Player player(
         meadowAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
-        {"oid": 3, "itemid": 2231, "x": 28, "y": 32}, {"oid": 11, "itemid": 2241, "x": 12, "y": 40, "upgrade_level": 5},
-        {"oid": 12, "itemid": 2201, "x": 12, "y": 40}, {"oid": 13, "itemid": 2231, "x": 12, "y": 40},
-        {"oid": 14, "itemid": 2232, "x": 12, "y": 40}, {"oid": 15, "itemid": 2235, "x": 12, "y": 40},
-        {"oid": 16, "itemid": 2233, "x": 12, "y": 40})",
+        {"oid": 3, "itemid": 2231, "x": 28, "y": 32}, {"oid": 11, "itemid": 2241, "x": 12, "y": 36, "upgrade_level": 5},
+        {"oid": 12, "itemid": 2201, "x": 12, "y": 36}, {"oid": 13, "itemid": 2231, "x": 12, "y": 36},
+        {"oid": 14, "itemid": 2232, "x": 12, "y": 36}, {"oid": 15, "itemid": 2235, "x": 12, "y": 36},
+        {"oid": 16, "itemid": 2233, "x": 12, "y": 36})",
                      "", R"("super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}})"));
     startMoving(player);
     carry(player, Dairy, Yard);
@@ -223,10 +223,10 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
 TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
 {
     Player player(
-        farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2241, "x": 12, "y": 40},
+        farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2241, "x": 12, "y": 36},
         {"oid": 3, "itemid": 2241, "x": 24, "y": 12}, {"oid": 4, "itemid": 2241, "x": 36, "y": 12},
         {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5},
-        {"oid": 7, "itemid": 2201, "x": 12, "y": 24}, {"oid": 8, "itemid": 2203, "x": 12, "y": 40},
+        {"oid": 7, "itemid": 2201, "x": 12, "y": 24}, {"oid": 8, "itemid": 2203, "x": 12, "y": 36},
         {"oid": 9, "itemid": 2205, "x": 24, "y": 12})",
                    "", R"("super_decoration": {"data": {"1": {"1": 7}, "2": {"1": 8}, "3": {"1": 9}}})"));
     player.pass(2s);
