@@ -225,7 +225,7 @@ TEST(CombinePlay, TheListOfYardsLeadsToTheirNextLevel)
     Player player(
         farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2241, "x": 12, "y": 36},
         {"oid": 3, "itemid": 2241, "x": 24, "y": 12}, {"oid": 4, "itemid": 2241, "x": 36, "y": 12},
-        {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 40, "upgrade_level": 5},
+        {"oid": 5, "itemid": 2241, "x": 36, "y": 24}, {"oid": 6, "itemid": 2241, "x": 24, "y": 36, "upgrade_level": 5},
         {"oid": 7, "itemid": 2201, "x": 12, "y": 24}, {"oid": 8, "itemid": 2203, "x": 12, "y": 36},
         {"oid": 9, "itemid": 2205, "x": 24, "y": 12})",
                    "", R"("super_decoration": {"data": {"1": {"1": 7}, "2": {"1": 8}, "3": {"1": 9}}})"));

@@ -30,8 +30,8 @@ TEST(PlugInPlay, ATubKeepsWhatAMachineLeavesOver)
     Player player(farmAround(R"({"oid": 1, "itemid": 2201, "x": 12, "y": 24},
         {"oid": 2, "itemid": 2233, "x": 22, "y": 24, "products": ["2234", "2234", "2234"]},
         {"oid": 3, "itemid": 2231, "x": 28, "y": 24}, {"oid": 4, "itemid": 2232, "x": 28, "y": 30},
-        {"oid": 11, "itemid": 2241, "x": 12, "y": 40, "upgrade_level": 5}, {"oid": 12, "itemid": 2201, "x": 12, "y": 40},
-        {"oid": 13, "itemid": 2233, "x": 12, "y": 40})",
+        {"oid": 11, "itemid": 2241, "x": 12, "y": 36, "upgrade_level": 5}, {"oid": 12, "itemid": 2201, "x": 12, "y": 36},
+        {"oid": 13, "itemid": 2233, "x": 12, "y": 36})",
                              R"("storage": {"2234": 0})",
                              R"("super_decoration": {"data": {"11": {"1": 12, "5": 13}}})"));
     player.pass(1s);
