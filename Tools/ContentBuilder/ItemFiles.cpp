@@ -938,6 +938,8 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
     package.writeLayout(item.entry.get("layout", id.c_str()), children, sequences);
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
+    if (item.record.at("type").toText() == "animals") // a hive
+        makeNeighborPicture(item, package);
 }
 
 /// Two pictures, of the building and of its site, and a third one of what it collects, if it does.
