@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
+#include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Render/TextureCache.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -81,6 +82,13 @@ void Reloads::play() const
     player.ask([] { growth::stopNoting(); });
     for (int round = 0; round < lastRounds; ++round)
         goAround(player);
+    // Closed panels leave their pictures in memory until there are too many.
+    player.ask(
+        []
+        {
+            engine::SpriteFrameCache::instance()->removeUnused();
+            engine::TextureCache::instance()->removeUnused();
+        });
     std::vector<std::string> added;
     std::ranges::set_difference(listTextures(player), textures, std::back_inserter(added));
     EXPECT_EQ(added, std::vector<std::string>());
