@@ -17,6 +17,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Game/Farm/Map/StartMoving.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -207,11 +208,7 @@ TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
 {
     Player player(meadowAround(R"({"oid": 1, "itemid": 1, "x": 16, "y": 16}, {"oid": 2, "itemid": 1, "x": 20, "y": 16},
                                       {"oid": 3, "itemid": 1, "x": 30, "y": 30})"));
-    player.pass(1s);
-    player.tap(HUDTag::tools);
-    player.pass(1s);
-    player.tap(HUDTag::move);
-    player.pass(1s);
+    startMoving(player);
     player.look("moving-many-button");
     player.tap(HUDTag::batchAction);
     player.pass(1s);
@@ -245,11 +242,7 @@ TEST(PlacingPlay, WhatIsMovedRestsBeforeItIsPutDown)
     };
     Player player(farmAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 24}, {"oid": 2, "itemid": 1, "x": 20, "y": 28},
                                 {"oid": 3, "itemid": 2402, "x": 8, "y": 40})"));
-    player.pass(1s);
-    player.tap(HUDTag::tools);
-    player.pass(1s);
-    player.tap(HUDTag::move);
-    player.pass(1s);
+    startMoving(player);
     player.tapObject(Fountain);
     player.pass(1s);
     player.drag({player.getPlace(Fountain), player.getPlace(Plot)});

@@ -12,6 +12,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Tests/Game/Farm/Map/StartMoving.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -26,13 +27,6 @@ using namespace std::chrono_literals;
 
 namespace
 {
-void startMoving(Player& player)
-{
-    player.pass(1s);
-    player.tap(HUDTag::tools);
-    player.tap(HUDTag::move);
-}
-
 /// Lifts an object, and puts it into another.
 void carry(Player& player, int object, int onto)
 {
