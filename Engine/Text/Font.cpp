@@ -31,8 +31,7 @@ constexpr struct
                 {"Futura", "NotoSansDisplay"},
                 {"Noteworthy", "NotoSansDisplay"},
                 {"Marker Felt", "NotoSansDisplay"},
-                {"Georgia", "NotoSerif"},
-                {"Verdana", "DejaVuSans"}};
+                {"Georgia", "NotoSerif"}};
 
 constexpr const char* standardFamily = "NotoSans";
 

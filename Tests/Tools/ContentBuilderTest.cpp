@@ -74,9 +74,9 @@ TEST(ContentBuilder, RefusesAShapeThatShowsItself)
 {
     const Farm farm;
     farm.write("shapes/well.svg", "<svg data-emoji=\"💧\"><image href=\"emoji::bucket:\"/></svg>");
-    farm.write("shapes/bucket.svg", "<svg><image href=\"emoji:💧\"/></svg>");
+    farm.write("shapes/bucket.svg", "<svg><image href=\"look:60x60 emoji 💧\"/></svg>");
     farm.write("pictures.txt", "[wells]\nwell.png 60x60 well");
-    EXPECT_THAT(farm.build(), HasSubstr("pictures.txt:2: the shape \"bucket\" shows itself"));
+    EXPECT_THAT(farm.build(), HasSubstr("pictures.txt:2: \"emoji::bucket:\" shows itself"));
 }
 
 TEST(ContentBuilder, TellsTheLineOfAWrongNode)

@@ -62,48 +62,15 @@ void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen,
         throw std::runtime_error("there are more words than \"" + name + "\" takes");
 }
 
-/// Puts the content's own shapes in the places that name one, <image href='emoji::nail:' width='60' .../>, or an emoji
-/// that one is drawn for. `around` are the shapes that show this one.
-std::string withOwnShapes(const std::string& svg, const std::map<std::string, std::string>& ownShapes,
-                          std::vector<std::string> around = {})
-{
-    constexpr std::string_view mark = "emoji:";
-    constexpr std::string_view root = "<svg";
-    std::string drawn;
-    size_t done = 0;
-    for (size_t at = svg.find(mark); at != svg.npos; at = svg.find(mark, at + 1))
-    {
-        const size_t begin = at + mark.size();
-        const size_t end = std::min(svg.find(svg[at - 1], begin), svg.size()); // the closing quote
-        const std::string emoji = svg.substr(begin, end - begin);
-        const bool isName = emoji.size() > 2 && emoji.front() == ':';
-        const auto shape = ownShapes.find(isName ? emoji.substr(1, emoji.size() - 2) : emoji);
-        if (shape == ownShapes.end() && isName)
-            throw std::runtime_error("there is no shape \"" + emoji + "\"");
-        if (shape == ownShapes.end())
-            continue;
-        if (std::find(around.begin(), around.end(), shape->first) != around.end())
-            throw std::runtime_error("the shape \"" + shape->first + "\" shows itself");
+constexpr std::string_view root = "<svg";
 
-        around.push_back(shape->first);
-        const std::string file = withOwnShapes(shape->second, ownShapes, around);
-        around.pop_back();
-        const size_t placeEnd = svg.find("/>", end);
-        drawn.append(svg, done, svg.rfind('<', at) - done).append(root);
-        drawn.append(svg, end + 1, placeEnd - end - 1).append(file, file.find(root) + root.size());
-        done = placeEnd + 2;
-    }
-    return drawn.append(svg, done);
-}
-}
-
-Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes)
+/// Draws a look as a file like those of the own shapes, with a viewBox and no size. What it shows is only named there.
+std::string drawFile(std::string_view look, Drawing& drawing, const std::map<std::string, std::string>& ownShapes)
 {
     const std::vector<std::string> words = split(look);
     if (words.size() < 2)
         throw std::runtime_error("a picture needs a size and a shape");
 
-    Drawing drawing;
     readSize(words[0], drawing);
     const bool isDense = words[1] == "@2";
     const int density = isDense ? 2 : 1;
@@ -116,9 +83,66 @@ Drawing drawLook(std::string_view look, const std::map<std::string, std::string>
             own.add(words[i]);
         drawShape(name, own, pen, ownShapes);
     }
-    const std::string size = "width='" + std::to_string(drawing.width) + "' height='" + std::to_string(drawing.height) +
-                             "' viewBox='0 0 " + std::to_string(pen.width) + ' ' + std::to_string(pen.height);
-    drawing.svg =
-        "<svg xmlns='http://www.w3.org/2000/svg' " + size + "'>" + withOwnShapes(pen.elements(), ownShapes) + "</svg>";
+    return "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 " + std::to_string(pen.width) + ' ' +
+           std::to_string(pen.height) + "'>" + pen.elements() + "</svg>";
+}
+
+/// The file that an image shows: a look, an own shape, or the one that is drawn for an emoji. Empty for other images.
+std::string findFile(std::string_view address, const std::map<std::string, std::string>& ownShapes)
+{
+    constexpr std::string_view emoji = "emoji:";
+    constexpr std::string_view look = "look:";
+    if (address.starts_with(look))
+    {
+        Drawing drawing;
+        return drawFile(address.substr(look.size()), drawing, ownShapes);
+    }
+    if (!address.starts_with(emoji))
+        return "";
+    address.remove_prefix(emoji.size());
+    const bool isName = address.size() > 2 && address.front() == ':';
+    const auto shape = ownShapes.find(std::string(isName ? address.substr(1, address.size() - 2) : address));
+    if (shape == ownShapes.end() && isName)
+        throw std::runtime_error("there is no shape \"" + std::string(address) + "\"");
+    return shape == ownShapes.end() ? "" : shape->second;
+}
+
+/// Draws what images name in their places: <image href='emoji::nail:' width='60' .../> an own shape,
+/// <image href='look:180x160 barn' .../> any look. `around` are the files that show this one.
+std::string withOwnShapes(const std::string& svg, const std::map<std::string, std::string>& ownShapes,
+                          std::vector<std::string> around = {})
+{
+    constexpr std::string_view mark = "href=";
+    std::string drawn;
+    size_t done = 0;
+    for (size_t at = svg.find(mark); at != svg.npos; at = svg.find(mark, at + 1))
+    {
+        const size_t begin = at + mark.size() + 1;
+        const size_t end = std::min(svg.find(svg[begin - 1], begin), svg.size()); // the closing quote
+        const std::string address = svg.substr(begin, end - begin);
+        const std::string shown = findFile(address, ownShapes);
+        if (shown.empty())
+            continue;
+        if (std::find(around.begin(), around.end(), shown) != around.end())
+            throw std::runtime_error("\"" + address + "\" shows itself");
+
+        around.push_back(shown);
+        const std::string file = withOwnShapes(shown, ownShapes, around);
+        around.pop_back();
+        const size_t placeEnd = svg.find("/>", end);
+        drawn.append(svg, done, svg.rfind('<', at) - done).append(root);
+        drawn.append(svg, end + 1, placeEnd - end - 1).append(file, file.find(root) + root.size());
+        done = placeEnd + 2;
+    }
+    return drawn.append(svg, done);
+}
+}
+
+Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes)
+{
+    Drawing drawing;
+    const std::string file = withOwnShapes(drawFile(look, drawing, ownShapes), ownShapes);
+    drawing.svg = std::string(root) + " width='" + std::to_string(drawing.width) + "' height='" +
+                  std::to_string(drawing.height) + '\'' + file.substr(root.size());
     return drawing;
 }

@@ -23,6 +23,7 @@ struct Drawing
 /// shapes may follow, each after a "+" and on top of the earlier ones. What they take is told at each shape. Beside the
 /// kit there are the content's own shapes: SVG files by their names, which have a viewBox and no size. Where an emoji
 /// can stand, ":nail:" shows the own shape "nail", and one that is named by an emoji takes its place everywhere.
+/// Such a file shows any look by <image href="look:190x170 barn slate" width="320" height="286"/>.
 /// "360x320 @2 house" is a house of 180x160 with twice as many pixels.
 ///
 /// Throws std::runtime_error for a shape or word that nobody knows, and for a shape that shows itself.

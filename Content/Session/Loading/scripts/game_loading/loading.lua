@@ -5,7 +5,7 @@ function loading_getLogoPos()
 end
 
 function loading_getLoadingColors()
-    return "255,240,200|255,255,255|90,54,22"
+    return "153,51,0|255,255,255|90,54,22"
 end
 
 function loading_getLogoPosRatio()
@@ -21,7 +21,7 @@ function loading_getTipsBgPosRatio()
 end
 
 function loading_getAnimAnchor()
-    return 0.5, 0.3
+    return 0.5, 0.36
 end
 
 function loading_getLabelPosRatio()
