@@ -11,7 +11,8 @@ namespace fs = std::filesystem;
 
 namespace
 {
-constexpr int goodsSize = 30; ///< of what lies in a machine's inputs and trays
+constexpr int goodsSize = 30;  ///< of what lies in a machine's inputs and trays
+constexpr int basketSize = 34; ///< of what holds a machine's materials
 constexpr const char* trayLook = "bench";
 
 std::string sized(int width, int height, const std::string& look)
@@ -450,7 +451,7 @@ void ItemFiles::makeOldMachine(const ItemSource& item) const
 /// The animals that come one by one into an empty place. They peck while they work, and now and then when they don't.
 void ItemFiles::addFlock(const ItemSource& item, Package& package, Json& parts, Json& animations) const
 {
-    constexpr int size = 44;
+    constexpr int size = 38;
     // In percent of the ground, those behind first.
     constexpr struct
     {
@@ -490,16 +491,16 @@ Json ItemFiles::addBaskets(const ItemSource& item, Package& package) const
         const std::vector<Json> offered = group.isList() ? group.items() : std::vector<Json>{group};
         const std::string name = package.id + "_input_" + std::to_string(box) + "_";
         const int x = (box - 1) * goodsSize;
-        package.addFrame(name + "input.png", goodsSize + 10, goodsSize + 10, "emoji 🧺");
-        package.addFrame(name + "input-hint.png", goodsSize + 10, goodsSize + 10, "disc white + emoji 🧺");
+        package.addFrame(name + "input.png", basketSize, basketSize, "emoji 🧺");
+        package.addFrame(name + "input-hint.png", basketSize, basketSize, "disc white + emoji 🧺");
         package.addFrame(name + "inputGear.png", goodsSize, goodsSize, "round paper wood ⚙️");
         package.addFrame(name + "inputGearHint.png", goodsSize, goodsSize, "round white wood ⚙️");
         for (size_t number = 1; number <= offered.size(); ++number)
             for (int level = 1; level <= 3; ++level)
-                package.addFrame(name + std::to_string(number) + "_" + std::to_string(level) + ".png", goodsSize - 8,
-                                 goodsSize - 8, "emoji " + m_findEmoji(offered[number - 1]));
-        Json input = Json::list({box, 1, static_cast<int>(offered.size()), 0, pointText(x, 4), pointText(x, 20),
-                                 pointText(x + 9, 24), pointText(x + 18, 20), 2});
+                package.addFrame(name + std::to_string(number) + "_" + std::to_string(level) + ".png", basketSize / 2,
+                                 basketSize / 2, "emoji " + m_findEmoji(offered[number - 1]));
+        Json input = Json::list({box, 1, static_cast<int>(offered.size()), 0, pointText(x, 4), pointText(x + 1, 18),
+                                 pointText(x + 8, 22), pointText(x + 16, 18), 2});
         if (offered.size() > 1)
         {
             input.add(pointText(x, goodsSize + 14));
@@ -601,7 +602,7 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     Package package(*this, item);
     const std::string id = package.id;
     package.addFrame(id + "_body.png", package.look(machineLook(item)));
-    package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
+    package.addFrame(id + "_place.png", basketSize, basketSize, "emoji 🧺");
     package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
     package.addFrame(id + "_choice.png", signSize, signSize, "sign");
     addGoods(item, package, 1);
@@ -674,7 +675,7 @@ void ItemFiles::makeMachinePart(const ItemSource& item) const
         const Json& goods = item.entry.at("shows");
         const auto listed = [&goods](const char* name) { return goods.has(name) ? goods.at(name) : Json::list(); };
         package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
-        package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
+        package.addFrame(id + "_place.png", basketSize, basketSize, "emoji 🧺");
         const Json products = listed("products");
         addGoods(listed("materials"), products, package, 1);
         for (const Json& product : products.items())

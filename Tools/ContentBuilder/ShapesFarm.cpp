@@ -30,11 +30,67 @@ private:
     float m_top;
 };
 
-/// An animal, a decoration or a tree, with its shadow on the ground and a little grass around it: `thing 🐄`
+/// Where something so tall has its foot: in the middle, or before it when the picture is too low for that.
+Point middleOfGround(const ShapePen& pen, float size)
+{
+    const Point middle = Footprint(pen).at(0.5f, 0.5f);
+    return {middle.x, std::clamp(size * 0.94f, middle.y, pen.height - size * 0.06f)};
+}
+
+/// An animal, a decoration or a tree, with its shadow on the ground. It fills the picture, or has a size in points and
+/// stands in the middle of its ground: `thing 🐄 [SIZE]`
 void thing(ShapePen& pen, ShapeWords& words)
 {
-    const float size = std::min(pen.width, pen.height * 0.94f) * 0.86f;
-    pen.stand(words.oneEmoji(), {pen.width / 2, pen.height - size * 0.11f}, size);
+    const std::string emoji = words.oneEmoji();
+    const float size = words.number(0);
+    if (size > 0)
+        pen.stand(emoji, middleOfGround(pen, size), size);
+    else
+    {
+        const float full = std::min(pen.width, pen.height * 0.94f) * 0.86f;
+        pen.stand(emoji, {pen.width / 2, pen.height - full * 0.11f}, full);
+    }
+}
+
+/// The same on a block of stone: `plinth 🗿 SIZE [COLOR]`
+void plinth(ShapePen& pen, ShapeWords& words)
+{
+    const std::string emoji = words.oneEmoji();
+    const float size = words.number(40);
+    const Color stone = words.color("#bfb9ad");
+    const float half = size * 0.42f;
+    const Point up(0, -size * 0.24f);
+    const Point middle = middleOfGround(pen, size * 1.2f);
+    const Point left = middle - Point(half, 0);
+    const Point right = middle + Point(half, 0);
+    const Point front = middle + Point(0, half * tileSlope);
+    const Point back = middle - Point(0, half * tileSlope);
+    const float line = 1.8f;
+    pen.shadow(middle + Point(4, 2), half * 1.35f);
+    pen.polygon({left, front, front + up, left + up}, {stone.brighter(0.8f), ink, line});
+    pen.polygon({front, right, right + up, front + up}, {stone, ink, line});
+    pen.polygon({left + up, front + up, right + up, back + up}, {stone.brighter(1.18f), ink, line});
+    pen.stand(emoji, middle + up + Point(0, 1), size);
+}
+
+/// What hangs from the arm of a post: `hung 🏮 SIZE`
+void hung(ShapePen& pen, ShapeWords& words)
+{
+    const std::string emoji = words.oneEmoji();
+    const float size = words.number(26);
+    const float reach = size * 0.5f + 5;
+    const Point foot = middleOfGround(pen, size + 24) - Point(reach * 0.5f, 0);
+    const Point top = foot - Point(0, size + 21);
+    const Point end = top + Point(reach, reach * tileSlope);
+    const Color wood{185, 121, 60};
+    pen.shadow(foot + Point(reach * 0.4f, 1), reach);
+    for (const auto& [color, width] : {std::pair(ink, 6.4f), std::pair(wood, 3.2f)})
+    {
+        pen.line({foot, top}, color, width);
+        pen.line({top + Point(0, 1), end}, color, width * 0.85f);
+    }
+    pen.line({end, end + Point(0, 5)}, ink, 1.6f);
+    pen.emoji(emoji, end + Point(0, 3 + size / 2), size);
 }
 
 /// The edge of a tile, around what is marked: `edge [white]`
@@ -168,8 +224,8 @@ void pond(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"thing", thing}, {"ground", ground}, {"edge", edge},       {"plot", plot},
-    {"crop", crop},   {"tree", tree},     {"pasture", pasture}, {"pond", pond},
+    {"thing", thing}, {"plinth", plinth}, {"hung", hung}, {"ground", ground},   {"edge", edge},
+    {"plot", plot},   {"crop", crop},     {"tree", tree}, {"pasture", pasture}, {"pond", pond},
 };
 }
 
