@@ -341,7 +341,8 @@ TEST(FishingPanelsPlay, WhoHasNoKitchenIsLedHomeToBuildOne)
 TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
 {
     Player player(
-        R"({"clientInfo": {"Fish_Guide_Step": "0"}, "fish_data": {"history": []}, "storage": {"700051": 0}})");
+        R"({"clientInfo": {"Fish_Guide_Step": "0"}, "fish_data": {"history": []}, "gold_fish_farm": {"is_unlock": false},
+            "storage": {"700051": 0}})");
     // As a task's button does.
     player.ask([] { CTaskGuideLayer::show(TaskGuideGoFishing, 1, 0, 0, 0, 0, 0, "", 1); });
     // Before the first word, the fish book doesn't open: it would cover what the lesson shows.
@@ -363,7 +364,7 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
         player.pass(1s);
     }
     player.look("fishing-lesson-bait");
-    player.tap(FishingSceneTagBaitButton);
+    player.tap(FishingSceneTagBaitBarrel);
     // While the panel still grows, its cross doesn't close it: the lesson would wait for the trade, and never let go.
     player.ask(
         []
@@ -413,7 +414,7 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToCastNets)
 {
     Player player(R"({"clientInfo": {"NET_Fish_Guide_Step": "false"}})");
     goFishing(player);
-    player.pass(1s);
+    player.pass(4s); // until the sea has said that it can be tapped
     player.look("fishing-nets-lesson");
     changeMode(player);
     player.look("fishing-nets-lesson-gear");

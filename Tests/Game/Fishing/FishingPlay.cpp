@@ -49,9 +49,8 @@ bool hasCaught(Player& player)
 void cast(Player& player)
 {
     player.tap(seaX, seaY);
-    player.pass(1.2s);
+    player.pass(3s);
     player.look("fishing-bite");
-    player.pass(1.8s);
     player.tap("A fish! Tap to begin");
     player.pass(0.5s);
 }
