@@ -275,8 +275,24 @@ end
 --- Parts of the player's sections that are the same for all players.
 local settings = { "setting", "config", "power_setting", "cookbook", "book" }
 
---- The farm that players begin with, as features tell it: objects may come without a number, and a time below 0 is so many
---- seconds ago. Newcomers have never played; all others have the sample player's farm.
+--- What stands on a new map gets its numbers, where it has none, and its times: one below 0 is so many seconds ago.
+function settle(map)
+    for _, placed in ipairs(map.map or {}) do map.cur_max_oid = math.max(map.cur_max_oid or 0, placed.oid or 0) end
+    for _, placed in ipairs(map.map or {}) do
+        if not placed.oid then
+            map.cur_max_oid = map.cur_max_oid + 1
+            placed.oid = map.cur_max_oid
+        end
+        for _, time in ipairs { "start_time", "limit_start_time" } do
+            if (placed[time] or 0) < 0 then placed[time] = now() + placed[time] end
+        end
+        toNumbers(placed.raw_materials or {})
+        toNumbers(placed.products or {})
+    end
+end
+
+--- The farm that players begin with, as features tell it. Newcomers have never played; all others have the sample player's
+--- farm.
 function newPlayer(isNewcomer)
     local new = read("player.json") or {}
     for name, section in pairs(isNewcomer and read("newcomer.json") or {}) do
@@ -285,21 +301,7 @@ function newPlayer(isNewcomer)
         end
         new[name] = section
     end
-    for _, each in ipairs { new, new.second_farm } do
-        local map = each.map or {}
-        for _, placed in ipairs(map.map or {}) do map.cur_max_oid = math.max(map.cur_max_oid or 0, placed.oid or 0) end
-        for _, placed in ipairs(map.map or {}) do
-            if not placed.oid then
-                map.cur_max_oid = map.cur_max_oid + 1
-                placed.oid = map.cur_max_oid
-            end
-            for _, time in ipairs { "start_time", "limit_start_time" } do
-                if (placed[time] or 0) < 0 then placed[time] = now() + placed[time] end
-            end
-            toNumbers(placed.raw_materials or {})
-            toNumbers(placed.products or {})
-        end
-    end
+    for _, each in ipairs { new, new.second_farm } do settle(each.map or {}) end
     return new
 end
 

@@ -96,7 +96,7 @@ function action.neighborClean(p)
     local cleaned, id = cleanedToday(), tostring(p.neighborid)
     cleaned.at[id] = cleaned.at[id] or {}
     if cleaned.at[id][p.oid] then error("it is clean already") end
-    for _, placed in ipairs(newPlayer().map.map) do
+    for _, placed in ipairs(farmOf(id).map.map) do
         if placed.oid == p.oid then pay(rules().decorations[placed.itemid].clean) end
     end
     cleaned.at[id][p.oid] = true

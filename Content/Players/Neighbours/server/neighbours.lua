@@ -1,6 +1,7 @@
 --- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning, and `suggested`
---- whoever of them the list of neighbours proposes. On their farms some items stand in place of those that a new player has, which
---- `grows` tells, and every house is finished, unless its owner `builds`. `away` is how long, in seconds, they were.
+--- whoever of them the list of neighbours proposes. `farm` is the plan of their farm in farms.json, which may be `turned`. There
+--- and on their island, `grows` tells what stands in place of some items, and all is finished, unless the owner `builds`. `away`
+--- is how long, in seconds, they were.
 
 --- Close friends can be helped as often again, with the player's own fertilizer and watering cans.
 local freeHelps = 5
@@ -147,12 +148,47 @@ function action.cleanFriendFert(p)
     plant.friend_fert_time, plant.friend_fert_name, plant.friend_fertilize_info = nil, nil, nil
 end
 
---- The farm of another player: that of a new one, where other things grow.
+--- What stands on a farm of farms.json. Each letter of its plan is a group of things on 4 x 4 tiles or, with dots beside and
+--- below it, on more. What `fills` more tiles than it takes stands there side by side. A turned farm has columns for rows.
+local function layOut(name, turned)
+    local farms, objects = read("farms.json"), list()
+    local function place(thing, x, y)
+        local record, fills = item(thing.itemid), thing.fills or { 1, 1 }
+        for right = 0, fills[1] - 1, record.size_x do
+            for down = 0, fills[2] - 1, record.size_y do
+                local placed = copy(thing)
+                placed.fills, placed.x, placed.y = nil, x + (thing.x or 0) + right, y + (thing.y or 0) + down
+                objects:insert(placed)
+            end
+        end
+    end
+    for row, letters in ipairs(farms[name]) do
+        for column = 1, #letters do
+            local x, y = 4 * (row - 1), 4 * (column - 1)
+            if turned then x, y = y, x end
+            for _, thing in ipairs(farms.groups[letters:sub(column, column)] or {}) do place(thing, x, y) end
+        end
+    end
+    return objects
+end
+
+--- From here on, places lie on the land for buildings alone.
+local outside = 1500
+
+--- The farm of another player. Its outer buildings and the island are those of a new one, where other things grow.
 function farmOf(id, scene)
     local start = newPlayer()
     local visited = scene == 2 and start.second_farm or start
     for _, each in ipairs(read("neighbours.json")) do
         if each.snsid == id then
+            if each.farm and scene ~= 2 then
+                local map = { map = layOut(each.farm, each.turned) }
+                for _, object in ipairs(visited.map.map) do
+                    if object.x >= outside then map.map:insert(object) end
+                end
+                settle(map)
+                visited.map = map
+            end
             for _, object in ipairs(visited.map.map) do
                 object.itemid = each.grows[object.itemid] or object.itemid
                 object.under_construction = each.builds and object.under_construction

@@ -65,35 +65,32 @@ TEST(CleaningPlay, FriendsCleanDecorationsAndTheirOwnerCollectsOnceADay)
 TEST(CleaningPlay, AVisitorCleansOneDecorationOfANeighbour)
 {
     Player player;
-    const int first = player.findObject(flamingo)["oid"].number();
-    const int second = player.findObject(snail)["oid"].number();
     player.pass(2s);
     visit(player, "basil");
     player.look("cleaning-neighbour");
-    player.tapObject(first);
+    player.tapObject(findThere(player, flamingo));
     player.pass(500ms);
     player.look("cleaning-brush");
     EXPECT_EQ(player.saved("neighborClean")["neighborid"], "basil");
     player.pass(3s);
-    player.tapObject(second);
+    player.tapObject(findThere(player, snail));
     player.pass(300ms);
     EXPECT_TRUE(player.sees("You have cleaned here today"));
 
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
     player.pass(2s);
-    player.tapObject(first);
+    player.tapObject(player.findObject(flamingo)["oid"].number());
     player.waitFor("Friends at work");
 }
 
 TEST(CleaningPlay, AHornTellsAnAbsentNeighbourOfTheVisit)
 {
     Player player;
-    const int first = player.findObject(flamingo)["oid"].number();
     player.pass(2s);
     visit(player, "juniper");
     player.look("cleaning-horn");
-    player.tapObject(first);
+    player.tapObject(findThere(player, flamingo));
     player.pass(1s);
     player.look("cleaning-horn-blown");
     EXPECT_EQ(player.saved("getRedheartReward")["id"], "juniper");

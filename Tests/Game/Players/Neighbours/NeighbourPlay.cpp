@@ -46,16 +46,9 @@ namespace
 {
 constexpr int corn = 4;
 constexpr int sunflower = 18;
-constexpr int pumpkin = 24;
 constexpr int grapes = 29;
 constexpr int closeFriendsTab = 24;
 constexpr int neighborsTab = 22;
-
-/// Of the first object of an item at home. The neighbours' objects have the same numbers.
-int findNumber(Player& player, int itemId)
-{
-    return findObjects(player.getFarm(), itemId).front();
-}
 
 /// Leads the camera to an object and taps it.
 void goToAndTap(Player& player, int number)
@@ -113,10 +106,10 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
 
     constexpr int dairy = 2201;
     constexpr int cow = 5;
-    constexpr int snail = 45;
-    for (const int item : {corn, dairy, cow, snail})
+    constexpr int hive = 45;
+    for (const int item : {grapes, dairy, cow, hive})
     {
-        player.tapObject(findNumber(player, item));
+        player.tapObject(findThere(player, item));
         player.pass(1s);
     }
     player.tap(1100, 250); // takes the hint to the question mark away
@@ -127,7 +120,7 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.waitFor("12,500"); // 10 for the grapes, which grow faster now
     player.pass(2s);
     player.tap(NeighbourRewardBanner::collectTag);
-    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
+    player.waitFor("Basil's farm");
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-next");
@@ -226,10 +219,10 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.look("neighbour-info");
     player.tap(cross);
     player.pass(1s);
-    player.tapObject(findNumber(player, corn)); // Juniper grows grapes there.
+    player.tapObject(findThere(player, grapes));
     player.pass(2s);
     EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["friend_id"], "juniper");
-    goToAndTap(player, findNumber(player, sunflower)); // a ripe one
+    goToAndTap(player, findThere(player, sunflower)); // a ripe one
     player.pass(2s);
     player.look("neighbour-harvested");
     player.waitFor("as much as you can");
@@ -332,7 +325,7 @@ TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
     EXPECT_EQ(player.ask([] { return CNeighborList::sharedNeighborList()->getCurrentNeighbor()->getUid(); }),
               "juniper");
     player.tap(NeighbourRewardBanner::collectTag);
-    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
+    player.waitFor("Basil's farm");
 }
 
 TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
@@ -675,7 +668,7 @@ TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
     player.pass(2s);
     visit(player, "clover");
     constexpr int tomatoes = 15;
-    goToAndTap(player, findNumber(player, tomatoes)); // growing
+    goToAndTap(player, findThere(player, tomatoes)); // growing
     player.pass(1s);
     player.look("neighbour-own-fertilizer");
     EXPECT_TRUE(player.sees("77")) << "the packs that stand here are Clover's";

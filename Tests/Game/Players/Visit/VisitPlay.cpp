@@ -3,6 +3,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Players/Visit/FarmLoaderScene.h"
 #include "Game/Players/Visit/FarmLoaderSceneLeader.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -28,4 +29,22 @@ TEST(VisitPlay, AStillPictureOfTheFarmCoversTheWayToANeighbour)
     player.ask([] { return hudOnScreen()->showLoadingAnimation(), 0; });
     player.pass(5s);
     player.look("visit-bee");
+}
+
+TEST(VisitPlay, FriendsHaveFarmsOfTheirOwn)
+{
+    Player player;
+    player.pass(2s);
+    const struct
+    {
+        const char* owner;
+        const char* farm;
+    } farms[] = {{"basil", "visit-garden"}, {"clover", "visit-orchard"}, {"juniper", "visit-yard"},
+                 {"poppy", "visit-fair"},   {"reed", "visit-village"},   {"hazel", "visit-building-site"}};
+    for (const auto& [owner, farm] : farms)
+    {
+        visit(player, owner);
+        player.look(farm);
+        player.checkFarm();
+    }
 }
