@@ -1088,10 +1088,13 @@ void ItemFiles::makeAide(const ItemSource& item) const
 /// Shakes until the player opens it. What is in it shows on an inner node and comes out.
 void ItemFiles::makeLuckyBox(const ItemSource& item) const
 {
-    constexpr int boxSize = 260;
+    constexpr int boxSize = 200;
+    constexpr int raysSize = 480;
     constexpr int rewardSize = 80;
+    constexpr double shadeSize = 4000; // covers every screen
     Package package(*this, item);
     package.addFrame(package.id + "_box.png", boxSize, boxSize, package.look("emoji $"));
+    package.addFrame(package.id + "_rays.png", raysSize, raysSize, package.look("rays gold"));
     package.writeSheet(package.id);
 
     const auto scales = [](double first, double last, double seconds) {
@@ -1111,10 +1114,17 @@ void ItemFiles::makeLuckyBox(const ItemSource& item) const
                                       {"anchor", point(0.5, 0.5)},
                                       {"visible", false},
                                       {"keys", rewardKeys}});
+    const Json shade = Json::object({{"kind", "colorLayer"},
+                                     {"color", Json::list({0, 0, 0})},
+                                     {"opacity", 190},
+                                     {"size", point(shadeSize, shadeSize)},
+                                     {"position", point(-shadeSize / 2, -shadeSize / 2)}});
+    const Json rays = Json::object({{"kind", "sprite"}, {"picture", package.id + "_rays.png"}, {"opacity", 150}});
     package.writeLayout(
         package.id,
         Json::list(
-            {Json::object({{"tag", 1}, {"position", package.middle()}, {"children", Json::list({box, reward})}})}),
+            {Json::object({{"position", package.middle()}, {"children", Json::list({shade, rays})}}),
+             Json::object({{"tag", 1}, {"position", package.middle()}, {"children", Json::list({box, reward})}})}),
         Json::list({sequence("start", 0.3), sequence("loading", 1), sequence("open", 0.5), sequence("finish", 1)}));
     package.pack();
 }

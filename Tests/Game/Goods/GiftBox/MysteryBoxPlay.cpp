@@ -1,5 +1,6 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Tests/Game/Goods/GiftBox/UseGift.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
@@ -51,7 +52,10 @@ TEST(MysteryBoxPlay, ABoxWithItsOwnAnimationIsFetchedFirst)
     Player player(R"({"gifts": {"3302": 1}, "mysterious_gift": {"3302": [{"item_type": "rc", "item_num": 2,
                                                                           "item_rate": 1}]}})");
     const int before = player.ask(getGems);
-    use(player, "magic");
+    player.pass(1s);
+    openGiftBox(player, 3302);
+    useFirstGift(player);
+    player.pass(2s);
     player.look("mystery-chest");
     player.tap(640, 360);
     player.pass(0.4s);

@@ -135,7 +135,8 @@ TEST(OffersPlay, ABookIsLearntOnce)
     Player player(farmAround(R"({"itemid": 650007, "oid": 1, "x": 20, "y": 24})",
                              R"("level": 16, "experience": 6100, "storage": {"2004": 6, "2105": 1})"));
     player.pass(1s);
-    player.ask([](int item) { showInShop(item); }, bookOfSoups);
+    openLastShelves(player);
+    player.tap("Recipes");
     player.pass(1s);
     player.look("offer-book");
     player.buy("Book of soups");

@@ -59,7 +59,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     EXPECT_EQ(player.ask(getGems), gemsBefore - 3);
     EXPECT_EQ(player.ask(gas), gasBefore + 55);
     player.tap("Farming");
-    player.pass(1s);
+    player.pass(3s); // the counter of gas goes back
     player.look("shop-seeds");
     player.tap("Potato");
     player.waitFor("Gives:");
