@@ -322,7 +322,7 @@ TEST(IslandPlay, TheBayTellsThatItsHarbourOpensSoon)
     Player player("{" + allGiftsTaken + "}");
     player.pass(2s);
     goToIsland(player);
-    player.ask([] { sceneMoveToNode(CGameMapHelper::getArea(bay), 0.5f, 0.5f, 0, 0); });
+    player.ask([] { sceneMoveToNode(CGameMapHelper::getArea(bay), 0.5f, 0.68f, 0, 0); });
     player.pass(1s);
     player.tapObject(findObjects(player.getFarm()["second_farm"], bay).at(0));
     player.pass(0.3s);

@@ -12,7 +12,7 @@ TEST(BuildingPlay, ABoatWaitsByTheForest)
 {
     Player player;
     player.pass(1s);
-    player.ask([] { sceneMoveToNode(ShipToSF::sharedInstance(), 0.5f, 0.5f, 0, 0); });
+    player.ask([] { sceneMoveToNode(ShipToSF::sharedInstance(), 0.35f, 0.35f, 0, 0); });
     player.waitFor(kShipTag);
     player.look("boat");
 }

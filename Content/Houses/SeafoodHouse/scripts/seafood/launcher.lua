@@ -12,9 +12,9 @@ local refusals = { "seafood_unknown", "seafood_no_fish", "seafood_collect_first"
 --- One of a row of places, which stands in the middle of the window. Few places are larger.
 local function addSlot(frame, place, count, y, picture)
     local slot = window.sprite(picture or "seafood_house_slot.png")
-    local scale = math.min(1.25, rowLength / count)
+    local scale = math.min(1.1, rowLength / count)
     slot:setScale(scale)
-    slot:setPosition(frame:getContentSize().width / 2 + (place - (count + 1) / 2) * 122 * scale, y)
+    slot:setPosition(frame:getContentSize().width / 2 + (place - (count + 1) / 2) * math.min(150, 732 / count), y)
     frame:addChild(slot)
     return slot
 end
@@ -119,12 +119,12 @@ local function open(product)
     seafoodReopens = false
     local suitable, _, places = findFish(product), countPlaces()
     local longest = math.max(places, #suitable > 0 and #suitable or rowLength) -- without fish, a sentence stands there
-    local width = math.min(770, math.max(560, 100 + 153 * longest))
-    window.show("seafood_house", "seafood_house_title", Size(width, 556), function(frame, menu, size)
-        frame:addChild(label(text("seafood_places"), 25, size.width / 2, size.height - 62, "name"))
-        addQueue(frame, menu, size.height - 156)
-        frame:addChild(label(text("seafood_in_barn"), 25, size.width / 2, size.height - 300, "name"))
-        addFish(frame, menu, suitable, size.height - 394)
+    local width = math.min(770, math.max(520, 80 + 150 * longest))
+    window.show("seafood_house", "seafood_house_title", Size(width, 504), function(frame, menu, size)
+        frame:addChild(label(text("seafood_places"), 25, size.width / 2, size.height - 60, "name"))
+        addQueue(frame, menu, size.height - 144)
+        frame:addChild(label(text("seafood_in_barn"), 25, size.width / 2, size.height - 278, "name"))
+        addFish(frame, menu, suitable, size.height - 362)
     end, nil, house)
 end
 
