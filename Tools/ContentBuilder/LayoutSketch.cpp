@@ -27,7 +27,7 @@ struct Ribbon
 };
 
 constexpr Ribbon ribbons[] = {
-    {"white", "ribbon", white}, {"dark", "ribbon paper dark", ink}, {"bright", "ribbon #2c5a1e", white}};
+    {"white", "ribbon", white}, {"dark", "ribbon paper dark", ink}, {"bright", "ribbon ink", white}};
 constexpr float ribbonHeight = 62;
 constexpr float ribbonHeightOfTwoLines = 86;
 constexpr float titleSize = 28;  ///< of its letters, in points as the ribbon's height
