@@ -56,7 +56,8 @@ void openCalendar(Player& player)
 
 TEST(CalendarPlay, EachDayIsSignedOnce)
 {
-    Player player;
+    Player player(R"({"calendar": {"currentYear": 2020, "currentMonth": 9, "history": [1, 2, 3, 4, 6, 7, 8, 9, 11, 12],
+                                   "cumulative_history": {"5": 1}}})");
     const int today = getToday(player);
     openCalendar(player);
     player.look("calendar");
@@ -64,16 +65,16 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     player.pass(100ms);
     tapDay(player, today);
     player.pass(3s);
-    player.look("calendar-signed");
     EXPECT_TRUE(player.sees("Points of the day"));
     player.saved("dailySign");
-    EXPECT_EQ(player.getFarm()["calendar"]["history"].size(), 1u);
+    EXPECT_EQ(player.getFarm()["calendar"]["history"].size(), 11u);
     EXPECT_EQ(findDisagreement(player), "");
 
     player.restart();
     openCalendar(player);
     player.tap("Calendar");
     player.pass(1s);
+    player.look("calendar-signed");
     tapDay(player, today);
     player.pass(1s);
     EXPECT_TRUE(player.sees("You have this one already."));

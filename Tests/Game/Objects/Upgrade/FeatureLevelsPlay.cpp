@@ -93,7 +93,7 @@ TEST(FeatureLevelsPlay, RisesByGiftsThoughItsPanelWasNeverOpen)
 {
     Player player(farmAround(
         R"({"oid": 1, "itemid": 1, "x": 10, "y": 10})",
-        R"("level": 9, "experience": 1900, "gifts": {"3201": 2}, "feature_levels": {"data": {"guests": {"level": 0, "paid": {"3202": 3}}, "pet_house": {"level": 3}, "pet_slots": {"level": 3}, "cruiser": {"level": 2}}})"));
+        R"("level": 9, "experience": 1900, "gifts": {"3201": 2}, "feature_levels": {"data": {"guests": {"level": 0, "paid": {"3202": 3}}, "pet_house": {"level": 3}, "pet_slots": {"level": 3}, "cruiser": {"level": 3}}})"));
     const auto level = [] { return CNpcLevelUpController::sharedInstance()->getLevelupContext()->getCurrentLevel(); };
     player.pass(2s);
     openGiftBox(player, 3201);
