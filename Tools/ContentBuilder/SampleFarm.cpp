@@ -38,6 +38,17 @@ Footprint footprintOf(const Json& object, const Json& record)
     const Json* const swims = record.find("water_mode");
     return {x, y, x + width, y + height, record.at("type").toText() == "water", swims && swims->toBool(), &object};
 }
+
+/// The numbers of the objects that stand on the ground of another one.
+std::set<int> partsOfBases(const Json& map)
+{
+    std::set<int> parts;
+    const Json* const bases = map.find("super_decoration");
+    for (const auto& [base, slots] : bases ? bases->at("data").members() : std::vector<Json::Member>())
+        for (const auto& [slot, part] : slots.members())
+            parts.insert(part.toInt());
+    return parts;
+}
 }
 
 void SampleFarm::add(const Json& sections)
@@ -68,6 +79,7 @@ void SampleFarm::finishMap(Json& farm, const Catalogue& items) const
             object.fail("another object has this oid");
 
     int next = 1;
+    const std::set<int> parts = partsOfBases(map);
     std::vector<Footprint> footprints;
     Json objects = Json::list();
     for (const Json& given : map.at("map").items())
@@ -79,10 +91,12 @@ void SampleFarm::finishMap(Json& farm, const Catalogue& items) const
         if (footprint.x < outerLand && footprint.x >= 0 &&
             (footprint.right > farm.get("size_x", outerLand) || footprint.bottom > farm.get("size_y", outerLand)))
             given.fail("this lies outside of the land");
+        const bool isPart = given.has("oid") && parts.contains(given.at("oid").toInt());
         for (const Footprint& other : footprints)
-            if (footprint.x >= 0 && footprint.meets(other))
+            if (footprint.x >= 0 && !isPart && footprint.meets(other))
                 given.fail("this stands on what " + other.object->where() + " places");
-        footprints.push_back(footprint);
+        if (!isPart)
+            footprints.push_back(footprint);
 
         Json object = given;
         if (!object.has("oid"))
