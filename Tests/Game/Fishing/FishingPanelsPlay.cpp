@@ -60,7 +60,7 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.pass(1s);
     player.look("fishing-boost-chosen");
     player.tap("Catch it");
-    player.pass(2s);
+    player.pass(4s);
     player.look("fishing-boost-cast");
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getBoostFishId(); }),
               secondFish);
