@@ -1,5 +1,5 @@
 --- The token store shows a few offers of each kind, others each day. What they are stands in the settings that the game has too.
-local shown = 4
+local shown = 8
 
 local function offersOf(kind)
     offered = offered or read("settings/mysterystore.json")
