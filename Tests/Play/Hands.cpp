@@ -12,6 +12,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/View.h"
 #include "Engine/Text/Label.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
 #include "Game/Common/BackKey/Inspector.h"
 #include "Host/Phone.h"
@@ -483,6 +484,14 @@ void Hands::reportRawKeys()
 void Hands::savePicture(const std::string& path)
 {
     std::filesystem::create_directories(std::filesystem::path(path).parent_path());
+    const auto areMasksDrawn = []
+    {
+        bool rest = true;
+        forEachShown([&](Node* node) { rest &= !dynamic_cast<MaskLayer*>(node) || !node->getRunningActionCount(); });
+        return rest;
+    };
+    constexpr double longestFade = 0.3;
+    runUntil(areMasksDrawn, longestFade); // what has just opened darkens what lies behind it
     Renderer::setPainting(true);
     runFrame(0);
     const bool isSaved = m_window->savePicture(path);
