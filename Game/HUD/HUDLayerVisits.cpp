@@ -185,7 +185,7 @@ void HUDLayer::addFarmSwitch(Menu* menu)
     item->setPosition(getWindow().width - size.width / 2 - hud::adjusted(1.3f * hud::roundedCorner()),
                       getWindow().height - size.height / 2);
     if (const auto* const bar =
-            statusPanel ? dynamic_cast<CInfoBar*>(statusPanel->childByTag(HUDTag::buddyExpBar)) : nullptr)
+            statusPanel ? dynamic_cast<CInfoBar*>(statusPanel->childByTag(HUDTag::kitchenVisitBar)) : nullptr)
         item->setPosition(statusPanel->convertToWorldSpace(
             bar->getPosition() + Point(size.width / 2 + bar->getBoundingRect().size.width + hud::adjusted(6), 0)));
 }

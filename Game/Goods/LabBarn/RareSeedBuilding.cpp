@@ -157,9 +157,9 @@ void RareSeedBuilding::showBubble()
         return;
     bubbleScale = part * size.width / background->getContentSize().width / background->getScale();
     bubbleParent->setScale(bubbleScale);
-    const float top = m_buildingNode->convertToWorldSpace({0.5f * size.width, 0.75f * size.height}).y;
-    const float present = background->convertToWorldSpaceAR({}).y;
-    bubbleParent->setPositionY(bubbleParent->getPositionY() + (top - present) * bubbleScale);
+    constexpr float roof = 0.75f; ///< of the building's height
+    const float present = m_buildingNode->convertToNodeSpace(background->convertToWorldSpaceAR({})).y;
+    bubbleParent->setPositionY(bubbleParent->getPositionY() + roof * size.height - present);
 }
 
 void RareSeedBuilding::removeBubble()

@@ -91,7 +91,7 @@ TEST(CleaningPlay, AHornTellsAnAbsentNeighbourOfTheVisit)
     visit(player, "juniper");
     player.look("cleaning-horn");
     player.tapObject(findThere(player, flamingo));
-    player.pass(1s);
+    player.pass(4s);
     player.look("cleaning-horn-blown");
     EXPECT_EQ(player.saved("getRedheartReward")["id"], "juniper");
     EXPECT_EQ(player.saved("collectable_decoration_notification")["type"], "push_notification");

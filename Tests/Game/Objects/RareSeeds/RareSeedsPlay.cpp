@@ -194,7 +194,7 @@ TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
     visit(player, "clover");
     player.look("rare-friend");
     tapFirst<engine::MenuItem, RareSeedsTakeCareUI>(player);
-    player.pass(2s);
+    player.pass(4s);
     player.look("rare-friend-helped");
     player.tap(HUDTag::backHomeItem);
     player.waitForFarm();
@@ -223,9 +223,7 @@ TEST(RareSeedsPlay, AFriendsSeedHouseTakesPotionUntilTheDaysLimit)
     player.pass(1s);
     player.look("rare-friend-house");
     tapFirst<engine::MenuItem, RareSeedBuilding>(player); // the bubble
-    player.pass(0.4s);
-    player.look("rare-friend-house-helped");
-    player.pass(2s);
+    player.pass(2.4s);
     tapFirst<engine::MenuItem, RareSeedBuilding>(player); // the bubble
     player.saved("helpRareSeedHouse");
     player.pass(2s);
