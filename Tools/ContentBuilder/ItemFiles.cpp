@@ -3,6 +3,7 @@
 #include "Tools/ContentBuilder/FileTools.h"
 #include "Tools/ContentBuilder/Layouts.h"
 #include "Tools/ContentBuilder/Packages.h"
+#include "Tools/ContentBuilder/ShapePen.h"
 
 #include <algorithm>
 #include <set>
@@ -13,7 +14,10 @@ namespace
 {
 constexpr int goodsSize = 30;  ///< of what lies in a machine's inputs and trays
 constexpr int basketSize = 34; ///< of what holds a machine's materials
+constexpr int trayWidth = 56;
+constexpr int trayHeight = 38;
 constexpr const char* trayLook = "bench";
+constexpr int trayPlaces = 3;
 
 std::string sized(int width, int height, const std::string& look)
 {
@@ -25,9 +29,30 @@ Json point(double x, double y)
     return Json::list({x, y});
 }
 
+/// Where goods lie on a bench, from its middle. The first place is in front.
+engine::Point placeOnTray(int place)
+{
+    constexpr float step = 12;
+    return engine::Point(1, tileSlope) * (step * static_cast<float>(place - 1)) + engine::Point(0, 9);
+}
+
 const char* machineLook(const ItemSource& item)
 {
     return item.record.at("type").toText() == "animals" ? "thing $" : "house orange paper $";
+}
+
+/// The nodes on which products appear on a bench. Those in front are drawn last.
+Json makeTrayPlaces(double x, double y)
+{
+    Json places = Json::list();
+    for (int place = trayPlaces - 1; place >= 0; --place)
+    {
+        const engine::Point middle = placeOnTray(place);
+        places.add(Json::object({{"member", "output" + std::to_string(place) + "Area"},
+                                 {"size", point(goodsSize, goodsSize)},
+                                 {"position", point(x + middle.x - goodsSize / 2., y + middle.y - goodsSize / 2.)}}));
+    }
+    return places;
 }
 
 /// As "maker.json" has it.
@@ -588,10 +613,7 @@ Json ItemFiles::makePlaces(const ItemSource& item, const Package& package)
                               {"selector", "onOutputClicked"},
                               {"picture", id + "_tray.png"},
                               {"position", point(trayX, front)}}));
-    for (int place = 0; place < 3; ++place)
-        areas.add(Json::object({{"member", "output" + std::to_string(place) + "Area"},
-                                {"size", point(goodsSize, goodsSize)},
-                                {"position", point(trayX - goodsSize + place * 15, front - 6)}}));
+    areas.merge(makeTrayPlaces(trayX, front));
     Json places = Json::list({Json::object({{"kind", "menu"}, {"children", buttons}})});
     places.merge(areas);
     return places;
@@ -603,7 +625,7 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     const std::string id = package.id;
     package.addFrame(id + "_body.png", package.look(machineLook(item)));
     package.addFrame(id + "_place.png", basketSize, basketSize, "emoji 🧺");
-    package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
+    package.addFrame(id + "_tray.png", trayWidth, trayHeight, trayLook);
     package.addFrame(id + "_choice.png", signSize, signSize, "sign");
     addGoods(item, package, 1);
     const Json* const more = item.entry.find("shows"); // what parts beside it let it make
@@ -674,7 +696,7 @@ void ItemFiles::makeMachinePart(const ItemSource& item) const
     {
         const Json& goods = item.entry.at("shows");
         const auto listed = [&goods](const char* name) { return goods.has(name) ? goods.at(name) : Json::list(); };
-        package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
+        package.addFrame(id + "_tray.png", trayWidth, trayHeight, trayLook);
         package.addFrame(id + "_place.png", basketSize, basketSize, "emoji 🧺");
         const Json products = listed("products");
         addGoods(listed("materials"), products, package, 1);
@@ -686,11 +708,7 @@ void ItemFiles::makeMachinePart(const ItemSource& item) const
                                                  {"selector", "onOutputClicked"},
                                                  {"picture", id + "_tray.png"},
                                                  {"position", point(package.width * 0.7, front)}})});
-        Json areas = Json::list();
-        for (int place = 0; place < 3; ++place)
-            areas.add(Json::object({{"member", "output" + std::to_string(place) + "Area"},
-                                    {"size", point(goodsSize, goodsSize)},
-                                    {"position", point(package.width * 0.7 - goodsSize + place * 15, front - 6)}}));
+        Json areas = makeTrayPlaces(package.width * 0.7, front);
         if (goods.has("materials"))
         {
             const Json place = point(package.width * 0.15, front);
@@ -865,10 +883,13 @@ void ItemFiles::makeSkeletonMachine(const ItemSource& item) const
     for (int input = 0; input < inputs; ++input)
         add(id + "_input" + std::to_string(input) + "Area", "emoji 🧺", place, place,
             -width * 0.32 + input * (place + 8), front, true);
-    add(id + "_output_ground", trayLook, 2 * place, place * 2 / 3, width * 0.24, front, true);
-    for (int output = 0; output < 3; ++output)
-        add(id + "_output" + std::to_string(output) + "Area", "area white", place, place,
-            width * 0.24 + (output - 1) * place * 0.5, front + place * 0.2, false);
+    add(id + "_output_ground", trayLook, trayWidth * scale, trayHeight * scale, width * 0.24, front, true);
+    for (int output = trayPlaces - 1; output >= 0; --output)
+    {
+        const engine::Point middle = placeOnTray(output) * scale;
+        add(id + "_output" + std::to_string(output) + "Area", "area white", place, place, width * 0.24 + middle.x,
+            front + middle.y, false);
+    }
     const engine::Point sign = package.sign(machineLook(item)) * scale;
     add(id + "_optionArea", "sign", signSize * scale, signSize * scale, sign.x - width / 2.0, sign.y, true);
     package.writeText("spine/" + id + ".atlas", atlas);

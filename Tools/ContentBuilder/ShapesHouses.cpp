@@ -696,16 +696,23 @@ void yard(ShapePen& pen, ShapeWords& words)
     }
 }
 
-/// A bench for what a house has made: `bench [wood]`
+/// A bench for what a house has made, along its gable: `bench [wood]`
 void bench(ShapePen& pen, ShapeWords& words)
 {
     const Color color = words.color("wood");
-    const float line = pen.height / 11;
-    const float top = pen.height * 0.5f;
-    for (const float along : {0.14f, 0.76f})
-        pen.box({pen.width * along, top, pen.width * 0.1f, pen.height * 0.46f}, 0, {color.brighter(0.7f), ink, line});
-    pen.box({line, top * 0.3f, pen.width - 2 * line, top}, line, {color.brighter(1.2f), ink, line});
-    pen.box({line, top, pen.width - 2 * line, top * 0.44f}, line, {color, ink, line});
+    constexpr float line = 1.6f;
+    const float depth = pen.width * 0.24f;
+    const Point along = Point(1, -tileSlope) * (pen.width - depth - 2 * line);
+    const Point back = Point(-1, -tileSlope) * depth;
+    const Point legs(0, pen.height * 0.24f);
+    const Point board(0, pen.height * 0.1f);
+    const Point front = Point(depth + line, pen.height - line) - legs - board;
+    for (const Point& foot : {front + back, front + along + back * 0.3f, front + along * 0.1f + back * 0.1f})
+        pen.polygon({foot, foot + along * 0.09f, foot + along * 0.09f + legs + board, foot + legs + board},
+                    {color.brighter(0.7f), ink, line});
+    pen.polygon({front, front + along, front + along + board, front + board}, {color, ink, line});
+    pen.polygon({front, front + back, front + back + board, front + board}, {color.brighter(0.8f), ink, line});
+    pen.polygon({front, front + along, front + along + back, front + back}, {color.brighter(1.2f), ink, line});
 }
 
 /// A house of glass, through which one sees what grows there: `greenhouse [🌿]`
