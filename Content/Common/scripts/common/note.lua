@@ -34,12 +34,12 @@ function hidePaper()
     end
 end
 
---- Puts a paper around the given point, or into the middle of the screen. Answers the scene.
-local function place(paper, x, y)
+--- Puts a paper around the given point, or with what rises over it into the middle of the screen. Answers the scene.
+local function place(paper, x, y, rises)
     local scene = Director:instance():getRunningScene()
     local room, size = scene:getContentSize(), paper:getContentSize()
     x = math.max(0, math.min((x or room.width / 2) - size.width / 2, room.width - size.width))
-    y = math.max(0, math.min((y or room.height / 2) - (y and 0 or size.height / 2), room.height - size.height))
+    y = math.max(0, math.min(y or (room.height - size.height - rises) / 2, room.height - size.height))
     paper:setPosition(x, y)
     return scene
 end
@@ -55,7 +55,7 @@ end
 function showBubble(node, seconds, x, y, title)
     hidePaper()
     local paper = onPaper(node, title)
-    local scene = place(paper, x, y)
+    local scene = place(paper, x, y, title and window.ribbonRises or 0)
     local bubble = CAutoRemovePanel:create()
     bubble:setDelaySeconds(seconds)
     bubble:setPanel(paper)

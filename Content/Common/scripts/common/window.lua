@@ -150,9 +150,10 @@ function window.board(size)
     return frame
 end
 
--- How far the ribbon rises over a window, and at least the head; how large that is at most, and how much of it stands before the
--- window's corner.
-local ribbonRises, headRises, mostOfHead, headBefore = 29, 76, 144, 50
+window.ribbonRises = 29 -- over the upper edge
+
+-- How far the head rises at least, how large it is at most, and how much of it stands before the window's corner.
+local headRises, mostOfHead, headBefore = 76, 144, 50
 
 --- Whose window this is. Gives how far the picture rises over the upper edge.
 local function addHead(frame, icon, room)
@@ -164,7 +165,7 @@ end
 
 --- How high a window can be, with or without a head.
 function window.room(icon)
-    return Director:instance():getWindowSize().height - 8 - (icon and headRises or ribbonRises)
+    return Director:instance():getWindowSize().height - 8 - (icon and headRises or window.ribbonRises)
 end
 
 window.isSpokenBelow = false -- then windows stand high, and leave room for what a guide says
@@ -183,7 +184,7 @@ function window.show(name, title, size, fill, panel, icon)
     cross:setTag(window.closeTag)
     menu:addChild(cross)
     local room = Director:instance():getWindowSize()
-    local rises = icon and addHead(frame, icon, room.height - 8) or ribbonRises
+    local rises = icon and addHead(frame, icon, room.height - 8) or window.ribbonRises
     frame:setPosition(room.width / 2, window.isSpokenBelow and room.height - rises - size.height / 2 or (room.height - rises) / 2)
     local mask = MaskLayer:create()
     mask:addChild(frame)

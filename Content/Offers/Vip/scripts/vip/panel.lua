@@ -1,7 +1,7 @@
 -- The VIP programme: the player's level, the way to the next one, and what that one brings.
 require("common/note")
 
-local headHeight, perksHeight, highestRow, gap = 142, 356, 80, 8
+local headHeight, perksHeight, highestRow, gap = 148, 362, 82, 8
 local width = math.min(920, Director:instance():getWindowSize().width - 100)
 
 --- The level, and how many of the points for the next one there are.
@@ -60,7 +60,6 @@ function showVip()
     node:addChild(window.label(vip:reachMaxVipLevel() and texts:getString("vip_reach_max_level")
         or texts:getStringWithInt("vip_panel_next", shown), 24, width / 2, height - headHeight + 20, "number"))
     addPerks(node, height - headHeight, perks, rowHeight)
-    local bottom = 24 -- covers the window that led here
-    showBubble(node, 600, nil, bottom, "vip_check")
+    showBubble(node, 600, nil, nil, "vip_check")
     vip:clearBlinkName()
 end
