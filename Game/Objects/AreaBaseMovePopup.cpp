@@ -6,6 +6,7 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/HUD/ModeTip.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/MapOf.h"
@@ -54,6 +55,7 @@ void AreaBase::addMoveSelectionPopup(bool isNew, bool isPlacing)
     MoveSelectionPopup* const ring = MoveSelectionPopup::create(this, isNew, isPlacing);
     ring->createView(false, false, false);
     ring->setVisible(false);
+    modeTip::remove(parent); // its first step is done
     parent->removeChildByTag(MapObjectTag::moveRing);
     parent->addChild(ring, 0, MapObjectTag::moveRing);
     schedule({this, &AreaBase::adjustMovePopupPosition}, followInterval);
