@@ -13,7 +13,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Fishing/Fishing.h"
@@ -25,12 +24,14 @@
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Goods/Barn/BarnController.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -251,12 +252,10 @@ void CFishingBoostSelectFishLayer::addKitchenButton(Node* line, float x)
     menu->setPosition(x, line->getContentSize().height / 2);
     menu->addChild(plus, 0, ButtonKitchen);
     line->addChild(menu);
-    engine::Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-    hand->setAnchorPoint({0, 1});
-    hand->setPosition(plus->getContentSize().width / 2, plus->getContentSize().height / 2);
-    hand->setVisible(false);
+    GuideHand* const hand = GuideHand::create();
     plus->addChild(hand, BIGGER_ZORDER);
-    GameUtil::setupArrowAnimation(hand, true, 0, false);
+    hand->pointAt(middleOf(*plus), GuideHand::Direction::Up);
+    hand->setVisible(false);
     m_guideHand = hand;
 }
 

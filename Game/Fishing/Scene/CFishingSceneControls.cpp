@@ -8,7 +8,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/CSceneManager.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
@@ -30,6 +29,7 @@
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
@@ -174,12 +174,10 @@ void CFishingScene::pointAt(Node* button, float degrees)
 {
     if (!button || button->childByTag(FishingSceneTagPointingHand))
         return;
-    Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-    hand->setAnchorPoint({0, 1});
-    hand->setPosition(button->getContentSize().width / 2, button->getContentSize().height / 2);
+    GuideHand* const hand = GuideHand::create();
     button->addChild(hand, BIGGER_ZORDER, FishingSceneTagPointingHand);
-    GameUtil::setupArrowAnimation(hand, true, 0.8f, false);
-    hand->setRotation(hand->getRotation() + degrees);
+    hand->pointAt(middleOf(*button), GuideHand::Direction::Up);
+    hand->setRotation(degrees);
 }
 
 void CFishingScene::removePointingHand()

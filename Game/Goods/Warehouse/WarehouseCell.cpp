@@ -445,7 +445,7 @@ bool WarehouseCell::outglowCell(int itemId, bool showArrow)
     if (!showArrow || !slot)
         return true;
     Sprite* const arrow = makeSprite("image_arrows.png");
-    arrow->setAnchorPoint({0, 0});
+    arrow->setAnchorPoint({0.5f, 0}); // its tip: beside it, it would point at the button that sells
     arrow->setPosition(0.6f * slot->getContentSize().width, 0.35f * slot->getContentSize().height);
     arrow->setRotation(45);
     arrow->runAction(GameUtil::getArrowAction(duration, smaller, duration, {-20, -20}));

@@ -2,7 +2,8 @@
 
 #include "Engine/Render/Sprite.h"
 
-/// The hand with which the game points. The tip of its finger lies at its position.
+/// The hand with which the game points. Its finger ends shortly before its position, so whoever points at the middle of
+/// a button or a picture has the tip at its edge, and its words stay free.
 class GuideHand : public engine::Sprite
 {
 public:

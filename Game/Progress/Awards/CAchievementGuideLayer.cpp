@@ -75,7 +75,7 @@ void CAchievementGuideLayer::addHandOnAchievementHouse(float)
     hand->setRotation(225);
     hand->setPosition(convertToNodeSpace(house->getParent()->convertToWorldSpace(place)));
     addChild(hand);
-    GameUtil::setupArrowAnimation(hand, false, 0, false);
+    GameUtil::setupArrowAnimation(hand, true, 0, false);
 }
 
 // A tap on the hand's place is one on the house

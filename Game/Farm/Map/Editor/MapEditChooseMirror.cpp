@@ -27,16 +27,20 @@
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
+#include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/ButtonCaptions.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/HudTip.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Files/IFileManager.h"
 
 #include <algorithm>
@@ -532,9 +536,16 @@ void MapEditChooseMirror::scheduleSendRequestCopy()
 
 // Copying
 
+void MapEditChooseMirror::showHelpArrow(bool shown)
+{
+    if (Node* const arrow = findNode(getButton(helpButton), {helpArrow}))
+        arrow->setVisible(shown);
+}
+
 void MapEditChooseMirror::enterCopyMode()
 {
     m_isCopying = true;
+    showHelpArrow(false); // the hands on the layouts lead on
     setMenuItemEnabled(getButton(editButton), false);
     setMenuItemEnabled(getButton(useButton), false);
     setCaption(copyButton, "cancel");
@@ -544,17 +555,16 @@ void MapEditChooseMirror::enterCopyMode()
         Node* const node = m_layout->childByTag(firstCell + cell);
         if (!node || cell + 1 == m_selectedLayout || cell + 1 == layoutInUse())
             continue;
-        Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-        hand->setAnchorPoint({0, 1});
-        hand->setPosition(node->getContentSize().width / 2, node->getContentSize().height / 2);
-        node->addChild(hand, 1000000000, copyHand);
-        GameUtil::setupArrowAnimation(hand, true, 1, false);
+        GuideHand* const hand = GuideHand::create();
+        node->addChild(hand, BIGGER_ZORDER, copyHand);
+        hand->pointAt(middleOf(*node), GuideHand::Direction::Up);
     }
 }
 
 void MapEditChooseMirror::exitCopyMode()
 {
     m_isCopying = false;
+    showHelpArrow(true);
     m_copyTarget = -1;
     for (int cell = 0; cell < layouts; ++cell)
         if (Node* const node = m_layout->childByTag(firstCell + cell))

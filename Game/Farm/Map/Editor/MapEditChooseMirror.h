@@ -71,6 +71,7 @@ public:
     void scheduleSendRequestUse();
     void scheduleSendRequestCopy();
 
+    void showHelpArrow(bool shown);
     void enterCopyMode();
     void exitCopyMode();
     void copyAndReloadCellImage(int fromLayout, int toLayout);
