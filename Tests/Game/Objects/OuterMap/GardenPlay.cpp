@@ -83,6 +83,14 @@ TEST(GardenPlay, ScriptsShowTheWayThere)
 {
     Player player;
     goToGarden(player);
+    player.ask([] { CTaskGuideLayer::show(TaskGuideGarden, 1, 0, 0, 0, 640, 360, "", 1); });
+    player.pass(3s);
+    player.look("garden-guide");
+    constexpr int sign = 2015;
+    player.tap(sign);
+    player.waitFor("Flowers in these pots bloom again and again.");
+    player.pass(4s);
+
     player.ask([] { CGarden::sharedInstance()->showArrowGuideToUnlock(0, 3, 3); });
     player.pass(1s);
     player.look("garden-arrow");
@@ -105,14 +113,7 @@ TEST(GardenPlay, ScriptsShowTheWayThere)
     player.waitFor("Grow the farm to reach the garden.");
     player.pass(1s);
     player.look("garden-land");
+    player.pass(4s); // the words lie over the pots
     tapPot(player, 2);
     player.waitFor("This pot is empty.");
-    player.pass(4s);
-
-    player.ask([] { CTaskGuideLayer::show(TaskGuideGarden, 1, 0, 0, 0, 640, 360, "", 1); });
-    player.pass(3s);
-    player.look("garden-guide");
-    constexpr int sign = 2015;
-    player.tap(sign);
-    player.waitFor("Flowers in these pots bloom again and again.");
 }

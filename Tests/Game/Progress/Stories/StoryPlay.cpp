@@ -283,9 +283,9 @@ TEST(StoryPlay, CollectsForTheFair)
     player.tap(HUDTag::collectStory);
     player.pass(2s);
     player.look("fair");
-    constexpr int firstDish = 111;
-    tapIn<CTLMissionTableLayer>(player, firstDish); // what it needs
-    player.waitFor("Corn is wanted.");
+    constexpr int lastDish = 141;
+    tapIn<CTLMissionTableLayer>(player, lastDish); // what it needs
+    player.waitFor("Cheese is wanted.");
     player.pass(1s);
     player.look("fair-guide");
     player.tap(640, 700); // beside it

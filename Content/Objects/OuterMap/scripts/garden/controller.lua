@@ -84,9 +84,9 @@ function showGarden()
         things[place] = { drawPot(place), (place - (state.setting.count + 1) / 2) * 150, 0,
             function(picture) tapPot(place, picture) end }
     end
-    table.insert(things, { window.sprite("garden_board.png"), 0, 130, function() showNote(window.text("garden_help")) end })
+    table.insert(things, { window.sprite("garden_board.png"), -265, 35, function() showNote(window.text("garden_help")) end })
     local at = land:convertToNodeSpace(map:convertToWorldSpace(map:convertToScreen(gardenPlace)))
-    local garden = placeOutside(gardenTag, at.x, at.y, things)
+    local garden = placeOutside(gardenTag, at.x + 35, at.y + 60, things) -- the hand that leads there points at the pots
     local board, middle = garden:childByTag(#things), Node:create()
     board:setTag(boardTag)
     middle:setPosition(board:getContentSize().width / 2, board:getContentSize().height / 2)
