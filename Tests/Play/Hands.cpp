@@ -123,12 +123,13 @@ bool isPrice(const std::string& text)
     return !text.empty() && std::isdigit(static_cast<unsigned char>(text.front())) && text.find('/') == text.npos;
 }
 
-/// Whether the text looks like "alert_title" or "updateNow", or has a place that nothing filled: nobody would write
-/// that for players.
+/// Whether the text looks like "alert_title" or "updateNow", has a place that nothing filled, or names a picture that
+/// nothing shows: nobody would write that for players.
 bool isRawKey(const std::string& text)
 {
-    if (text.find("%@") != text.npos || text.find("__val") != text.npos)
-        return true;
+    for (const char* const mark : {"%@", "__val", "[icon="})
+        if (text.find(mark) != text.npos)
+            return true;
     const auto isPartOfKey = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; };
     const auto startsWord = [](char before, char c) { return before >= 'a' && before <= 'z' && c >= 'A' && c <= 'Z'; };
     return std::all_of(text.begin(), text.end(), isPartOfKey) &&
@@ -477,12 +478,21 @@ void Hands::reportRawKeys()
         m_rawKeys.push_back(text);
         std::string line = text;
         std::ranges::replace(line, '\n', ' ');
-        logLine(LogLevel::Error, "play", "the player reads a key or an unfilled parameter: %s", line.c_str());
+        logLine(LogLevel::Error, "play", "the player reads a key, an unfilled parameter or a tag: %s", line.c_str());
     }
 }
 
 void Hands::savePicture(const std::string& path)
 {
+    // A panel that has just come stands before a farm that isn't dark yet.
+    const auto isDark = []
+    {
+        bool fades = false;
+        forEachShown([&](Node* node)
+                     { fades = fades || (dynamic_cast<MaskLayer*>(node) && node->getRunningActionCount() > 0); });
+        return !fades;
+    };
+    runUntil(isDark, 1);
     std::filesystem::create_directories(std::filesystem::path(path).parent_path());
     const auto areMasksDrawn = []
     {

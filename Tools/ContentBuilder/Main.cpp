@@ -97,7 +97,7 @@ public:
         m_items.expect(m_knownItems);
         m_items.make(m_pictures, m_packages, m_app);
         m_stories.make(m_items, m_pictures, m_packages, m_app);
-        m_texts.write(m_app);
+        m_texts.write(m_app, m_pictures);
         m_sounds.write(m_app);
         packSettings(m_features, m_packages, m_server);
         writeAnswers();

@@ -2,8 +2,10 @@
 
 #include "Tools/ContentBuilder/FileTools.h"
 #include "Tools/ContentBuilder/Json.h"
+#include "Tools/ContentBuilder/Pictures.h"
 
 #include <sstream>
+#include <string_view>
 
 namespace
 {
@@ -38,11 +40,25 @@ void Texts::read(const std::filesystem::path& list)
     }
 }
 
-void Texts::write(const std::filesystem::path& app) const
+void Texts::write(const std::filesystem::path& app, const Pictures& pictures) const
 {
+    constexpr std::string_view tag = "[icon=";
+    std::map<std::string, std::string> names; ///< of the pictures, by their looks
     std::string table;
     for (const auto& [key, text] : m_texts)
-        table += quote(key) + " = " + quote(text.text) + ";\n";
+    {
+        std::string words = text.text;
+        const size_t end = words.find(']');
+        if (words.starts_with(tag) && end != words.npos)
+        {
+            const std::string look = words.substr(tag.size(), end - tag.size());
+            const auto [name, isNew] = names.try_emplace(look, "message-" + std::to_string(names.size()) + ".png");
+            if (isNew)
+                pictures.writePicture(app / "images" / name->second, "120x120 " + look, text.place);
+            words.replace(tag.size(), look.size(), name->second);
+        }
+        table += quote(key) + " = " + quote(words) + ";\n";
+    }
     writeFile(app / folder / "Localizable.strings", table);
     writeFile(app / folder / "InfoPlist.strings", "\"CFBundleDisplayName\" = \"Meadowrun\";\n");
 }

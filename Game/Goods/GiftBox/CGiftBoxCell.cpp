@@ -320,7 +320,8 @@ void CGiftBoxCell::onMenuPressed(engine::Object* sender)
     {
         constexpr int tag = 1;
         QMAlertWindow::Show(tag, Zentik::getFilledText("store_buy_max", {gift->getName()}), nullptr,
-                            Zentik::localized("OK"));
+                            Zentik::localized("OK"))
+            ->showIcon(IconType_Item, gift->getId());
         return;
     }
     m_giftBox->onUseTradeButtonClicked(m_id, mode, this);

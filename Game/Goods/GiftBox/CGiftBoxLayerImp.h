@@ -145,8 +145,8 @@ private:
     /// Tells why nothing needs the material now.
     void explainUnneeded(const StoreData& gift) const;
     void refreshPendingCell();
-    /// "OK" and a close button. This window hears of it.
-    void ask(const char* question, int tag);
+    /// "OK" and a close button. This window hears of it. The gift is what the question is about.
+    void ask(const char* question, int tag, const StoreData* gift = nullptr);
     void tell(const char* message);
 
     /// False when the player was told that there is no room, or asked whether to go on all the same.

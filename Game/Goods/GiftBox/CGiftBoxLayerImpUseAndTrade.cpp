@@ -105,7 +105,7 @@ bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift)
     {
         m_pendingCell = nullptr;
         ask(getApp()->getLocalizationManager()->getStringWithInt("giftbox_dev_unenough", gift.getUnlockDevelopPoints()),
-            AlertDevelopPoints);
+            AlertDevelopPoints, &gift);
         return true;
     }
     if (useByScript(gift))
@@ -115,7 +115,7 @@ bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift)
     if (type == "special_events")
     {
         m_pendingEvent = &gift;
-        ask(withName("giftbox_use_rain_alert_text", gift), AlertSpecialEvent);
+        ask(withName("giftbox_use_rain_alert_text", gift), AlertSpecialEvent, &gift);
         return true;
     }
     if ((gift.getAddOn() > 0 || gift.isMapObject()) && kind != "rare_seeds")
@@ -163,7 +163,7 @@ void CGiftBoxLayerImp::askForCount(StoreData& gift, GiftUseTradeMode mode)
     if (count == 1 && mode == GiftModeTrade)
         return ask(
             Zentik::getFilledText("giftbox_trade_single_item", {gift.getStringValue("trade_for"), gift.getName()}),
-            AlertTradeOne);
+            AlertTradeOne, &gift);
     if (count == 1 || gift.getKind() == "aquarium_fish")
         return onUseTradeCountConfirmed(id, 1, mode);
     if (gift.getId() == fertilizerBag || type == "avatar" || type == "avatar_bolder")
@@ -318,10 +318,12 @@ void CGiftBoxLayerImp::playUseAllAnimation(GIFT_TYPE type)
 
 // Questions
 
-void CGiftBoxLayerImp::ask(const char* question, int tag)
+void CGiftBoxLayerImp::ask(const char* question, int tag, const StoreData* gift)
 {
     constexpr int zOrder = 20;
     QMAlertWindow* const alert = QMAlertWindow::create(question, this, localized("OK"), localized("cancel"));
+    if (gift)
+        alert->showIcon(IconType_Item, gift->getId());
     m_owner->addChild(alert, zOrder, tag);
 }
 

@@ -343,6 +343,7 @@ void KitchenCookingLayer::onMenuItemLike()
         QMAlertWindow* const alert =
             QMAlertWindow::create(Zentik::localized("kitchen_favorite_first_added"), this,
                                   Zentik::localized("kitchen_favorite_button"), Zentik::localized("cancel"));
+        alert->showIcon(IconType_Item, m_cookbook->getProduct());
         m_window->addChild(alert, alertZ, AlertFirstFavorite);
     }
 }

@@ -409,6 +409,7 @@ void Ornament::askBeforeStorage(const char* text, bool canGoOn)
         return;
     QMAlertWindow* const window =
         QMAlertWindow::create(text, this, Zentik::localized("OK"), canGoOn ? Zentik::localized("cancel") : nullptr);
+    window->showIcon(IconType_Item, getId());
     hud->addChild(window, questionLevel, canGoOn ? storageQuestion : -1);
 }
 

@@ -252,7 +252,8 @@ void CBatchProducingLayer::showProducer(CBatchProducingState* state)
         const char* const farm = Zentik::localized(scene == SceneTypeDefault ? "farm2_name" : "farm1_name");
         const std::string text = getApp()->getLocalizationManager()->getStringWithString("batch_production_sf", farm);
         QMAlertWindow::Show(AskSwitchFarm, text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"),
-                            Zentik::localized("batch_production_wait"));
+                            Zentik::localized("batch_production_wait"))
+            ->showIcon(IconType_Item, state->getProductId());
         return;
     }
     if (!state->isMachineInWarehouse())

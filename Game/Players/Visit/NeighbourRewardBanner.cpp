@@ -102,9 +102,10 @@ std::string withName(const char* key)
     return getApp()->getLocalizationManager()->getStringWithString(key, visited().getName().c_str());
 }
 
+/// About the player who is visited.
 void ask(int tag, const std::string& question, QMAlertWindowDelegate* delegate)
 {
-    QMAlertWindow::Show(tag, question.c_str(), delegate, "OK", "cancel");
+    QMAlertWindow::Show(tag, question.c_str(), delegate, "OK", "cancel")->showFace(&visited());
 }
 
 MenuItemSprite* addButton(Node* menu, const char* frame, int tag, const Point& place, engine::MenuHandler handler)

@@ -16,6 +16,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
@@ -25,6 +26,7 @@
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
+#include <string_view>
 
 namespace
 {
@@ -38,7 +40,7 @@ enum Tag
     TagMessage = 20,
     TagTitle = 21,
     TagMask = 22,
-    TagPortrait = 30, ///< a frame, with an area for what is in it
+    TagPortrait = 30, ///< a round frame, with an area for what is in it
     TagPicture = 31,
     TagFirstChoice = 50, ///< with an area for its title and one for its text
     TagFirstTitle = 51,
@@ -73,12 +75,25 @@ bool isOffered(const engine::Weak<engine::MenuItem>& item)
     return item && item->isVisible();
 }
 
+/// As large as the layout has the button.
 void setPictures(engine::MenuItemSprite* item, const char* frame)
 {
-    Zentik::CTextureManager* const textures = Zentik::getEngine()->getTextureManager();
-    item->setNormalImage(textures->spriteWithFileNameSafeToTexSet(frame, true));
-    item->setSelectedImage(textures->spriteWithFileNameSafeToTexSet(frame, true));
-    item->setDisabledImage(textures->spriteWithFileNameSafeToTexSet(frame, true));
+    const engine::Size size = item->getContentSize();
+    const auto makePicture = [&]
+    {
+        engine::Sprite* const picture =
+            Zentik::getEngine()->getTextureManager()->spriteWithFileNameSafeToTexSet(frame, true);
+        if (picture)
+        {
+            picture->setScaleX(size.width / picture->getContentSize().width);
+            picture->setScaleY(size.height / picture->getContentSize().height);
+        }
+        return picture;
+    };
+    item->setNormalImage(makePicture());
+    item->setSelectedImage(makePicture());
+    item->setDisabledImage(makePicture());
+    item->setContentSize(size);
 }
 
 /// A missing item is left out.
@@ -104,6 +119,18 @@ CFontManager::fontConfig smallBoldFont()
     CFontManager::fontConfig font = bodyFont(true);
     font.size = CFontManager::shareFontManager()->getFontSize(11);
     return font;
+}
+
+/// Takes "[icon=barn.png]" off the message that begins with it, and answers the picture's name.
+std::string takePicture(std::string& message)
+{
+    constexpr std::string_view tag = "[icon=";
+    const size_t end = message.find(']');
+    if (!message.starts_with(tag) || end == message.npos)
+        return "";
+    const std::string picture = message.substr(tag.size(), end - tag.size());
+    message.erase(0, end + 1);
+    return picture;
 }
 
 engine::Node* findArea(engine::Node* panel, int choiceTag, int areaTag)
@@ -281,7 +308,12 @@ void QMAlertWindow::addMessage(const char* message, const CFontManager::fontConf
     engine::Node* const area = getPanel()->childByTag(TagMessage);
     if (!area || !message)
         return;
-    engine::Label* const label = makeCaption(message, font, area->getContentSize(), alignment);
+    std::string words = message;
+    const std::string picture = takePicture(words);
+    IconNode* const icon = picture.empty() ? nullptr : makeIcon();
+    if (icon)
+        icon->addSprite(Zentik::getEngine()->getTextureManager()->spriteWithFileNameSafe(picture.c_str()));
+    engine::Label* const label = makeCaption(words.c_str(), font, area->getContentSize(), alignment);
     area->addChild(label);
     m_message = label;
 }
@@ -362,16 +394,28 @@ void QMAlertWindow::addExtraMsg(const char* text, bool singleLine)
         addCaption(area, text, font, {0, size.height * -0.28f}, engine::Size(size.width, size.height * 0.4f));
 }
 
-void QMAlertWindow::showIcon(IconType type, int id)
+IconNode* QMAlertWindow::makeIcon()
 {
     engine::Node* const area = findNode(getPanel(), {TagPortrait, TagPicture});
     if (!area)
-        return;
+        return nullptr;
     area->removeAllChildren();
     IconNode* const icon = IconNode::create(area->getContentSize());
-    icon->setIcon(type, id);
     icon->setPosition(middleOf(*area));
     area->addChild(icon);
+    return icon;
+}
+
+void QMAlertWindow::showIcon(IconType type, int id)
+{
+    if (IconNode* const icon = makeIcon())
+        icon->setIcon(type, id);
+}
+
+void QMAlertWindow::showFace(PlayerData* player)
+{
+    if (engine::Node* const portrait = getPanel() ? getPanel()->childByTag(TagPortrait) : nullptr)
+        AvatarUtil::initNeighborAvatar(portrait, player);
 }
 
 void QMAlertWindow::setCanCloseByTouchingEmptyArea(bool can)

@@ -13,6 +13,9 @@ class MenuItemSprite;
 enum class HorizontalAlignment;
 }
 
+class IconNode;
+class PlayerData;
+
 /// What a player presses in an alert, as its delegate hears it.
 enum AlertButton : int
 {
@@ -22,7 +25,8 @@ enum AlertButton : int
     AlertButtonRight = 3
 };
 
-/// The game's message box: a text, one or two buttons and an optional close button over the dimmed screen.
+/// The game's message box: a text, one or two buttons and an optional close button over the dimmed screen. A message
+/// that is always about the same begins with its picture: "[icon=barn.png]Your barn is full."
 class QMAlertWindow : public CBaseLayer
 {
 public:
@@ -55,6 +59,7 @@ public:
     void addExtraMsg(const char* text, bool singleLine);
     /// What the text is about, in place of the face of who asks. The id is an item's.
     void showIcon(IconType type, int id = 0);
+    void showFace(PlayerData* player);
     void setCanCloseByTouchingEmptyArea(bool can);
     /// Asks the buttons before everything that is drawn, and the mask just after them.
     void setButtonHigestTouchOrder(int order);
@@ -82,6 +87,8 @@ protected:
 private:
     bool initPanel(const char* layout);
     bool initDecWarehouseFull(bool twoTabs);
+    /// A new one in the frame. Null when the layout has none.
+    IconNode* makeIcon();
     void addMessage(const char* message, const CFontManager::fontConfig& font, engine::HorizontalAlignment alignment);
     /// Null when the layout lacks it.
     engine::MenuItemSprite* getItem(int tag) const;

@@ -24,6 +24,8 @@ public:
     void setIcon(const IconData* icon);
     void setIconPath(const char* path);
     void setIconSpriteFrame(const char* frameName);
+    /// A picture that is there already, fitted like the others.
+    void addSprite(engine::Sprite* sprite);
     void clear();
 
     engine::Sprite* getIcon() const;
@@ -41,7 +43,6 @@ public:
 
 protected:
     void loadIcon();
-    void addSprite(engine::Sprite* sprite);
     void setItemIcon(const char* path);
 
 private:

@@ -336,7 +336,8 @@ bool GameMapRoadsEditor::isPurchaseConfirmed(int itemId)
         return true;
     QMAlertWindow::Show(Alert::firstPlacement,
                         text(cost.currency == kPropertyTradeCurrency ? "place_road_tips_tc" : "place_road_tips"), this,
-                        Zentik::localized("OK"), Zentik::localized("cancel"));
+                        Zentik::localized("OK"), Zentik::localized("cancel"))
+        ->showIcon(IconType_Item, itemId);
     return false;
 }
 

@@ -476,6 +476,7 @@ void NeighborCellBase::askToRemove(const std::string& question)
 {
     QMAlertWindow* const alert =
         QMAlertWindow::create(question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    alert->showFace(m_player);
     engine::Director::instance()->getRunningScene()->addChild(alert, BIGGER_ZORDER, removalTag);
 }
 

@@ -39,8 +39,11 @@ TEST_F(SampleScripts, AnswerTheGame)
         const char* function;
         CLuaHelper::Values parameters;
         const char* answer;
-    } calls[] = {{"common/util.lua", "GetErrorCodeMsg", {7, "1001"}, "ALERT_INTERNET_ERROR_CODE, ID 1001"},
-                 {"common/util.lua", "GetErrorCodeMsg", {1021660, ""}, "wifi_or_date"},
+    } calls[] = {{"common/util.lua",
+                  "GetErrorCodeMsg",
+                  {7, "1001"},
+                  "[icon=no_connection.png]ALERT_INTERNET_ERROR_CODE, ID 1001"},
+                 {"common/util.lua", "GetErrorCodeMsg", {1021660, ""}, "[icon=no_connection.png]wifi_or_date"},
                  {"common/game/eventReact.lua", "onEventLua_onResumeWithLightload", {}, ""},
                  {"message/controller.lua", "pause_message", {}, ""},
                  {"message/controller.lua", "resume_message", {}, ""},

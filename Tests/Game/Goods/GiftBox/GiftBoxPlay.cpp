@@ -59,6 +59,7 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.tap(TabBarn);
     player.pass(1s);
     player.tap("Use all");
+    player.pass(1s); // until the last banner has left the question
     player.tap("OK");
     player.pass(3s);
     player.look("giftbox-used-all");
