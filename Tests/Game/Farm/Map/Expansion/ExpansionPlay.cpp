@@ -11,6 +11,7 @@
 #include "Game/Progress/Stories/Story/SubTaskData.h"
 #include "Game/Progress/Stories/Story/TaskData.h"
 #include "Tests/Game/Farm/Island/GoToIsland.h"
+#include "Tests/Game/Farm/Island/NewIsland.h"
 #include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
@@ -80,7 +81,7 @@ TEST(ExpansionPlay, TheFarmGrowsByAStrip)
 
 TEST(ExpansionPlay, MistLiftsFromTheIslandPieceByPiece)
 {
-    Player player(R"({"second_farm": {"expand": {"data": []}}})");
+    Player player("{" + newIsland + "}");
     player.pass(2s);
     goToIsland(player);
     player.look("expand-island");
