@@ -17,7 +17,7 @@ TEST(LevelupPlay, ShowsWhatANewLevelUnlocksAndPaysForIt)
     player.ask([] { GlobalData::instance()->addExperience(200); });
     player.tap("OK"); // a story that asked for the level
     player.waitFor("New level!");
-    player.pass(2s);
+    player.pass(5s); // the fireworks burn out
     player.look("levelup");
     player.drag({{850, 350}, {400, 350}});
     player.waitFor("2/2");
