@@ -36,7 +36,6 @@ TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
                                    "2812": 0, "2813": 0, "3201": 0, "3202": 0, "3203": 0}})");
     const int before = player.ask(getCoins);
     use(player, "lucky b");
-    player.look("mystery-box");
     EXPECT_EQ(player.ask(getCoins), before + 250) << "the box is used up: the game may end before it is opened";
     player.tap(640, 360);
     player.tap(640, 360);
@@ -63,4 +62,9 @@ TEST(MysteryBoxPlay, ABoxWithItsOwnAnimationIsFetchedFirst)
     EXPECT_EQ(player.ask(getGems), before + 2);
     EXPECT_FALSE(player.sees("Magic chest"));
     EXPECT_FALSE(player.getFarm()["gifts"]["3302"]);
+
+    openGiftBox(player, 3301); // a usual one, while the gift box is full
+    useFirstGift(player);
+    player.pass(2s);
+    player.look("mystery-box");
 }
