@@ -82,6 +82,7 @@ TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
         }
         open(player, feature);
         player.look("feature-" + name + "-next");
+        EXPECT_TRUE(player.sees("0 / ")) << name;
         EXPECT_FALSE(player.sees("1 / ")) << name;
         player.back();
         player.pass(1s);
