@@ -23,7 +23,8 @@ engine::NineSliceSprite* makeNineSlice(const char* frame, const engine::Rect& ca
 
 void addPagePicture(engine::Node& page)
 {
-    engine::Sprite* const newspaper = makeSprite("web_page.png");
+    const engine::Size& size = page.getContentSize();
+    engine::Sprite* const newspaper = makeSprite(size.height > size.width ? "web_page_tall.png" : "web_page.png");
     newspaper->setPosition(middleOf(page));
     page.addChild(newspaper);
 }

@@ -140,7 +140,6 @@ TEST(SettingsPlay, TheFarmWearsAFestiveGround)
     player.pass(1s);
     player.tapBeside("Halloween farm", "Off");
     player.pass(1s);
-    player.look("settings-festive");
     player.pass(20s);
     player.look("festive-farm");
     EXPECT_TRUE(player.ask(isFestive));
@@ -169,7 +168,6 @@ TEST(SettingsPlay, ScrollingTheSwitchesTurnsNoneOfThem)
         player.drag({start, start - engine::Point(0, 40), start - engine::Point(0, 80)});
         player.pass(1s);
     }
-    player.look("settings-switches-scrolled");
     EXPECT_EQ(getSwitchStates(player), state);
 }
 
@@ -314,7 +312,6 @@ TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
             return true;
         });
     player.pass(1s);
-    player.look("settings-accounts");
     player.tap("Log in");
     player.pass(3s);
     player.waitForFarm();

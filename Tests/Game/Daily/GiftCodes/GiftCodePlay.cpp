@@ -56,7 +56,6 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.pass(1s);
     redeem(player, "123456789012345");
     player.waitFor("This code has been used already.");
-    player.look("gift-code-used");
     player.tap("Try again");
     player.pass(1s);
     player.tap("C");

@@ -256,7 +256,6 @@ TEST(IslandPlay, ALongPauseReloadsTheFarmOnceAllIsSaved)
     harvest(player, {plots[2], plots[3]});
     player.leave(10min);
     player.pass(5s);
-    player.look("pause-unsaved");
     EXPECT_EQ(findLoads(player).find("light_loading"), std::string::npos);
     player.setServer(Player::Server::Well);
     player.tap("Try again");

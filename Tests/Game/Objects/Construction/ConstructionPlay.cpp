@@ -50,14 +50,12 @@ TEST(ConstructionPlay, BuildsFromMaterials)
         player.tap("OK");
         player.pass(3s);
     }
-    player.look("construction-bought");
 
     player.tap(fromBarn);
     player.pass(1s);
     player.look("construction-question");
     player.tap("OK");
     player.pass(1s);
-    player.look("construction-done");
     EXPECT_EQ(player.saved("use_barn_item")["num"], "2");
     EXPECT_EQ(player.getFarm()["storage"][wood].number(), before["storage"][wood].number() - 2);
     const Json built = player.findObject(jamKitchen);
@@ -69,7 +67,6 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.tapObject(site);
     player.pass(1s);
     EXPECT_FALSE(player.sees("0 / 2"));
-    player.look("construction-after-restart");
 }
 
 TEST(ConstructionPlay, FriendsSendByTheNextDayWhatTheyAreAskedFor)
@@ -82,7 +79,6 @@ TEST(ConstructionPlay, FriendsSendByTheNextDayWhatTheyAreAskedFor)
     player.tap("Friends");
     player.waitFor("Clover");
     player.pass(2s);
-    player.look("construction-friends");
     player.tap("All");
     player.tap("Ask");
     player.waitFor("Chosen: 0");
@@ -97,7 +93,6 @@ TEST(ConstructionPlay, FriendsSendByTheNextDayWhatTheyAreAskedFor)
     player.tap("Gifts");
     const int friends = player.ask([] { return CNeighborList::sharedNeighborList()->getPermanentNeighborsCount(); });
     player.waitFor(std::to_string(friends) + " × Brick for you");
-    player.look("construction-sent");
     player.tap("Thank you!");
     player.pass(1s);
     player.back();
@@ -115,10 +110,8 @@ TEST(ConstructionPlay, FinishesForGems)
     player.tap("OK");
     player.tap("Finish for gems");
     player.pass(1s);
-    player.look("construction-reminder");
     player.tap("OK");
     player.pass(1s);
-    player.look("construction-finished");
     player.saved("finish_invite_object");
     EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
     EXPECT_EQ(player.ask(getGems), 35 - 6);
@@ -143,7 +136,6 @@ TEST(ConstructionPlay, WhateverIsBuiltOpensItsPanelUntilItIsDone)
     }
     player.restart();
     player.pass(2s);
-    player.look("construction-sites-built");
     EXPECT_EQ(findDisagreement(player), "");
     player.tapObject(4);
     player.waitFor("Pick fruit");

@@ -221,7 +221,6 @@ TEST(OuterBuildingsPlay, AFestivalTradesWhatTurnsUpAtHarvests)
     player.tap("Take");
     player.waitFor("0 of 10 balloons");
     player.pass(2s);
-    player.look("festival-present");
     player.saved("tradeBalloons");
     EXPECT_EQ(findDisagreement(player), "");
 }

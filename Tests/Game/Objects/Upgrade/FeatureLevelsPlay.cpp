@@ -58,7 +58,6 @@ TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
         const int64_t level = player.getFarm()["feature_levels"]["data"][name.c_str()]["level"].number();
         open(player, feature);
         EXPECT_TRUE(player.sees("1 / ")) << name;
-        player.look("feature-" + name);
         while (player.sees("2 gems"))
         {
             player.tap("2 gems");
@@ -81,7 +80,6 @@ TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
             player.pass(1s);
         }
         open(player, feature);
-        player.look("feature-" + name + "-next");
         EXPECT_TRUE(player.sees("0 / ")) << name;
         EXPECT_FALSE(player.sees("1 / ")) << name;
         player.back();
@@ -98,14 +96,11 @@ TEST(FeatureLevelsPlay, RisesByGiftsThoughItsPanelWasNeverOpen)
     const auto level = [] { return CNpcLevelUpController::sharedInstance()->getLevelupContext()->getCurrentLevel(); };
     player.pass(2s);
     openGiftBox(player, 3201);
-    player.look("feature-gift");
     useFirstGift(player);
     player.pass(1s);
-    player.look("feature-gift-target");
     constexpr int target = 2;
     player.tap(target); // the last one: the balloon of the guest centre
     player.pass(2s);
-    player.look("feature-gift-used");
     player.saved("npcLevelUpgrade");
     EXPECT_EQ(player.getFarm()["feature_levels"]["data"]["guests"]["level"], 1);
     EXPECT_EQ(player.ask(level), 1);

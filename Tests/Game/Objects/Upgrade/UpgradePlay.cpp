@@ -75,7 +75,6 @@ TEST(UpgradePlay, WhatWasPutInIsThereTomorrow)
         {
             openPanel(player, object);
             EXPECT_TRUE(player.sees("1 / ")) << object;
-            player.look("upgrade-continued-" + std::to_string(object));
             if (player.sees("Finish for gems"))
             {
                 player.tap("Finish for gems");
@@ -108,12 +107,10 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.tap(beside);
     player.tap("OK");
     player.waitFor("2 / 2");
-    player.look("upgrade-paid");
 
     player.buy("Brick");
     player.tap("OK");
     player.pass(3s);
-    player.look("upgrade-done");
     player.saved("finish_invite_object");
     const Json dug = player.findObject(wellItem);
     EXPECT_EQ(dug["upgrade_level"], 2);
@@ -125,7 +122,6 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.tap("Deepen the well");
     player.waitFor("Water for 20 sprinklers");
     player.pass(1s);
-    player.look("upgrade-next-level");
 }
 
 TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
@@ -143,7 +139,6 @@ TEST(UpgradePlay, AnOfferForOnePieceLeavesTheUsualPriceOnItsButton)
     const int gems = player.ask(getGems);
     player.buy("Brick");
     player.pass(1s);
-    player.look("upgrade-offer-used");
     EXPECT_EQ(player.ask(getGems), gems);
     player.buy("Brick");
     player.tap("OK");
@@ -165,7 +160,6 @@ TEST(UpgradePlay, FinishingPaysAnOfferForItsPieceAloneAndUsesItUp)
         });
     const int gems = player.ask(getGems);
     openPanel(player, 1);
-    player.look("upgrade-offer-finish");
     player.tap("Finish for gems");
     player.tap("OK");
     player.pass(3s);

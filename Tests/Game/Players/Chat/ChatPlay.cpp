@@ -29,14 +29,17 @@ TEST(ChatPlay, FriendsWriteToThePlayer)
     rosalie.pass(1s);
     rosalie.waitFor([] { return ChatSession::getCurrentSession()->getChat(1, basil)->getDataBaseCount() == 1; });
 
+    messaging.sendMessage(basil, player, ordinary, "Our corn is ripe. Do you want some?");
+    rosalie.waitFor("Basil: Our corn");
+    rosalie.look("chat-message");
+
     messaging.sendMessage(basil, player, ordinary,
                           "It's \"<b>corn</b>\" day! \xff\xc3 %s \\n '); DROP TABLE p2p_chat_2001; --");
     rosalie.waitFor("Basil: It's");
-    rosalie.look("chat-message");
-    EXPECT_EQ(countMessages(rosalie), 2);
+    EXPECT_EQ(countMessages(rosalie), 3);
     rosalie.restart();
     rosalie.pass(1s);
-    EXPECT_EQ(countMessages(rosalie), 2);
+    EXPECT_EQ(countMessages(rosalie), 3);
 }
 
 TEST(ChatPlay, WhoWasThrownOutIsBackWithTheNextFarm)

@@ -76,7 +76,6 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.waitFor("Gifts for you");
     player.look("inbox-gifts");
     player.tap("Accept all");
-    player.look("inbox-accept-all");
     player.back();
     player.pass(1s);
     for (int i = 0; i < 3; ++i)
@@ -222,7 +221,6 @@ TEST(InboxPlay, AGiftIsCreditedOnceThoughItsRequestFails)
     player.expectInLog("type=saveState");
     player.tap(closeButton);
     player.waitFor("Try again");
-    player.look("inbox-away");
     EXPECT_EQ(countGifts(player, giftOfCoins), before);
 
     player.setServer(Player::Server::Well);

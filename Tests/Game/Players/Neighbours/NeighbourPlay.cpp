@@ -304,7 +304,6 @@ TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
     player.expectInLog("error code = 1030001");
     player.ask([] { return GameUtil::visitNeighbor("juniper", true), 0; }); // the island
     player.waitFor("OK");
-    player.look("neighbour-visit-failed");
     EXPECT_TRUE(player.ask([] { return isOnHomeFarm(); }));
     player.getServer().answer("/mobilegateway.php", {.times = 0});
     player.tap("OK");
@@ -616,7 +615,6 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
             return engine::Director::instance()->getRunningScene()->addChild(window, 1000), 0;
         });
     player.pass(1s);
-    player.look("share-choice");
     player.tap("Moments");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Moments"));

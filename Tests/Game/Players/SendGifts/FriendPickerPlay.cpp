@@ -39,10 +39,9 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     player.tap("Friends");
     player.waitFor("Clover");
     player.pass(2s);
-    player.look("friend-picker");
-    for (const char* const friendsName : {"Hazel", "Olive", "Ginger"})
+    for (const char* const friendsName : {"Hazel", "Olive", "Ginger", "Bay", "Ivy"})
         player.tap(friendsName);
-    player.waitFor("Chosen: 3");
+    player.waitFor("Chosen: 5");
     player.look("friend-picker-chosen");
     player.tap("Ask");
     player.waitFor("Chosen: 0");
@@ -58,7 +57,6 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     player.type("JUN ");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Clover"));
-    player.look("friend-picker-search");
     player.tap("All");
     player.waitFor("Chosen: 1");
     player.tap("Ask");
@@ -103,7 +101,6 @@ TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)
     player.waitFor("Chosen: 2");
     EXPECT_TRUE(player.sees("Hazel"));
     player.pass(2s);
-    player.look("friend-picker-special");
 }
 
 TEST(FriendPickerPlay, ASearchLeavesTheOrderOfCloseFriends)
@@ -115,7 +112,6 @@ TEST(FriendPickerPlay, ASearchLeavesTheOrderOfCloseFriends)
     player.type("CLO");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Basil"));
-    player.look("friend-picker-special-search");
     constexpr int cross = 1;
     tapIn<SelectFriendLayer>(player, cross); // beside the field
     player.waitFor("Moss");
@@ -138,10 +134,10 @@ TEST(FriendPickerPlay, FreeGiftsAreExplainedOnFourPages)
     for (const std::string& page : {"Send a gift", "Ask for what", "Tomorrow you", "With more friends"})
     {
         player.waitFor(page);
-        player.look("free-gifts-" + page.substr(0, 4));
         player.drag({{900, 300}, {300, 300}});
         player.pass(1s);
     }
+    player.look("free-gifts-help");
     player.tap("Close");
     player.pass(1s);
     EXPECT_FALSE(player.sees("With more friends"));

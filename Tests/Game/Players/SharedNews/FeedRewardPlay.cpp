@@ -49,7 +49,6 @@ TEST(FeedRewardPlay, AFriendsNewsBringAPresentOnce)
     openNews(player, "friend");
     player.waitFor("You have had the present");
     player.pass(1s);
-    player.look("feed-reward-again");
     player.tap("OK");
     EXPECT_EQ(countNails(player), before + 2);
     player.pass(1s);

@@ -20,7 +20,6 @@ TEST(ConnectPlay, WithoutTheNetworkTheFarmGoesOn)
     player.look("connect-account");
     player.tap("Connect");
     player.waitFor("This network isn't available here.");
-    player.look("connect-unavailable");
     player.tap("OK");
     player.pass(1s);
     player.back();

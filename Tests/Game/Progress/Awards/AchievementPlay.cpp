@@ -31,7 +31,6 @@ TEST(AchievementPlay, PaysForEachPhaseOnce)
     for (int i = 0; i < 2; ++i)
         player.tap(take.x, take.y);
     player.pass(3s);
-    player.look("achievement-claimed");
     EXPECT_EQ(player.saved("achievement_reward")["id"], 11);
     constexpr int nextPhases = 1;
     tapIn<AchievementCell>(player, nextPhases); // what they pay
@@ -44,7 +43,6 @@ TEST(AchievementPlay, PaysForEachPhaseOnce)
     player.look("achievements-done");
     player.tap("Later");
     player.pass(2s);
-    player.look("achievements-locked");
     player.back();
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["coins"], 1100);

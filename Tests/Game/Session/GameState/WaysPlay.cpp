@@ -99,7 +99,6 @@ TEST(WaysPlay, WhoCannotReachTheIslandComesHome)
         leaveForIsland(player);
         player.waitFor("Try again");
         player.pass(1s);
-        player.look(std::string("ways-island-") + trouble.name);
         player.back();
         waitForHome(player);
         EXPECT_EQ(findDisagreement(player), "") << trouble.name;
@@ -182,7 +181,7 @@ TEST(WaysPlay, WhoCannotReachTheSeaStaysOnTheFarm)
         answer(player, "fish_loading", trouble.answer);
         goToSea(player);
         player.pass(5s);
-        player.look(std::string("ways-sea-") + trouble.name);
+        player.look("sea-unreachable");
         player.back();
         waitForHome(player);
         EXPECT_EQ(findDisagreement(player), "") << trouble.name;
@@ -209,8 +208,6 @@ TEST(WaysPlay, NothingIsLostOnASlowWay)
             else
                 player.leave(10min);
             player.pass(8s);
-            player.look(std::string("ways-slow-") + (endsGame ? "ended-" : "left-") +
-                        (go == leaveForIsland ? "island" : "visit"));
             // The game was only put aside: then the way went on.
             if (player.ask([] { return GlobalData::instance()->isNeighbor(); }))
                 player.tap(HUDTag::backHomeItem);
@@ -241,9 +238,7 @@ TEST(WaysPlay, FromAStrangerWhoHasNoFarmOneComesHome)
     player.pass(2s);
     answer(player, "emartStrangerVisit", {.status = 200, .body = "{}"});
     player.ask([] { getApp()->startEMartStrangerLoad("nobody", true); });
-    player.look("ways-stranger"); // the loading screen lies over what was painted last
     player.waitFor("Try again");
-    player.look("ways-stranger");
     player.back();
     waitForHome(player);
     EXPECT_EQ(findDisagreement(player), "");

@@ -222,7 +222,6 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     player.tap("Save");
     player.waitFor("Reload");
     player.pass(1s);
-    player.look("editor-refused");
     player.getServer().answer("/mobilegateway.php", {.times = 0});
     player.tap("Reload");
     player.pass(2s);
