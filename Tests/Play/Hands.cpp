@@ -484,6 +484,7 @@ void Hands::reportRawKeys()
 
 void Hands::savePicture(const std::string& path)
 {
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path());
     // A panel that has just come stands before a farm that isn't dark yet.
     const auto isDark = []
     {
@@ -492,16 +493,8 @@ void Hands::savePicture(const std::string& path)
                      { fades = fades || (dynamic_cast<MaskLayer*>(node) && node->getRunningActionCount() > 0); });
         return !fades;
     };
-    runUntil(isDark, 1);
-    std::filesystem::create_directories(std::filesystem::path(path).parent_path());
-    const auto areMasksDrawn = []
-    {
-        bool rest = true;
-        forEachShown([&](Node* node) { rest &= !dynamic_cast<MaskLayer*>(node) || !node->getRunningActionCount(); });
-        return rest;
-    };
-    constexpr double longestFade = 0.3;
-    runUntil(areMasksDrawn, longestFade); // what has just opened darkens what lies behind it
+    constexpr double longestFade = 1;
+    runUntil(isDark, longestFade);
     Renderer::setPainting(true);
     runFrame(0);
     const bool isSaved = m_window->savePicture(path);
