@@ -155,7 +155,7 @@ private:
                 writeGround(ground, m_pictures, m_app / "localItemResources" / id / "map.tmx");
                 continue;
             }
-            const fs::path folder = m_packages.makeFolder(map.stem());
+            const fs::path folder = m_packages.makeFolder(map.parent_path().filename());
             writeGround(ground, m_pictures, folder / map.filename());
             for (const fs::path& path : list(folder))
                 m_packages.addFile(map.parent_path() / path.filename(), readFile(path));

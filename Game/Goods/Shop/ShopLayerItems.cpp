@@ -284,31 +284,39 @@ void ShopLayer::showList(QMTableViewDataSource& source, const Size& area)
     showPlaces(source.numberOfCellsInTableView(m_itemView.get()), area);
 }
 
-/// A page with few goods shows empty places for more, up to its lower edge.
+/// Beside few goods are empty places for more, and in the rows below stands the shop's stall.
 void ShopLayer::showPlaces(unsigned taken, const Size& area)
 {
     constexpr uint8_t faint = 90;
-    constexpr float leastHeight = 0.3f; ///< of a cell
-    constexpr unsigned most = 16;       ///< whatever the layout says of a cell's size
+    constexpr float leastHeight = 0.7f; ///< of a cell, where the stall still has room
     if (m_places)
         m_places->removeFromParent();
     Node* const places = Node::create();
     m_places = places;
     getItemListContainer()->addChild(places, -1);
     const auto columns = static_cast<unsigned>(m_columns);
-    for (unsigned i = taken; taken && i < most; ++i)
+    if (taken == 0 || columns == 0)
+        return;
+    const unsigned rows = (taken + columns - 1) / columns;
+    const float rest = area.height - m_cellSize.height * static_cast<float>(rows);
+    if (rest < 0)
+        return;
+    for (unsigned column = taken - (rows - 1) * columns; column < columns; ++column)
     {
-        const float top = area.height - m_cellSize.height * static_cast<float>(i / columns);
-        const float height = std::min(m_cellSize.height, top);
-        if (height < leastHeight * m_cellSize.height)
-            return;
         engine::NineSliceSprite* const place = makeNineSlice("shop_place.png");
-        place->setContentSize({m_cellSize.width - adjusted(2), height - adjusted(1)});
-        place->setPosition(m_cellSize.width * (static_cast<float>(i % columns) + 0.5f) - adjusted(1),
-                           top - height / 2 - adjusted(2)); // as cards lie in their cells
+        place->setContentSize({m_cellSize.width - adjusted(2), m_cellSize.height - adjusted(1)});
+        place->setPosition(m_cellSize.width * (static_cast<float>(column) + 0.5f) - adjusted(1),
+                           rest + m_cellSize.height / 2 - adjusted(2)); // as cards lie in their cells
         place->setOpacity(faint);
         places->addChild(place);
     }
+    if (rest < leastHeight * m_cellSize.height)
+        return;
+    engine::Sprite* const stall = makeSprite("shop_yard.png");
+    const float width = m_cellSize.width * static_cast<float>(columns);
+    stall->setScale(std::min(width / stall->getContentSize().width, rest / stall->getContentSize().height));
+    stall->setPosition(width / 2, rest / 2);
+    places->addChild(stall);
 }
 
 void ShopLayer::checkToTurnCell(engine::Touch* touch)

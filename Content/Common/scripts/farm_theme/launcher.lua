@@ -3,7 +3,7 @@
 require("common/note")
 
 local greenMeadow = 2510
-local pictures = { [2511] = 3 } -- of each ground that is fetched
+local pictures = { [2511] = 3, [2512] = 2, [2513] = 2 } -- of each ground that is fetched
 local homeFarmLoaded = 1
 local worn = "farm_theme"
 
