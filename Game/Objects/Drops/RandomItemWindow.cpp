@@ -28,6 +28,7 @@ enum Tag
     TagMenu = 10,
     TagOk = 12,
     TagText = 21,
+    TagLight = 29, ///< behind the portrait
     TagPortrait = 30,
     TagPanel = 99,
     TagLabel = 10000
@@ -47,7 +48,8 @@ RandomItemWindow::RandomItemWindow(const std::string& name, engine::Sprite* pict
     const engine::Size window = engine::Director::instance()->getWindowSize();
     layout->setPosition(window.width / 2, window.height / 2);
     addChild(layout, 0, TagPanel);
-    layout->removeChildByTag(TagPortrait); // the face of who asks: here nobody does
+    for (const int tag : {TagLight, TagPortrait}) // of who asks: here nobody does
+        layout->removeChildByTag(tag);
     m_layout = layout;
     setItemNum(m_itemNum);
     addPicture(picture);
@@ -57,7 +59,7 @@ void RandomItemWindow::addPicture(engine::Sprite* picture)
 {
     // Parts of the window's height
     constexpr float middle = 0.45f;
-    constexpr float highest = 0.25f; ///< between the words and the button
+    constexpr float highest = 0.3f; ///< between the words and the button
     auto* const ok = dynamic_cast<engine::MenuItemSprite*>(findNode(m_layout, {TagMenu, TagOk}));
     if (!ok)
         return;

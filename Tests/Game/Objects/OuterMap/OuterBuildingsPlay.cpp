@@ -111,7 +111,7 @@ TEST(OuterBuildingsPlay, TheLabsBarnSellsRareGoodsAndGrows)
     tapBuilding(player, kLabBarnTag);
     player.waitFor("2 in the barn");
     player.look("lab-barn");
-    player.tap("Sell one");
+    player.tapBeside("Moon nectar", "Sell one");
     player.waitFor("1 in the barn");
     EXPECT_TRUE(player.saved("sterileBoxSell")["sell_list"][nectar]);
 
@@ -128,7 +128,7 @@ TEST(OuterBuildingsPlay, TheLabsBarnSellsRareGoodsAndGrows)
     goTo(player, kLabBarnTag);
     player.look("lab-barn-next-day");
     tapBuilding(player, kLabBarnTag);
-    player.waitFor("1 of 30");
+    player.waitFor("4 of 30");
 }
 
 TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)

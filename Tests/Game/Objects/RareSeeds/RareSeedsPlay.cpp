@@ -127,7 +127,7 @@ TEST(RareSeedsPlay, WhatTheLabBarnCannotTakeStaysOnTheField)
                                       {"itemid": 5203, "oid": 3, "x": 22, "y": 34, "start_time": -100},
                                       {"itemid": 5203, "oid": 4, "x": 22, "y": 38, "start_time": -100})",
         R"("rare_seeds": {"plants": {"1": {"stage": 3}, "2": {"stage": 3}, "3": {"stage": 3}, "4": {"stage": 3}}},
-                      "sterile_box": {"data": {"items": {"7203": 18}}})"));
+                      "sterile_box": {"data": {"items": {"7203": 18, "7204": 0}}})"));
     static Stories stories;
     player.ask([] { getApp()->getEventCenter()->sigGameEvent.connect(&stories, &Stories::onEvent); });
     player.pass(3s);
