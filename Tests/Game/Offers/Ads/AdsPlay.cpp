@@ -121,7 +121,7 @@ TEST(AdsPlay, AFilmRenewsAShelfOfTheTokenStoreOnceADay)
     EXPECT_NE(player.getFarm()["mystery_store"]["data"]["green_data"].text(), offers);
     player.tap(filmButton);
     player.pass(0.5s);
-    EXPECT_FALSE(player.sees("Watch a short video, and the store shows other offers."));
+    EXPECT_FALSE(player.sees("A short video brings other offers to this shelf."));
 }
 
 TEST(AdsPlay, AFilmWaitsUntilThePresentHasFlownBy)
