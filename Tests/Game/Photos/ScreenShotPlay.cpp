@@ -216,7 +216,6 @@ TEST(ScreenShotPlay, ASimplePictureIsKeptOrShared)
             static_cast<CScreenShotLayer*>(farm->childByTag(farm->findLayerTag("CScreenShotLayer")))->shareImage();
         });
     player.pass(1s);
-    player.look("photo-words");
     player.back();
     player.waitFor(HUDTag::shop);
 

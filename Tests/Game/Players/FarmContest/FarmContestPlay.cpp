@@ -2,7 +2,10 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Objects/AreaBase.h"
+#include "Game/Objects/AreaData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
@@ -39,9 +42,10 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
     player.look("contest-farm");
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isMyFarm(); }));
     // Nothing there is the player's to take.
-    for (const int item : {4, 13, 5, 45, 2201})
+    for (const int item : {29, 28, 5, 45, 2201})
     {
-        player.tapObject(findObjects(player.getFarm(), item).front());
+        player.tapObject(
+            player.ask([](int id) { return CGameMapHelper::getArea(id)->m_areaData->getObjectId(); }, item));
         player.pass(1s);
     }
 
