@@ -1,9 +1,9 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Houses/DishTable/CDishTable.h"
+#include "Game/Objects/AreaData.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
-#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -20,13 +20,14 @@ TEST(DishTablePlay, AGuestEatsOnceAndTakesADishHome)
     player.ask([] { sceneMoveToNode(CDishTable::getInstanceIfExist(), 0.5f, 0.5f, 0, 0); });
     player.pass(1s);
     player.look("dish-table-visit");
-    tapFirst<CDishTable>(player);
+    const int table = player.ask([] { return CDishTable::getInstanceIfExist()->m_areaData->getObjectId(); });
+    player.tapObject(table);
     player.pass(2s);
     player.look("dish-table-eaten");
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1);
     EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nCurrEatCount; }), 1);
     EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nTotalCanEatCount; }), 11);
-    tapFirst<CDishTable>(player);
+    player.tapObject(table);
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1) << "one dish a day";
 }
