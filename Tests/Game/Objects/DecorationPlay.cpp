@@ -51,7 +51,7 @@ TEST(DecorationPlay, ACastleGrowsWithGoodsFromTheBarn)
     player.waitFor("Stage 1 of 4");
     player.pass(1s);
     player.look("castle-stage");
-    player.tap("Build");
+    player.tapBeside("Towers", "Build");
     player.pass(1s);
     player.look("castle-grown");
     EXPECT_EQ(findDisagreement(player), "");

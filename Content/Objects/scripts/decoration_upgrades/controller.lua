@@ -24,19 +24,26 @@ local function grow(decoration, goods)
     decoration:setStage(stageOf(id), true)
 end
 
---- The player taps one.
+--- The player taps one, and sees what is still to build.
 function Decoration_openUI(id)
     local decoration = CGameMapHelper:getAreaByObjId(id)
-    local further = setting[tostring(decoration:getId())] or {}
-    window.list { name = "decoration_upgrades", title = "decoration_grows", rows = function()
-        local goods = further[stageOf(id)]
-        return { {
-            icon = decoration:getId(), goods = goods, caption = goods and "decoration_build",
-            refusal = goods and refusalOfBarn(goods),
-            note = window.text(goods and "decoration_stage" or "decoration_done", stageOf(id), #further + 1),
-            pressed = function() grow(decoration, goods) end
-        } }
-    end }
+    local item = decoration:getId()
+    local further = setting[tostring(item)] or {}
+    window.list { name = "decoration_upgrades", title = "decoration_grows", icon = item, rows = function()
+        local rows = {}
+        for stage = stageOf(id), #further do
+            local goods, isNext = further[stage], stage == stageOf(id)
+            local part = "decoration_" .. item .. "_" .. stage
+            table.insert(rows, {
+                icon = part .. ".png", name = window.text(part), goods = goods, caption = "decoration_build",
+                refusal = not isNext and "decoration_later" or refusalOfBarn(goods),
+                pressed = function()
+                    if isNext then grow(decoration, goods) else showNote(window.text("decoration_later")) end
+                end
+            })
+        end
+        return #rows > 0 and rows or { { icon = item, note = window.text("decoration_done") } }
+    end, note = function() return window.text("decoration_stage", stageOf(id), #further + 1) end }
 end
 
 --- The game counts them from 2 on.

@@ -114,6 +114,7 @@ TEST(SkillPlay, GasLetsWhatLiesAroundTheMiddleOfTheScreenGrow)
     touchMiddle(player, phone::TouchPhase::Began);
     player.pass(1.2s);
     touchMiddle(player, phone::TouchPhase::Ended);
+    player.pass(0.7s);
     player.look("skill-ripened");
     player.saved("castSkill");
     player.waitFor([] { return isIdle(); });

@@ -25,11 +25,19 @@ local function open(tree, from)
     showStage(tree)
 end
 
+local function gains()
+    local gains = {}
+    for name, count in pairs(setting.gives) do
+        table.insert(gains, { tonumber(name) or "icon_" .. name .. ".png", count })
+    end
+    return gains
+end
+
 local function showWindow(tree)
-    window.list { name = "surprise_tree", title = "surprise_tree_title", rows = function()
+    window.list { name = "surprise_tree", title = "surprise_tree_title", icon = treeItem, rows = function()
         local isFull = stars == setting.stars
         return { {
-            icon = starItem, note = window.text("surprise_tree_stars", stars, setting.stars),
+            icon = starItem, note = window.text("surprise_tree_stars", stars, setting.stars), gains = gains(),
             caption = isFull and "surprise_tree_open" or nil, pressed = function(cell) open(tree, cell) end
         } }
     end }
