@@ -58,7 +58,7 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.waitFor("This code has been used already.");
     player.tap("Try again");
     player.pass(1s);
-    player.tap("C");
     player.look("gift-code");
+    player.tap("C");
     EXPECT_EQ(player.ask(getCoins), before + 500);
 }

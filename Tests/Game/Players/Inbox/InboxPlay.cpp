@@ -104,6 +104,7 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.look("inbox-notice");
     player.tap("Basil");
     player.tap("Two questions");
+    player.pass(1s);
     player.look("inbox-survey");
     player.tap("Answer");
     player.waitFor("What do you like best?");
@@ -119,6 +120,7 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.tap("Two questions");
     player.pass(1s);
     player.tap("Welcome!");
+    player.pass(3s); // until the thanks have gone
     player.look("inbox-message");
     player.tap("Take it");
     player.pass(1s);
