@@ -18,6 +18,7 @@
 #include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/HUD/ModeTip.h"
@@ -465,22 +466,22 @@ void HUDLayer::addMapEditorGuideButton(bool byHelp)
     }
     if (byHelp || !ServerStoredData::instance()->getBoolForKey(shownKey, false))
     {
-        Sprite* const hand = hud::textures()->spriteWithFrameNameSafe("noviceguide_hand.png");
-        hand->setAnchorPoint({0, 1});
-        hand->setPosition(hud::adjusted(50), hud::adjusted(30));
-        root->addChild(hand, BIGGER_ZORDER, HUDTag::guideHand);
-        hand->runAction(
-            engine::Sequence::create({engine::MoveTo::create(1, place + Point(hud::adjusted(20), hud::adjusted(20))),
-                                      engine::CallFunction::create({this, &HUDLayer::setupMapEditorGuideArrow})}));
+        setupMapEditorGuideArrow();
         ServerStoredData::instance()->setBoolForKey(shownKey, true);
     }
     hideMapEditModeIcons();
 }
 
+/// A hand flies to the help, and stays until that is read.
 void HUDLayer::setupMapEditorGuideArrow()
 {
-    if (auto* const hand = dynamic_cast<Sprite*>(childByTag(HUDTag::root)->childByTag(HUDTag::guideHand)))
-        GameUtil::setupArrowAnimation(hand, true, 1, false);
+    Node* const root = childByTag(HUDTag::root);
+    const Node* const help = root->childByTag(HUDTag::mapEditorHelp);
+    if (!help)
+        return;
+    GuideHand* const hand = GuideHand::create();
+    root->addChild(hand, BIGGER_ZORDER, HUDTag::guideHand);
+    hand->setupArrowMove({hud::adjusted(50), hud::adjusted(30)}, help->getPosition(), GuideHand::Direction::Up);
 }
 
 void HUDLayer::mapEditorHelpBtnCallBack(engine::Object* sender)

@@ -162,8 +162,8 @@ void AreaBase::updateRoadReceivedCharm(bool show, bool recompute)
             display->removeAddedLandscape(road, charm);
         roads.clear();
     }
-    // A marked object is lifted off the ground, and its charm with it.
-    if (recompute)
+    // A marked object is lifted off the ground, and its charm with it. A hidden one gives none.
+    if (recompute && isVisible())
         CGameMapHelper::updateRoadReceivedCharmByObj(this, &roads, show);
     if (show)
     {

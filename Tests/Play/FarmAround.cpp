@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 #include <regex>
+#include <set>
 
 namespace
 {
@@ -30,14 +31,24 @@ constexpr Thing others[] = {
 };
 constexpr int largest = 8; ///< tiles on a side of one of the play's objects
 
+/// Tiles on a side, or more.
+int getSize(int item)
+{
+    static const std::set<int> small = {1, 4, 11, 13, 15, 18, 48, 59, 2403, path, pond};
+    return small.count(item) ? pathSize : largest;
+}
+
 /// Whether something there would stand in the way of one of the objects, which have so much room in front of them.
 bool isInTheWay(const Thing& thing, const std::string& objects, int room)
 {
-    static const std::regex place(R"("x": (\d+), "y": (\d+))");
-    const auto meets = [room](int way) { return way > -room && way < largest; };
-    for (std::sregex_iterator found(objects.begin(), objects.end(), place); found != std::sregex_iterator(); ++found)
-        if (meets(thing.x - std::stoi((*found)[1])) && meets(thing.y - std::stoi((*found)[2])))
+    static const std::regex object(R"("itemid": (\d+)[^}]*"x": (\d+), "y": (\d+))");
+    for (std::sregex_iterator found(objects.begin(), objects.end(), object); found != std::sregex_iterator(); ++found)
+    {
+        const int size = getSize(std::stoi((*found)[1]));
+        const auto meets = [room, size](int way) { return way > -room && way < size; };
+        if (meets(thing.x - std::stoi((*found)[2])) && meets(thing.y - std::stoi((*found)[3])))
             return true;
+    }
     return false;
 }
 

@@ -5,7 +5,6 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Map/AreaItem.h"
-#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/Editor/ObjectPlacing.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -237,10 +236,8 @@ void GameMapEditLayer::liftTapped(AreaBase* object)
         m_greenHouses.addToGreenHouseAreasMap(house, true);
     else
     {
-        if (object->hasRoadCharmSize() && object->getExportLandscape() > 0)
-            CGameMapHelper::updateRoadReceivedCharmByObj(object, nullptr, true);
-        else if (AreaBaseManager::sharedInstance(0)->isLandscapeAreaBase(object->getObjectId(), object->getId()) &&
-                 RoadController::sharedInstance()->isRoadShowingLandscape())
+        if (AreaBaseManager::sharedInstance(0)->isLandscapeAreaBase(object->getObjectId(), object->getId()) &&
+            RoadController::sharedInstance()->isRoadShowingLandscape())
             LandscapeDispManager::sharedInstance()->showRoadStaticsPanel(nullptr, 0);
         removeAreaBaseFromHashMap(object);
     }
@@ -360,9 +357,9 @@ void GameMapEditLayer::abandonSelectMove()
             }
         }
         restoreOrder(object);
-        object->setChecked(false);
         if (object->m_areaData->getPlaceType() == storeInTemporyArea)
             object->setVisible(false);
+        object->setChecked(false); // gives the roads its charm back, if it is seen
     }
     removeSelectPopup();
     clearCurrentSelect(true);

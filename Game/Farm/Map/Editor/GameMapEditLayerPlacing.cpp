@@ -295,8 +295,8 @@ void GameMapEditLayer::abandonSelectFloating()
     for (AreaBase* const object : m_selectedList)
         if (object->m_areaData->getPlaceType() == storeInTemporyArea)
         {
-            object->setObjectHightLightAndOverLapped(false, false, true);
             object->setVisible(false);
+            object->setObjectHightLightAndOverLapped(false, false, true);
         }
     removeSelectPopup();
     clearCurrentSelect(true);

@@ -203,8 +203,8 @@ void GameMapEditLayer::addWaitForStoreRoad(std::vector<AreaBase*>& objects)
             m_pendingPlugStore.push_back(object);
         else
             m_pendingDecorationStore.push_back(object);
-        object->setObjectHightLightAndOverLapped(false, false, true);
         object->setVisible(false);
+        object->setObjectHightLightAndOverLapped(false, false, true);
         setPlaceType(object, waitForRoadStore);
     }
     refreshMapCharmPoint();
@@ -240,8 +240,8 @@ void GameMapEditLayer::addWaitForSellSoid(std::vector<AreaBase*>& objects)
             addToHashMap(object);
             continue;
         }
-        object->setObjectHightLightAndOverLapped(false, false, true);
         object->setVisible(false);
+        object->setObjectHightLightAndOverLapped(false, false, true);
         setPlaceType(object, waitForSoilSale);
         m_pendingSoilSell.push_back(object);
     }

@@ -2,7 +2,7 @@
 
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Farm/Map/AreaBaseManager.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/Editor/EditorNumbers.h"
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/GameMap.h"
@@ -39,18 +39,17 @@ void GameMapEditLayer::moveSelectToTempArea(bool saveFile)
         else
             removeAreaBaseFromHashMap(object);
         isMixed = isMixed || getMapAreaBaseType(object->getId()) != first;
-        object->setObjectHightLightAndOverLapped(false, false, true);
         object->setVisible(false);
+        object->setObjectHightLightAndOverLapped(false, false, true);
         setPlaceType(object, storeInTemporyArea);
         addToAreaBaseTempory(object);
-        if (AreaBaseManager::sharedInstance(0)->isLandscapeAreaBase(object->getObjectId(), object->getId()))
-            object->setReceivedLandscape(0);
     }
     removeSelectPopup();
     clearCurrentSelect(true);
     if (m_panel)
         m_panel->showTemporyArea(isMixed ? MapEditCategoryAll : first);
     refreshMapCharmPoint();
+    CGameMapHelper::updateAllRoadCharmPoint(0);
     if (saveFile)
         saveToLocalFile();
     if (m_mode == MapEditMode::DragSelect || m_mode == MapEditMode::BatchSelect)

@@ -18,6 +18,7 @@
 #include "Game/Farm/Map/Editor/GameMapEditTypeCell.h"
 #include "Game/Farm/Map/Roads/LandscapeDispManager.h"
 #include "Game/Farm/Scene/GameSceneConstants.h"
+#include "Game/Guides/Pointers/GuideHand.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CollectingDecorations/CollectableDecorationController.h"
 #include "Game/Session/Application/GameApplication.h"
@@ -475,8 +476,8 @@ void MapEditPanel::playTouchGuideAnimation()
                                         { return a.second.node->getPositionX() < b.second.node->getPositionX(); });
     if (first == m_cells.end())
         return;
-    Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-    hand->setPosition(adjusted(35), 0);
-    first->second.node->addChild(hand, BIGGER_ZORDER, guideHand);
-    GameUtil::setupArrowAnimation(hand, true, 1, false);
+    Node& cell = *first->second.node;
+    GuideHand* const hand = GuideHand::create();
+    cell.addChild(hand, BIGGER_ZORDER, guideHand);
+    hand->pointAt(middleOf(cell), GuideHand::Direction::Up);
 }

@@ -18,6 +18,7 @@
 #include "Game/Objects/MapObjectTags.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Tests/Game/Farm/Map/StartMoving.h"
+#include "Tests/Game/Farm/Map/TilePlace.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -206,8 +207,9 @@ TEST(PlacingPlay, LandInTheRingsIsUsedLikeAllOther)
 
 TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
 {
-    Player player(meadowAround(R"({"oid": 1, "itemid": 1, "x": 16, "y": 16}, {"oid": 2, "itemid": 1, "x": 20, "y": 16},
-                                      {"oid": 3, "itemid": 1, "x": 30, "y": 30})"));
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 1, "x": 28, "y": 24}, {"oid": 2, "itemid": 1, "x": 28, "y": 28})"));
+    const engine::Point toTheFields = getTilePlace(player, 34, 9) - getTilePlace(player, 28, 24);
     startMoving(player);
     player.look("moving-many-button");
     player.tap(HUDTag::batchAction);
@@ -219,8 +221,7 @@ TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
     player.tap(HUDTag::batchCheck);
     player.pass(1s);
     const engine::Point from = player.getPlace(1);
-    const engine::Point third = player.getPlace(3);
-    player.drag({from, {(from.x + third.x) / 2, (from.y + third.y) / 2}});
+    player.drag({from, from + toTheFields});
     player.pass(1s);
     player.look("moving-many");
     player.tap(MoveRingTag::tick);

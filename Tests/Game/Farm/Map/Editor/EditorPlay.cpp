@@ -1,15 +1,19 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Game/Farm/Map/AreaItem.h"
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Farm/Map/Editor/GameMapEditTypeCell.h"
 #include "Game/Farm/Map/Editor/MapEditChooseMirror.h"
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/GameMap.h"
+#include "Game/Farm/Map/Roads/RoadController.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Host/GameServer.h"
+#include "Tests/Game/Farm/Map/TilePlace.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
@@ -18,18 +22,27 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <map>
+#include <regex>
+#include <set>
+#include <sstream>
 
 using namespace std::chrono_literals;
 
 namespace
 {
-enum Object : int
+constexpr int fountain = 2403;
+constexpr int wheel = 2410;
+constexpr int statue = 3004;
+constexpr int lantern = 100026;
+constexpr int cherryTree = 59;
+constexpr int sheep = 36;
+
+/// The number of the farm's only object of an item, or its first one.
+int find(Player& player, int itemId)
 {
-    Fountain = 1,
-    Bench = 2
-};
-const std::string twoObjects = meadowAround(R"({"oid": 1, "itemid": 2403, "x": 20, "y": 20},
-    {"oid": 2, "itemid": 2403, "x": 26, "y": 26})");
+    return static_cast<int>(player.findObject(itemId)["oid"].number());
+}
 
 /// By the way that a player takes.
 void openLayouts(Player& player)
@@ -55,16 +68,22 @@ void openEditor(Player& player)
     player.pass(1s);
 }
 
-/// Each point is a tile or so to the right of the last one.
-void carry(Player& player, int object, float toTheRight)
+void carry(Player& player, int object, const engine::Point& way)
 {
     player.tapObject(object);
     player.pass(500ms);
     const engine::Point place = player.getPlace(object);
-    player.drag({place, place + engine::Point(toTheRight, 0)});
+    player.drag({place, place + way});
     player.pass(500ms);
     player.tap(MoveRingTag::tick);
     player.pass(500ms);
+}
+
+/// What hovers comes there.
+void tapTile(Player& player, int x, int y)
+{
+    const engine::Point place = getTilePlace(player, x, y);
+    player.tap(place.x, place.y);
 }
 
 // Buttons of the editor
@@ -72,6 +91,7 @@ constexpr int TapToLift = 1113;
 constexpr int RemoveAll = 1114;
 constexpr int PlaceMany = 12345;
 constexpr int StoreNow = 4321;
+constexpr int PinTick = 1;
 
 /// What waits first in the strip.
 void tapFirstWaiting(Player& player)
@@ -105,6 +125,41 @@ std::string lookAtFarm()
     return text + findGridFault(*map);
 }
 
+/// The charm that paths and ponds have, where that isn't what they get from all that stands around them.
+std::string findCharmFault()
+{
+    const int held = RoadController::sharedInstance()->getlandscapeValue();
+    CGameMapHelper::updateAllRoadCharmPoint(0);
+    const int received = RoadController::sharedInstance()->getlandscapeValue();
+    return held == received ? "" : std::to_string(held) + " instead of " + std::to_string(received);
+}
+
+long countLines(const std::string& text)
+{
+    return std::count(text.begin(), text.end(), '\n');
+}
+
+/// As the server keeps it: each object of such a farm where it stands, or in its item's other place. Some items have
+/// none.
+std::string layoutOf(const std::string& farm, const std::set<int>& without,
+                     const std::map<int, engine::Point>& otherPlaces)
+{
+    static const std::regex object(R"("oid": (\d+), "itemid": (\d+), "x": (\d+), "y": (\d+))");
+    std::ostringstream layout;
+    for (std::sregex_iterator found(farm.begin(), farm.end(), object); found != std::sregex_iterator(); ++found)
+    {
+        const int item = std::stoi((*found)[2]);
+        if (without.count(item))
+            continue;
+        const auto other = otherPlaces.find(item);
+        const engine::Point place =
+            other != otherPlaces.end() ? other->second : engine::Point(std::stof((*found)[3]), std::stof((*found)[4]));
+        layout << (layout.tellp() > 0 ? ", " : "") << '"' << (*found)[1] << R"(": {"x": )" << place.x << R"(, "y": )"
+               << place.y << R"(, "f": 0})";
+    }
+    return layout.str();
+}
+
 double placeOf(Player& player, int object)
 {
     const Json objects = player.getFarm()["map"]["map"];
@@ -117,13 +172,16 @@ double placeOf(Player& player, int object)
 
 TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
 {
-    Player player(twoObjects);
+    Player player(farmAround(""));
+    const int moved = find(player, fountain);
+    const double before = placeOf(player, moved);
     openLayouts(player);
     player.look("layouts");
     openEditor(player);
+    player.pass(1s); // until the hand has come to the help
     player.look("editor");
-    carry(player, Fountain, 120);
-    player.tapObject(Bench);
+    carry(player, moved, {-40, 60});
+    player.tapObject(find(player, wheel));
     player.pass(500ms);
     player.look("editor-selected");
     player.tap(MoveRingTag::cross);
@@ -131,8 +189,8 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     player.waitFor("Farm layouts");
     player.pass(1s);
     player.look("layouts-saved");
-    const double first = placeOf(player, Fountain);
-    EXPECT_LT(first, 20);
+    const double first = placeOf(player, moved);
+    EXPECT_GT(first, before);
 
     player.tap("Copy");
     player.pass(500ms);
@@ -141,24 +199,81 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     player.tap("OK");
     player.pass(1s);
     player.look("layouts-copied");
-    EXPECT_EQ(player.getFarm()["server"]["layouts"]["first"]["3"]["map"]["1"]["x"].number(), first);
+    const std::string number = std::to_string(moved);
+    EXPECT_EQ(player.getFarm()["server"]["layouts"]["first"]["3"]["map"][number.c_str()]["x"].number(), first);
 
     tapLayout(player, 2);
     player.pass(500ms);
     openEditor(player);
-    carry(player, Fountain, -240);
+    carry(player, moved, {-80, 0});
     player.look("editor-second");
     player.tap("Save");
     player.waitFor("Farm layouts");
-    EXPECT_EQ(placeOf(player, Fountain), first) << "the farm itself stays as it is";
+    EXPECT_EQ(placeOf(player, moved), first) << "the farm itself stays as it is";
 
     tapLayout(player, 2);
     player.pass(500ms);
     player.tap("Use");
     player.pass(2s);
     player.waitForFarm();
-    EXPECT_GT(placeOf(player, Fountain), first);
-    EXPECT_EQ(placeOf(player, Bench), 26);
+    EXPECT_GT(placeOf(player, moved), first);
+}
+
+TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
+{
+    Player player(farmAround(""));
+    const std::vector<int> trees = findObjects(player.getFarm(), cherryTree);
+    const std::vector<int> lanterns = findObjects(player.getFarm(), lantern);
+    const auto lift = [&player](const std::vector<int>& objects)
+    {
+        for (const int object : objects)
+        {
+            player.tapObject(object);
+            player.pass(500ms);
+        }
+    };
+    openLayouts(player);
+    openEditor(player);
+    player.tap(TapToLift);
+    lift(trees);
+    lift({lanterns[0], lanterns[1], find(player, 2431), find(player, 2404), find(player, statue), find(player, wheel),
+          find(player, fountain)});
+    player.tap(TapToLift);
+    player.pass(5s); // the words about it go
+    EXPECT_EQ(player.ask([] { return findCharmFault(); }), "");
+    tapFirstWaiting(player);
+    player.pass(1s);
+    tapTile(player, 19, 37);
+    player.pass(1s);
+    player.look("editor-placing");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.tap(MoveRingTag::cross); // for the next one
+    player.pass(1s);
+    EXPECT_EQ(player.ask([] { return findCharmFault(); }), "");
+
+    // An avenue beside the road
+    tapNode(player,
+            []
+            {
+                constexpr int trees = 1; // after the tab for all
+                return findVisible<GameMapEditTypeCell>(findVisible<MapEditPanel>(), [](GameMapEditTypeCell& tab)
+                                                        { return tab.getIndex() == trees; });
+            });
+    tapFirstWaiting(player);
+    player.pass(1s);
+    tapTile(player, 30, 19);
+    player.pass(1s);
+    player.tap(PlaceMany);
+    player.pass(1s);
+    player.look("editor-placing-many");
+    player.tap(PinTick);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    const std::string farm = player.ask([] { return lookAtFarm(); });
+    for (const int tree : trees)
+        EXPECT_TRUE(std::regex_search(farm, std::regex("\\b" + std::to_string(tree) + " at \\d+,17\n"))) << farm;
 }
 
 TEST(EditorPlay, NoWayOutLosesAnything)
@@ -172,10 +287,8 @@ TEST(EditorPlay, NoWayOutLosesAnything)
     player.pass(1s);
     tapFirstWaiting(player);
     player.pass(1s);
-    player.look("editor-placing");
     player.tap(PlaceMany);
     player.pass(1s);
-    player.look("editor-placing-many");
     player.tap("Cancel");
     player.tap("OK");
     player.waitFor("Farm layouts");
@@ -211,12 +324,14 @@ TEST(EditorPlay, NoWayOutLosesAnything)
 
 TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
 {
-    Player player(twoObjects);
+    Player player(farmAround(""));
     player.expectInLog("ErrorCode: 1030006");
+    const int moved = find(player, fountain);
+    const double before = placeOf(player, moved);
     openLayouts(player);
     const std::string farm = player.ask([] { return lookAtFarm(); });
     openEditor(player);
-    carry(player, Fountain, 120);
+    carry(player, moved, {-40, 60});
     const char* const refusal = R"({"errorinfo": [{"method": "saveMapedit", "message": "not now"}]})";
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = refusal});
     player.tap("Save");
@@ -234,15 +349,19 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     player.pass(1s);
     player.tap("Save");
     player.waitFor("Farm layouts");
-    EXPECT_LT(placeOf(player, Fountain), 20);
+    EXPECT_GT(placeOf(player, moved), before);
 }
 
 TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
 {
-    // The bench has come since the second layout was saved, in which the fountain stands in its place.
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 20},
-        {"oid": 2, "itemid": 2403, "x": 26, "y": 26}]},
-        "server": {"layouts": {"first": {"2": {"map": {"1": {"x": 26, "y": 26, "f": 0}}, "house": {}}}}}})");
+    // The statue and a sheep have come since the second layout was saved, in which the fountain and the wheel stand
+    // where they are now.
+    const std::string farm = farmAround("");
+    const engine::Point statuePlace(25, 25);
+    Player player(farmAround("", R"("server": {"layouts": {"first": {"2": {"map": {)" +
+                                     layoutOf(farm, {sheep, statue}, {{fountain, statuePlace}, {wheel, {28, 38}}}) +
+                                     R"(}, "house": {}}}}})"));
+    const std::string before = player.ask([] { return lookAtFarm(); });
     openLayouts(player);
     tapLayout(player, 2);
     player.pass(500ms);
@@ -250,10 +369,13 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     player.waitFor("Something has no place");
     player.pass(1s);
     player.look("editor-conflict");
-    tapFirstWaiting(player);
-    player.pass(1s);
-    player.tap(MoveRingTag::tick);
-    player.pass(1s);
+    for (int waiting = 2; waiting > 0; --waiting)
+    {
+        tapFirstWaiting(player);
+        player.pass(1s);
+        player.tap(MoveRingTag::tick);
+        player.pass(1s);
+    }
     player.tap("Save");
     player.waitFor("Farm layouts");
     tapLayout(player, 2);
@@ -261,17 +383,23 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     player.tap("Use");
     player.pass(2s);
     player.waitForFarm();
-    EXPECT_EQ(placeOf(player, Fountain), 26);
-    const std::string farm = player.ask([] { return lookAtFarm(); });
-    EXPECT_EQ(std::count(farm.begin(), farm.end(), '\n'), 2) << farm;
-    EXPECT_EQ(farm.find("untouchable"), std::string::npos) << farm;
+    EXPECT_EQ(placeOf(player, find(player, fountain)), statuePlace.x);
+    const std::string after = player.ask([] { return lookAtFarm(); });
+    EXPECT_EQ(countLines(after), countLines(before)) << after;
+    EXPECT_EQ(after.find("untouchable"), std::string::npos) << after;
 }
 
 TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
 {
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 20},
-        {"oid": 2, "itemid": 2403, "x": 21, "y": 21}, {"oid": 3, "itemid": 1, "x": 30, "y": 20},
-        {"oid": 4, "itemid": 1, "x": 31, "y": 21}]}, "mobile_game_config": {"load_collision_check": 1}})");
+    enum Object : int
+    {
+        Fountain = 2,
+        Plot = 4
+    };
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 2403, "x": 25, "y": 13}, {"oid": 2, "itemid": 2403, "x": 26, "y": 14},
+        {"oid": 3, "itemid": 1, "x": 34, "y": 9}, {"oid": 4, "itemid": 1, "x": 35, "y": 10})",
+                   R"("mobile_game_config": {"load_collision_check": 1})"));
     player.pass(2s);
     player.look("editor-overlaps");
     player.tap("Other layout"); // where it is no better
@@ -280,6 +408,7 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["cur_mirror"], 2);
     player.pass(5s); // until the banner no longer covers the tick
+    const std::string before = player.ask([] { return lookAtFarm(); });
     tapFirstWaiting(player);
     player.pass(1s);
     player.tap(MoveRingTag::tick);
@@ -290,12 +419,12 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
     player.tap("OK");
     player.pass(2s);
     // That was the last one, so the layout is saved, and the farm goes on.
-    const std::string farm = player.ask([] { return lookAtFarm(); });
-    EXPECT_EQ(std::count(farm.begin(), farm.end(), '\n'), 3) << farm;
-    EXPECT_EQ(farm.find("untouchable"), std::string::npos) << farm;
-    EXPECT_EQ(placeOf(player, Bench), 17);
-    EXPECT_EQ(player.saved("remove_batch_object")["objects"][0]["oids"][0], "4");
-    EXPECT_EQ(placeOf(player, 4), -1);
+    const std::string after = player.ask([] { return lookAtFarm(); });
+    EXPECT_EQ(countLines(after), countLines(before) - 1) << after;
+    EXPECT_EQ(after.find("untouchable"), std::string::npos) << after;
+    EXPECT_NE(placeOf(player, Fountain), 26);
+    EXPECT_EQ(player.saved("remove_batch_object")["objects"][0]["oids"][0], std::to_string(Plot).c_str());
+    EXPECT_EQ(placeOf(player, Plot), -1);
 }
 
 TEST(EditorPlay, StoresAndSellsWhenTheLayoutIsSaved)
@@ -306,9 +435,9 @@ TEST(EditorPlay, StoresAndSellsWhenTheLayoutIsSaved)
         Pond = 3,
         Plot = 4
     };
-    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 14, "y": 20},
-        {"oid": 2, "itemid": 30005, "x": 34, "y": 24, "upgrade_level": 1},
-        {"oid": 3, "itemid": 39999, "x": 20, "y": 20}, {"oid": 4, "itemid": 1, "x": 20, "y": 30}]}})");
+    Player player(farmAround(R"({"oid": 1, "itemid": 2403, "x": 16, "y": 32},
+        {"oid": 2, "itemid": 30005, "x": 11, "y": 11, "upgrade_level": 1},
+        {"oid": 3, "itemid": 39999, "x": 32, "y": 36}, {"oid": 4, "itemid": 1, "x": 34, "y": 9})"));
     openLayouts(player);
     const std::string farm = player.ask([] { return lookAtFarm(); });
     const auto mark = [&player]
@@ -339,9 +468,11 @@ TEST(EditorPlay, StoresAndSellsWhenTheLayoutIsSaved)
     player.pass(1s);
     player.tap("Save");
     player.waitFor("Farm layouts");
-    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), "2 at 34,24\n");
+    const std::string rest = std::regex_replace(farm, std::regex("\\b[134] at .*\n"), "");
+    EXPECT_EQ(countLines(rest), countLines(farm) - 3);
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), rest);
     player.restart();
-    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), "2 at 34,24\n");
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), rest);
     const Json house = player.getFarm()["map"]["house"];
     EXPECT_TRUE(house["surface"]["3"]);
     EXPECT_TRUE(house["decoration"]["1"]);

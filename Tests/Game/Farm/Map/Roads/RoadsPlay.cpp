@@ -10,6 +10,7 @@
 #include "Game/Objects/Popups/MoveRingTags.h"
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
+#include "Tests/Game/Farm/Map/TilePlace.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -26,14 +27,7 @@ constexpr int path = 1008;
 /// The middle of a piece, by its near corner.
 engine::Point findPiece(Player& player, int x, int y)
 {
-    return player.ask(
-        [](int tileX, int tileY)
-        {
-            GameMap* const map = mapOnScreen();
-            const engine::Point middle = map->convertToScreen(MapPosition(tileX + 2, tileY + 2));
-            return *Hands::toSurface(map->convertToWorldSpace(middle));
-        },
-        x, y);
+    return getTilePlace(player, x + 2, y + 2);
 }
 
 int getItemAt(Player& player, int x, int y)
@@ -62,11 +56,19 @@ void openRoadEditor(Player& player, int button)
 TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 {
     constexpr int pond = 39999;
-    Player player(meadowAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})"));
+    // The hens have made room beside the road, and paths of other kinds wait in the warehouse.
+    Player player(
+        farmAround(R"({"oid": 1, "itemid": 11, "x": 32, "y": 11}, {"oid": 2, "itemid": 590015, "x": 0, "y": 0},
+        {"oid": 3, "itemid": 590015, "x": 0, "y": 0}, {"oid": 4, "itemid": 590016, "x": 0, "y": 0},
+        {"oid": 5, "itemid": 590016, "x": 0, "y": 0}, {"oid": 6, "itemid": 590016, "x": 0, "y": 0},
+        {"oid": 7, "itemid": 590128, "x": 0, "y": 0}, {"oid": 8, "itemid": 590174, "x": 0, "y": 0},
+        {"oid": 9, "itemid": 590174, "x": 0, "y": 0})",
+                   "", R"("house": {"surface": {"2": 1, "3": 1, "4": 1, "5": 1, "6": 1, "7": 1, "8": 1,
+                                                          "9": 1}})"));
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
-    player.drag({findPiece(player, 20, 16), findPiece(player, 16, 16), findPiece(player, 9, 16)});
+    player.drag({findPiece(player, 28, 20), findPiece(player, 28, 16), findPiece(player, 28, 9)});
     player.pass(1s);
     player.look("roads-line");
     player.tap(1); // the tick at its end
@@ -82,7 +84,7 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.pass(1s);
     player.tap(HUDTag::roadsPond);
     player.pass(4s);
-    const engine::Point end = findPiece(player, 12, 16);
+    const engine::Point end = findPiece(player, 28, 12);
     player.tap(end.x, end.y); // takes the place of the path there
     player.waitFor("Lay a piece for 50 coins?");
     player.tap("OK");
@@ -93,18 +95,20 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 
     player.tap(HUDTag::roadsStore);
     player.pass(1s);
-    const engine::Point begin = findPiece(player, 16, 16);
-    player.tap(begin.x, begin.y);
+    const engine::Point last = findPiece(player, 44, 20);
+    player.tap(last.x, last.y);
     EXPECT_EQ(player.saved("plugWarehouseMoveIn")["plugtype"], "surface");
 
     player.restart();
     player.pass(2s);
     player.look("roads-after-restart");
-    EXPECT_EQ(getItemAt(player, 12, 16), pond);
-    EXPECT_EQ(getItemAt(player, 16, 16), 0);
-    EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 2);
+    EXPECT_EQ(getItemAt(player, 28, 12), pond);
+    EXPECT_EQ(getItemAt(player, 28, 16), path);
+    EXPECT_EQ(getItemAt(player, 44, 20), 0);
+    EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(path); }), 2)
+        << "one made room for the pond";
     player.ask([] { CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showNpcLspRewardLayer"); });
-    player.waitFor("Your paths and ponds have 0 charm. Decorations beside them give them more.");
+    player.waitFor("Decorations beside them give them more.");
 }
 
 TEST(RoadsPlay, ALineCostsWhatItSays)
@@ -135,9 +139,7 @@ TEST(RoadsPlay, ALineCostsWhatItSays)
 
 TEST(RoadsPlay, TellsWhereNoPathLeads)
 {
-    Player player(meadowAround(R"(
-        {"oid": 1, "itemid": 650010, "x": 12, "y": 24}, {"oid": 2, "itemid": 1008, "x": 20, "y": 24},
-        {"oid": 3, "itemid": 39999, "x": 20, "y": 28}, {"oid": 4, "itemid": 2403, "x": 26, "y": 24})"));
+    Player player(farmAround(R"({"oid": 1, "itemid": 650010, "x": 10, "y": 10})"));
     openRoadEditor(player, HUDTag::roadsSelect);
     player.tap(HUDTag::roadEditorWarning);
     player.waitFor("No path leads to the pet house.");
