@@ -369,6 +369,26 @@ void growOnIsland(ShapePen& pen, const Island& land, const Color& grass)
             meadow.elements() + "</g>");
 }
 
+/// Worn by feet, from the harbour across the land to garden, station and heliport. Places are in cells from the land's
+/// top corner.
+void wearTracks(ShapePen& pen, const Island& land)
+{
+    const std::vector<std::vector<Point>> tracks = {
+        {{11.5f, 33.4f}, {11.5f, 17}, {9, 14}, {1, 11.6f}, {-6.5f, 11.6f}},
+        {{17.6f, 22.5f}, {1, 22.5f}, {-1, 24.5f}, {-3, 25.5f}},
+        {{0, 23}, {-3, 20.2f}, {-6.6f, 19.8f}},
+    };
+    // Their edges fade into the grass.
+    for (const float width : {66.f, 60.f, 54.f, 48.f, 42.f})
+        for (const std::vector<Point>& track : tracks)
+        {
+            std::vector<Point> line;
+            for (const Point& bend : track)
+                line.push_back(land.at(bend.x, bend.y));
+            pen.line(line, Color{222, 202, 146}.faded(0.4f), width);
+        }
+}
+
 /// Copses and a pond, which leave room for garden, station and heliport. Places are in cells from the land's top
 /// corner.
 void growOnHeadland(ShapePen& pen, const Island& land)
@@ -408,6 +428,7 @@ void island(ShapePen& pen, ShapeWords& words)
         if (i % 4 != 1)
             pen.stand("🪨", shore[i], stones[i % 4]);
     growOnIsland(pen, land, grass);
+    wearTracks(pen, land);
     growOnHeadland(pen, land);
     // On the near beaches, where their tops stand before the land.
     const auto right = static_cast<float>(land.right);
@@ -418,6 +439,7 @@ void island(ShapePen& pen, ShapeWords& words)
         pen.stand(finds[i % 6], land.at(right + 0.7f, 2.f * float(i) + 1.2f), sizes[i % 6]);
     for (int i = 0; i < land.right / 2; ++i)
         pen.stand(finds[(i + 2) % 6], land.at(2.f * float(i) + 1, left + 0.7f), sizes[(i + 2) % 6]);
+    pen.emoji(":jetty:", land.at(11.5f, left + 3), 480);
 }
 
 /// The same land, black in white water: `islandSea X Y RIGHT LEFT`
@@ -512,6 +534,15 @@ void pool(ShapePen& pen, ShapeWords& words)
     digPond(pen, middle, words.number(0), draws);
 }
 
+/// A square drawing of the land, whose middle lies at the point that the first numbers give, from the picture's lower
+/// left, so that several pictures can show parts of it: `part X Y SIZE :lanes:`
+void part(ShapePen& pen, ShapeWords& words)
+{
+    const float x = words.number(0);
+    const Point middle(x, pen.height - words.number(0));
+    pen.emoji(words.oneEmoji(), middle, words.number(pen.width));
+}
+
 /// Trees that stand together among bushes, stones and flowers; without trees, the others: `grove NUMBER [🌳] [🌲] ...`
 void grove(ShapePen& pen, ShapeWords& words)
 {
@@ -562,8 +593,8 @@ void herbs(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"meadow", meadow}, {"copse", copse},   {"pool", pool},           {"grove", grove},
-    {"herbs", herbs},   {"island", island}, {"islandSea", islandSea}, {"mist", mist},
+    {"meadow", meadow}, {"copse", copse},         {"pool", pool}, {"grove", grove}, {"herbs", herbs},
+    {"island", island}, {"islandSea", islandSea}, {"mist", mist}, {"part", part},
 };
 }
 

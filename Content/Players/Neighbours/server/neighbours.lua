@@ -1,7 +1,7 @@
 --- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning, and `suggested`
---- whoever of them the list of neighbours proposes. `farm` is the plan of their farm in farms.json, which may be `turned`. There
---- and on their island, `grows` tells what stands in place of some items, and all is finished, unless the owner `builds`. `away`
---- is how long, in seconds, they were.
+--- whoever of them the list of neighbours proposes. `farm` is the plan of their farm in farms.json, which may be `turned`, and
+--- `island` that of their island. There, `grows` tells what stands in place of some items, and all is finished, unless the
+--- owner `builds`. `away` is how long, in seconds, they were.
 
 --- Close friends can be helped as often again, with the player's own fertilizer and watering cans.
 local freeHelps = 5
@@ -150,7 +150,8 @@ end
 
 --- What stands on a farm of farms.json. Each letter of its plan is a group of things on 4 x 4 tiles or, with dots beside and
 --- below it, on more. What `fills` more tiles than it takes stands there side by side. A turned farm has columns for rows.
-local function layOut(name, turned)
+--- The plan begins at the tile (left, top).
+local function layOut(name, turned, left, top)
     local farms, objects = read("farms.json"), list()
     local function place(thing, x, y)
         local record, fills = item(thing.itemid), thing.fills or { 1, 1 }
@@ -166,6 +167,7 @@ local function layOut(name, turned)
         for column = 1, #letters do
             local x, y = 4 * (row - 1), 4 * (column - 1)
             if turned then x, y = y, x end
+            x, y = left + x, top + y
             for _, thing in ipairs(farms.groups[letters:sub(column, column)] or {}) do place(thing, x, y) end
         end
     end
@@ -175,14 +177,21 @@ end
 --- From here on, places lie on the land for buildings alone.
 local outside = 1500
 
---- The farm of another player. Its outer buildings and the island are those of a new one, where other things grow.
+--- The land that is open on an island begins here.
+local islandLeft, islandTop = 64, 24
+
+--- The farm of another player. Its outer buildings are those of a new one, and so is an island without a plan. Other things
+--- grow there.
 function farmOf(id, scene)
     local start = newPlayer()
     local visited = scene == 2 and start.second_farm or start
     for _, each in ipairs(read("neighbours.json")) do
         if each.snsid == id then
-            if each.farm and scene ~= 2 then
-                local map = { map = layOut(each.farm, each.turned) }
+            if scene == 2 and each.island then
+                visited.map = { map = layOut(each.island, false, islandLeft, islandTop) }
+                settle(visited.map)
+            elseif each.farm and scene ~= 2 then
+                local map = { map = layOut(each.farm, each.turned, 0, 0) }
                 for _, object in ipairs(visited.map.map) do
                     if object.x >= outside then map.map:insert(object) end
                 end

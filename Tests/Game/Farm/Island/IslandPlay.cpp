@@ -296,7 +296,7 @@ TEST(IslandPlay, TheShopCountsTheTreesOfTheNursery)
     goToIsland(player);
     const int owned =
         player.ask([](int itemId) { return GlobalData::instance()->getItemOwnedCount(itemId, false); }, orangeTree);
-    EXPECT_EQ(owned, 1);
+    EXPECT_EQ(owned, 1 + static_cast<int>(findObjects(player.getFarm()["second_farm"], orangeTree).size()));
 }
 
 TEST(IslandPlay, TheShopHasSawsForTheTreesThere)

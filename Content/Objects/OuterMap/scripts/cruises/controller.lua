@@ -42,7 +42,7 @@ end
 
 if onGameMoment then
     onGameMoment(secondFarmLoaded, function()
-        local ship = placeOutside(shipTag, 480, 1060, { { window.sprite("cruiser.png"), 0, 0, showCruises } })
+        local ship = placeOutside(shipTag, 530, 890, { { window.sprite("cruiser.png"), 0, 0, showCruises } })
         ship:runAction(RepeatForever:create(Sequence:create({ MoveBy:create(2, Point(0, 8)), MoveBy:create(2, Point(0, -8)) })))
     end)
 end

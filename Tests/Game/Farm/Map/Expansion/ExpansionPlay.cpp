@@ -129,11 +129,14 @@ TEST(ExpansionPlay, GemsFillWhatLandForBuildingsLacks)
 TEST(ExpansionPlay, TheEditorLiftsAllThatStandsOnTheOpenIsland)
 {
     constexpr int removeAll = 1114;
-    const auto isPlotEmpty = [] { return !mapOnScreen()->getObjectAtPosition({85, 51}); };
+    const auto isStillThere = [](int x, int y) { return mapOnScreen()->getObjectAtPosition({x, y}) != nullptr; };
     Player player;
     player.pass(2s);
     goToIsland(player);
-    EXPECT_FALSE(player.ask(isPlotEmpty));
+    const Json first = player.getFarm()["second_farm"]["map"]["map"][0];
+    const int x = static_cast<int>(first["x"].number());
+    const int y = static_cast<int>(first["y"].number());
+    EXPECT_TRUE(player.ask(isStillThere, x, y));
     player.tap(HUDTag::tools);
     player.tap(HUDTag::move);
     player.pass(1s);
@@ -145,5 +148,5 @@ TEST(ExpansionPlay, TheEditorLiftsAllThatStandsOnTheOpenIsland)
     player.tap("OK");
     player.pass(1s);
     player.look("expand-island-lifted");
-    EXPECT_TRUE(player.ask(isPlotEmpty));
+    EXPECT_FALSE(player.ask(isStillThere, x, y));
 }
