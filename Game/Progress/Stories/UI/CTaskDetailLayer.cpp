@@ -5,6 +5,7 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
@@ -468,6 +469,10 @@ void CTaskDetailLayer::setupSubTask(int index, Node* row, bool skip)
         return;
     row->removeAllChildren();
     const Size& size = row->getContentSize();
+    engine::NineSliceSprite* const card = makeNineSlice("quest_row.png");
+    card->setContentSize(size);
+    card->setPosition(middleOf(*row));
+    row->addChild(card);
     addIcon(getApp()->getResourceManager()->loadResourceForTaskIcon(subTask->getIconUrl(), downloadPriority), index);
 
     CFontManager::fontConfig font = fonts().getBodyTextFont(false);
