@@ -325,7 +325,7 @@ function begin(changes)
     forgetLostItems(player.map)
     forgetLostItems((player.second_farm or {}).map)
     for id in pairs(copy(player.story_data or {})) do
-        if not pcall(story, id) then player.story_data[id] = nil end
+        if not pcall(story, id) or changes.level and asksForLevelOnly(id, player.level) then player.story_data[id] = nil end
     end
 end
 

@@ -12,6 +12,14 @@ function subtasks(id)
     return tasks
 end
 
+--- Whoever begins at that level has finished such a story long ago.
+function asksForLevelOnly(id, level)
+    for _, task in pairs(subtasks(id)) do
+        if task.filter ~= "level" or tonumber(task.total) > level then return false end
+    end
+    return true
+end
+
 function nextStories(id)
     local ids = {}
     for _, each in pairs((story(id).nexts or {}).next or {}) do ids[#ids + 1] = tonumber(each.attributes.id) end

@@ -141,8 +141,6 @@ TEST(OffersPlay, ABookIsLearntOnce)
     player.look("offer-book");
     player.buy("Book of soups");
     player.pass(1s);
-    player.back(); // an award
-    player.pass(1s);
     player.back(); // the question whether to see the recipe
     player.pass(1s);
     const int coins = player.ask(getCoins);

@@ -39,8 +39,6 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.tap("Take");
     player.pass(1s);
     player.look("tutorial-exchanged");
-    player.tap("OK"); // a story about the level is done, too
-    player.pass(1s);
     player.tap(650000); // the cross
     player.waitFor("Come back whenever you have new points.");
     player.pass(6s);

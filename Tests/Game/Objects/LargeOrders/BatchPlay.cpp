@@ -141,8 +141,9 @@ TEST(BatchPlay, AnOrderWaitsWhileItsMachineIsStored)
     player.tapObject(patisserie);
     player.tap("+10");
     player.tap("Start");
-    player.tap("OK"); // a story ends with it
     player.pass(2s);
+    tapHandle(player);
+    player.pass(1s);
     player.tap(HUDTag::tools);
     player.tap(HUDTag::storage);
     player.tapObject(patisserie);
@@ -194,7 +195,6 @@ TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
     player.waitFor("A large order");
     player.tap("+10");
     player.tap("Start");
-    player.tap("OK"); // a story ends with it
     player.leave(16min);
     EXPECT_THAT(player.takeCalls(), testing::Contains(testing::HasSubstr("The large order is ready: Patisserie")));
     player.restart();

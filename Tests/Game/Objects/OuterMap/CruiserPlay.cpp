@@ -51,7 +51,6 @@ TEST(CruiserPlay, TakesPassengersAndGoesFartherWithEachLevel)
     EXPECT_EQ(player.getFarm()["cruises"]["finished"], 1);
     EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1008"], 2);
     EXPECT_EQ(findDisagreement(player), "");
-    player.tap("OK"); // a story ends by the way
     player.pass(2s);
     player.back();
     player.pass(1s);

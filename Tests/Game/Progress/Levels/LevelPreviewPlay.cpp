@@ -16,7 +16,6 @@ TEST(LevelPreviewPlay, TellsWhatALevelBringsAndPaysOnce)
     player.tap("Take");
     player.pass(3s);
     EXPECT_EQ(player.saved("getLevelReward")["level"], 8);
-    player.tap("OK"); // a story that asked for the level
     player.pass(2s);
 
     // What comes next

@@ -404,7 +404,6 @@ TEST(SkillPlay, AStoryCountsAnEggThatIsLaidWhileTheFarmLoads)
 {
     constexpr int henHouse = 11;
     Player player(R"({"level": 8, "experience": 1450, "story_data": {"401": {}}})");
-    player.tap("OK"); // a story that asked for level 8
     player.pass(1s);
     cast(player, SkillIdWildHunger);
     player.tapObject(getOid(player, henHouse));

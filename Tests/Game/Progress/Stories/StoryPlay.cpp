@@ -250,7 +250,6 @@ TEST(StoryPlay, PaysAlsoWhoIsAtSea)
 TEST(StoryPlay, AsksForGemsOnceAndNeverWhileTheFarmLoads)
 {
     Player player(R"({"level": 8, "experience": 1450, "story_data": {"401": {}}})");
-    player.tap("OK"); // a story that asked for level 8
     player.pass(2s);
     goToIsland(player);
     player.tap(HUDTag::collectStory);
@@ -277,7 +276,6 @@ TEST(StoryPlay, CollectsForTheFair)
 {
     Player player(
         R"({"level": 8, "experience": 1450, "story_data": {"401": {"1": 12, "2": 8, "3": 5}}, "gifts": {"3203": 0}})");
-    player.tap("OK"); // a story that asked for level 8
     player.pass(2s);
     player.look("fair-button");
     player.tap(HUDTag::collectStory);
@@ -305,7 +303,6 @@ TEST(StoryPlay, FillsAMarketThatEndsWithTime)
 {
     Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4, "2": 3}}})");
     player.pass(2s);
-    player.tap("OK"); // a story that asked for level 8
     openStory(player, "411");
     player.waitFor("Harvest corn");
     player.pass(3s);
@@ -363,7 +360,6 @@ TEST(StoryPlay, TheTimeMachineAndTheStarrySkyTakeTurns)
     Player player(R"({"level": 10, "experience": 2300, "server": {"turn": {"number": 1, "end_time": 1600000200}},
         "time_machine": {"start_id": 421, "end_time": 1600000200}, "story_data": {"421": {"1": 5}}})");
     player.pass(2s);
-    player.tap("OK"); // a story that asked for level 8
     openStory(player, "421");
     player.tap("Skip: 1");
     player.tap("OK");
@@ -434,7 +430,6 @@ TEST(StoryPlay, PaysAMissionThatEndsUnderItsPanel)
     const auto countGifts = [&]
     { return player.ask([] { return CGiftService::instance()->getGiftItemCountById(3201, false); }); };
     player.pass(2s);
-    player.tap("OK"); // a story that asked for level 8
     const int before = countGifts();
     player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 1, ""); });
     player.waitFor("One stall is full.");
