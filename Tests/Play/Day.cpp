@@ -18,6 +18,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
 #include "Tests/Game/Fishing/GoFishing.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
@@ -388,7 +389,8 @@ void Farmer::help()
             tap(button->x, button->y);
     };
     doUntil(visit, [] { return GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
-    tapObject(m_plots.at(0)); // where Juniper grows grapes
+    constexpr int grapes = 29;
+    tapObject(findThere(m_player, grapes));
     pass(2s);
     doUntil([&] { tap(HUDTag::backHomeItem); },
             [] { return !GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });

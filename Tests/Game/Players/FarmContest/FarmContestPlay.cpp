@@ -2,11 +2,9 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Objects/AreaBase.h"
-#include "Game/Objects/AreaData.h"
 #include "Game/Session/Application/GameApplication.h"
+#include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
@@ -44,8 +42,7 @@ TEST(FarmContestPlay, ShowsTheFarmsThatTakePart)
     // Nothing there is the player's to take.
     for (const int item : {29, 28, 5, 45, 2201})
     {
-        player.tapObject(
-            player.ask([](int id) { return CGameMapHelper::getArea(id)->m_areaData->getObjectId(); }, item));
+        player.tapObject(findThere(player, item));
         player.pass(1s);
     }
 
