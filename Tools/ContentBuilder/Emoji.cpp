@@ -60,6 +60,26 @@ private:
     std::unique_ptr<hb_font_t, Destroy<hb_font_destroy>> m_shaper;
 };
 
+/// What is solid in a picture: a light's glow has no outline.
+Surface solidPart(const Surface& picture)
+{
+    constexpr int faintest = 150; ///< of what counts, out of 255
+    const int width = cairo_image_surface_get_width(picture.get());
+    const int height = cairo_image_surface_get_height(picture.get());
+    Surface solid(cairo_image_surface_create(CAIRO_FORMAT_A8, width, height));
+    for (int y = 0; y < height; ++y)
+    {
+        const unsigned char* const from =
+            cairo_image_surface_get_data(picture.get()) + y * cairo_image_surface_get_stride(picture.get());
+        unsigned char* const to =
+            cairo_image_surface_get_data(solid.get()) + y * cairo_image_surface_get_stride(solid.get());
+        for (int x = 0; x < width; ++x)
+            to[x] = from[4 * x + 3] < faintest ? 0 : from[4 * x + 3];
+    }
+    cairo_surface_mark_dirty(solid.get());
+    return solid;
+}
+
 /// The font's pictures have no outline, and what is drawn beside them has one.
 Surface outlined(const Surface& picture)
 {
@@ -70,6 +90,7 @@ Surface outlined(const Surface& picture)
     const double left = (emojiSize - width) / 2.;
     const double top = (emojiSize - height) / 2.;
 
+    const Surface solid = solidPart(picture);
     Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, emojiSize, emojiSize));
     const std::unique_ptr<cairo_t, Destroy<cairo_destroy>> pen(cairo_create(surface.get()));
     cairo_set_source_rgb(pen.get(), ink.red / 255, ink.green / 255, ink.blue / 255);
@@ -77,7 +98,7 @@ Surface outlined(const Surface& picture)
         for (int i = 0; i < directions; ++i)
         {
             const double angle = 2 * std::numbers::pi * i / directions;
-            cairo_mask_surface(pen.get(), picture.get(), left + distance * std::cos(angle),
+            cairo_mask_surface(pen.get(), solid.get(), left + distance * std::cos(angle),
                                top + distance * std::sin(angle));
         }
     cairo_set_source_surface(pen.get(), picture.get(), left, top);

@@ -15,7 +15,7 @@ namespace
 constexpr std::string_view itemResources = "localItemResources/";
 constexpr std::string_view skeletons = "skeletons/";
 /// Another one makes all pictures anew, as must be when the same SVG gives other pixels or sheets.
-constexpr const char* edition = "4";
+constexpr const char* edition = "5";
 
 /// Takes what an earlier build drew, or draws it now.
 template <class Draw> std::string keep(const fs::path& file, const Draw& draw)

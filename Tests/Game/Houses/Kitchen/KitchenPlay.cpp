@@ -228,7 +228,7 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.pass(2s);
     player.look("kitchen-locked");
     player.tap(SearchWord);
-    player.type("pi");
+    player.type("p");
     player.type("\n");
     player.pass(1s);
     player.look("kitchen-found");
@@ -240,7 +240,7 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.tap(RecentWords);
     player.pass(1s);
     player.look("kitchen-recent-words");
-    player.tap("PI");
+    player.tap("P");
     player.pass(1s);
     EXPECT_TRUE(player.sees("Pizza"));
     EXPECT_FALSE(player.sees("Dough"));
@@ -256,7 +256,7 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.pass(1s);
     player.tap(RecentWords);
     player.pass(1s);
-    player.tap("PI");
+    player.tap("P");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Pizza") || player.sees("Dough"));
 }
