@@ -12,7 +12,7 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     constexpr const char* honey = "46";
     constexpr const char* candle = "2703";
     constexpr const char* chair = "2704";
-    Player player(farmAround(R"({"itemid": 2701, "oid": 1, "x": 20, "y": 20})", R"("storage": {"46": 3, "8018": 3})"));
+    Player player(farmAround(R"({"itemid": 2701, "oid": 1, "x": 23, "y": 23})", R"("storage": {"46": 3, "8018": 3})"));
     player.pass(2s);
     player.tapObject(house);
     player.waitFor("Candle");
