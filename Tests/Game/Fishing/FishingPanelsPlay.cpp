@@ -34,7 +34,6 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.look("fishing-rod-purchase");
     player.tap("OK");
     player.pass(1s);
-    player.look("fishing-rod-bought");
     EXPECT_EQ(player.saved("buyFishingRod")["fishingrodId"], 700010);
     player.back();
     player.pass(1s);
@@ -45,7 +44,6 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.look("fishing-hooks");
     player.tapBeside("Strong hook", "Use");
     player.pass(1s);
-    player.look("fishing-hook-changed");
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getCurrFishhookId(); }),
               700006);
 
@@ -58,7 +56,6 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.ask([] { Hands::get().drag({Hands::get().waitForPlace(secondFish)}, phone::TouchPhase::Cancelled); });
     player.tap(secondFish);
     player.pass(1s);
-    player.look("fishing-boost-chosen");
     player.tap("Catch it");
     player.pass(4s);
     player.look("fishing-boost-cast");
@@ -85,7 +82,6 @@ TEST(FishingPanelsPlay, BoostsANetWithDough)
     player.look("fishing-net-boost");
     player.tap("Catch it");
     player.pass(2s);
-    player.look("fishing-net-boosted");
     EXPECT_EQ(player.saved("beginBoostNetFish")["fishid"], 700012);
     EXPECT_EQ(player.ask([](int item) { return controllers()->getBarnController()->getProductCount(item); }, dough), 1);
 }

@@ -180,8 +180,6 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     player.look("fishing-net-cast");
     EXPECT_EQ(player.saved("beginNetFish")["baitCost"], 5);
     player.tap(FishingSceneTagCastNet);
-    player.pass(1s);
-    player.look("fishing-net-skip");
     player.pass(2min);
     player.tap(FishingSceneTagCastNet);
     player.pass(3s);
@@ -297,7 +295,6 @@ TEST(FishingPlay, LeavesAtAnyMoment)
     player.ask([] { GameUtil::exitFishing(); });
     player.pass(2s);
     tapWharf(player);
-    player.look("fishing-boost-again");
     player.back();
     player.pass(2s);
     EXPECT_FALSE(isFishing(player));

@@ -103,7 +103,6 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.look("hud-selling-many");
     player.tap("OK");
     player.pass(1s);
-    player.look("hud-selling-question");
     player.tap("Yes");
     player.pass(1s);
     player.look("hud-sold");

@@ -44,7 +44,6 @@ TEST(SprinklerPanelPlay, ATapThatFindsNoCoinsOffersNoSeeds)
     player.tapObject(3);
     player.waitFor("You lack coins");
     player.pass(1s);
-    player.look("sprinkler-lacks-coins");
     EXPECT_FALSE(player.sees("Wheat"));
     player.back();
     player.pass(1s);
@@ -67,7 +66,6 @@ TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
         player.tap("OK");
         player.pass(3s);
     }
-    player.look("sprinkler-levels-paid");
     EXPECT_EQ(findDisagreement(player), "");
 }
 

@@ -139,7 +139,6 @@ TEST(SettingsPlay, TheFarmWearsAFestiveGround)
     player.drag({{640, 500}, {640, 420}, {640, 340}}); // a tablet shows fewer switches
     player.pass(1s);
     player.tapBeside("Halloween farm", "Off");
-    player.pass(1s);
     player.pass(20s);
     player.look("festive-farm");
     EXPECT_TRUE(player.ask(isFestive));

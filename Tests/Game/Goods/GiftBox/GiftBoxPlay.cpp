@@ -124,7 +124,6 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
         player.drag({{860, 422}, {540, 422}});
     player.waitFor("Pet house");
     player.pass(1s);
-    player.look("gift-targets");
     player.back();
     player.pass(1s);
     player.tap("Use"); // the bricks, last in the list

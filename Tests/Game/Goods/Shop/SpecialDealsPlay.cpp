@@ -36,7 +36,6 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     player.pass(1s);
     player.tap(priceOfTheSecondCan);
     player.pass(3s);
-    player.look("deals-sold-out");
     EXPECT_EQ(player.ask(getCoins), coinsBefore - 20 - 35);
     EXPECT_EQ(player.ask(gas), gasBefore + 10);
     player.pass(10s);

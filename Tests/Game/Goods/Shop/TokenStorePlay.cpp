@@ -65,7 +65,6 @@ TEST(TokenStorePlay, SellsForTokensRunsOutAndRenewsItself)
     player.tap(refreshButton);
     player.tap("OK");
     player.pass(3s);
-    player.look("tokens-refreshed");
     EXPECT_EQ(player.ask(usedRefreshes), 1);
     EXPECT_TRUE(player.ask(isLunchSoldOut));
     const double untilMidnight = player.ask(

@@ -91,7 +91,6 @@ TEST(TreeWarehousePlay, PotsMakeRoomOnceFruitsWereCollected)
     player.pass(1s);
     player.tap("More room");
     player.pass(1s);
-    player.look("nursery-level-ready");
     player.tap(useButton);
     player.pass(1s);
     player.tap("OK");

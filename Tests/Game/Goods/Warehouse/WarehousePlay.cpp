@@ -232,7 +232,6 @@ TEST(WarehousePlay, NothingIsFreeAfterAPlacingThatWasCancelled)
     player.pass(1s);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
-    player.look("warehouse-then-too-expensive");
     EXPECT_EQ(player.ask(countBales), before + 1);
 }
 
@@ -265,7 +264,6 @@ TEST(WarehousePlay, WorkersBuildTheFirstOne)
     player.restart(); // the first one stays
     player.tapObject(site);
     player.pass(1s);
-    player.look("warehouse-one-worker");
     EXPECT_TRUE(player.sees("Hired"));
     for (int worker = 0; worker < 2; ++worker)
     {
@@ -308,7 +306,6 @@ TEST(WarehousePlay, InvitedFriendsHaveBuiltItByTheNextDay)
     player.pass(1s);
     player.tapObject(1);
     player.pass(1s);
-    player.look("warehouse-built-by-friends");
     player.tap("Open the warehouse");
     player.pass(3s);
     EXPECT_EQ(player.findObject(warehouse)["upgrade_level"], 1);

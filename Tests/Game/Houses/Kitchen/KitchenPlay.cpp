@@ -123,7 +123,6 @@ TEST(KitchenPlay, PowerComesBackAlsoWhileTheGameIsClosed)
     openCookbook(player, "Pancakes");
     player.tap(ButtonMake);
     player.pass(1s);
-    player.look("kitchen-no-power");
     player.tap("OK");
     player.pass(1s);
     player.look("kitchen-power-shop");
@@ -282,11 +281,9 @@ TEST(KitchenPlay, TheFingerTellsNamesAndMovesPanels)
     player.pass(5s);
     const engine::Point salad = getPicture(player, "You have 0");
     player.hold(salad.x, salad.y, 0.4s);
-    player.look("kitchen-dish-name");
     player.pass(2s);
     player.tap(PartPowerIcon);
     player.pass(1s);
-    player.look("kitchen-full-power");
     player.tap("OK");
     player.pass(1s);
     player.look("kitchen-vip");

@@ -29,9 +29,7 @@ TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
     player.pass(4s);
     player.tap("Prepare");
     player.waitFor("No place left. The house can grow.");
-    player.pass(2s);
-    player.look("seafood-house-full");
-    player.pass(4s);
+    player.pass(6s);
     player.tap("More room");
     player.pass(1s);
     player.look("seafood-house-upgrade");

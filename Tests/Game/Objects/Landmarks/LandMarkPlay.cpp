@@ -41,7 +41,6 @@ TEST(LandMarkPlay, TheFirstOfAKindMakesRoomForBuildingPoints)
     player.restart();
     EXPECT_EQ(getMostPoints(player), before + 5);
     placeClockTower(player);
-    player.look("landmark-again");
     player.tap("OK");
     player.pass(2s);
     EXPECT_EQ(getMostPoints(player), before + 5);

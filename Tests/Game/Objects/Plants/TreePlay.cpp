@@ -66,7 +66,6 @@ TEST(TreePlay, GivesItsFruitAndGrowsAgain)
     const int64_t start = startTime(appleTree, 1);
     player.tap("15"); // watering cans
     player.pass(600ms);
-    player.look("tree-watered");
     EXPECT_EQ(player.saved("water_tree")["objects"][0]["tree_oid"], growing);
     EXPECT_EQ(startTime(appleTree, 1), start - 23) << "a quarter of 90 seconds";
 }

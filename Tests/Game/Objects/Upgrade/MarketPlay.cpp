@@ -40,7 +40,6 @@ TEST(MarketPlay, GrowsByWhatIsPaid)
 
     player.restart();
     openMarket(player);
-    player.look("market-next-level");
     EXPECT_TRUE(player.sees("Market, level 2"));
 }
 

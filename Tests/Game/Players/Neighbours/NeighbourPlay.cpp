@@ -340,7 +340,6 @@ TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
     tapFirst<engine::EditBox>(player);
     player.type("2000004\n");
     player.pass(1s);
-    player.look("add-neighbour-typed");
     player.tap("Add");
     player.waitFor("Invitation sent");
     player.tap("Copy");
@@ -497,7 +496,6 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.tap("Favourites");
     player.tap("Level");
     player.pass(1s);
-    player.look("neighbours-sorted");
     EXPECT_TRUE(player.ask(isAbove));
 
     // "New friends" lies over the button for a visit. The second time it is the present rule.

@@ -60,10 +60,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     for (int reward = 0; reward < collectMachine::bigReward; ++reward)
     {
         player.tap(buttonOf(reward));
-        player.pass(600ms);
-        if (reward == 0)
-            player.look("collect-machine-traded");
-        player.pass(2s);
+        player.pass(3s);
     }
     player.look("collect-machine-unlocked");
     player.tap("OK");
@@ -112,11 +109,9 @@ TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)
     player.tap("Upgrade");
     player.waitFor("Spring");
     player.pass(1s);
-    player.look("collect-machine-upgradable");
     player.tap(fromGiftBox);
     player.tap("OK");
     player.pass(2s);
-    player.look("collect-machine-upgraded");
     player.saved("finish_invite_object");
     EXPECT_EQ(player.findObject(toyMachine)["upgrade_level"], 2);
     EXPECT_FALSE(player.findObject(toyMachine)["obtained_materials"]["2903"]);

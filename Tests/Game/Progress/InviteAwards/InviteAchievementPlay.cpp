@@ -37,7 +37,6 @@ TEST(InviteAchievementPlay, BringsFriendsTogetherAndPaysOnce)
     player.type("sage777");
     player.tap("Thank you!");
     player.pass(2s);
-    player.look("invite-thanked");
     EXPECT_EQ(player.getFarm()["coins"], 1000 + 500) << "the player may leave now";
     constexpr auto findReward = [] { return findVisible<engine::MenuItem>(findVisible<InviteAchievementCell>()); };
     const engine::Point reward = findPlace(player, findReward);

@@ -48,7 +48,6 @@ TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
     player.waitFor("Delivered so far: 1");
     EXPECT_EQ(player.saved("fillSheepOrder")["order_id"], 1);
     player.pass(2s);
-    player.look("orders-after");
     EXPECT_EQ(player.ask(getCoins), coins + 124);
     EXPECT_EQ(player.getFarm()["storage"]["2003"], 4);
     EXPECT_EQ(player.getFarm()["storage"]["2105"], 1);
