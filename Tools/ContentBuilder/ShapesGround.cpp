@@ -482,7 +482,7 @@ void mist(ShapePen& pen, ShapeWords& words)
     }
 
     const std::string everywhere = " x='0' y='0' width='100%' height='100%'";
-    pen.svg("<filter id='rim'><feGaussianBlur stdDeviation='11'/></filter>"
+    pen.svg("<filter id='rim' x='-.2' y='-.4' width='1.4' height='1.8'><feGaussianBlur stdDeviation='11'/></filter>"
             "<filter id='drift'" +
             everywhere +
             "><feTurbulence type='fractalNoise' baseFrequency='.004 .011' numOctaves='2' seed='4'/>"

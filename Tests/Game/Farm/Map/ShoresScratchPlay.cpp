@@ -47,6 +47,7 @@ TEST(ShoresScratch, Home)
 {
     Player player(R"({"level": 9})");
     player.pass(2s);
+    show(player, 3072, 2500, 22, "zz-home-wide");
     show(player, 3600, 3400, 38, "zz-home-all");
     show(player, 3700, 3500, 60, "zz-home-up");
     show(player, 4300, 3200, 60, "zz-home-right");

@@ -11,15 +11,15 @@ function parseDataLua_map_expand(text) land = cjson.decode(text) end
 function map_expand_isTileUnlocked(name) return land.open[name] or false end
 function map_expand_getLoopNum() return 2 end
 
---- A worn path behind the farm, whose top is at (x, y): from the land for buildings to the houses by the sea. It thins out at
---- both ends.
+--- A worn path behind the farm, whose top is at (x, y): from the board at the land for buildings to the houses by the sea. It
+--- thins out at both ends.
 function map_expand_addStoneRoad(road, x, y)
-    local reach, step, slope = 1080, 24, 14 / 30
-    for along = -reach, reach, step do
+    local west, east, step, slope = -1800, 1080, 24, 14 / 30
+    for along = west, east, step do
         local piece = Sprite:create(QMUtils:getAvailableResourcePath("road1.png", false))
-        local winding = 12 * math.sin(along / 130)
+        local winding = 12 * math.sin(along / 130) + 0.001 * math.max(0, west + 330 - along) ^ 2
         piece:setPosition(x + along, y + 84 - slope * math.sqrt(along * along + 120 * 120) + winding)
-        piece:setScale(math.min(1, 0.4 + (reach - math.abs(along)) / 300))
+        piece:setScale(math.min(1, 0.4 + math.min(along - west, east - along) / 300))
         road:addChild(piece)
     end
 end
