@@ -376,7 +376,7 @@ void wearTracks(ShapePen& pen, const Island& land)
     const std::vector<std::vector<Point>> tracks = {
         {{11.5f, 33.4f}, {11.5f, 17}, {9, 14}, {1, 11.6f}, {-6.5f, 11.6f}},
         {{17.6f, 22.5f}, {1, 22.5f}, {-1, 24.5f}, {-3, 25.5f}},
-        {{0, 23}, {-3, 20.2f}, {-6.6f, 19.8f}},
+        {{0, 22.8f}, {-2.6f, 21}, {-3.2f, 18.8f}, {-5.6f, 18.4f}},
     };
     // Their edges fade into the grass.
     for (const float width : {66.f, 60.f, 54.f, 48.f, 42.f})
@@ -389,8 +389,8 @@ void wearTracks(ShapePen& pen, const Island& land)
         }
 }
 
-/// Copses and a pond, which leave room for garden, station and heliport. Places are in cells from the land's top
-/// corner.
+/// Copses, a pond and what people have put there, which leave room for garden, station and heliport. Places are in
+/// cells from the land's top corner.
 void growOnHeadland(ShapePen& pen, const Island& land)
 {
     struct Copse
@@ -407,6 +407,8 @@ void growOnHeadland(ShapePen& pen, const Island& land)
         const engine::Rect area(middle.x - copse.width / 2, middle.y - copse.width / 8, copse.width, copse.width / 4);
         plantWoods(pen, area, "🌳", "🌲", draws, true);
     }
+    constexpr float size = 1600;
+    pen.emoji(":headland:", land.at(-5, 16), size);
 }
 
 /// `island X Y RIGHT LEFT`

@@ -41,6 +41,7 @@ TEST(ShoresScratch, Island)
     show(player, 1895, 1457, 38, "zz-island-all");
     show(player, 2300, 1300, 60, "zz-island-mid");
     show(player, 5116, 1759, 38, "zz-water-all");
+    show(player, 1000, 1850, 60, "zz-headland");
 }
 
 TEST(ShoresScratch, Home)
