@@ -538,6 +538,12 @@ void CTLMissionTableLayer::onRewardMenuPressed(engine::Object*)
     }
     if (Node* const between = m_container->childByTag(BesideTwoRewards))
         between->setVisible(false);
+    if (Node* const holder = m_container->childByTag(RewardHolder))
+    {
+        Sprite* const done = makeSprite("icon_greenri.png");
+        done->setPosition(middleOf(*holder));
+        holder->addChild(done, -1); // what flies away leaves it behind
+    }
     if (HUDLayer* const hud = hudOnScreen())
         hud->removeCollectStoryMenu();
     CTaskTableLayer::reloadOnScreen();

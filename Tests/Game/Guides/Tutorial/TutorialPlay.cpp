@@ -37,7 +37,7 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.pass(1s);
     player.look("tutorial-exchange");
     player.tap("Take");
-    player.pass(1s);
+    player.pass(3s);
     player.look("tutorial-exchanged");
     player.tap(650000); // the cross
     player.waitFor("Come back whenever you have new points.");
