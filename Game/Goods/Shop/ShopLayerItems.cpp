@@ -298,15 +298,14 @@ void ShopLayer::showPlaces(unsigned taken, const Size& area)
     if (taken == 0 || columns == 0)
         return;
     const unsigned rows = (taken + columns - 1) / columns;
-    const float rest = area.height - m_cellSize.height * static_cast<float>(rows);
-    if (rest < 0)
-        return;
-    for (unsigned column = taken - (rows - 1) * columns; column < columns; ++column)
+    const float rest = area.height - m_cellSize.height * static_cast<float>(rows); // below zero where the last is cut
+    const float height = m_cellSize.height + std::min(0.f, rest);
+    for (unsigned column = taken - (rows - 1) * columns; column < columns && height > 0; ++column)
     {
         engine::NineSliceSprite* const place = makeNineSlice("shop_place.png");
-        place->setContentSize({m_cellSize.width - adjusted(2), m_cellSize.height - adjusted(1)});
+        place->setContentSize({m_cellSize.width - adjusted(2), height - adjusted(1)});
         place->setPosition(m_cellSize.width * (static_cast<float>(column) + 0.5f) - adjusted(1),
-                           rest + m_cellSize.height / 2 - adjusted(2)); // as cards lie in their cells
+                           std::max(0.f, rest) + height / 2 - adjusted(2)); // as cards lie in their cells
         place->setOpacity(faint);
         places->addChild(place);
     }
