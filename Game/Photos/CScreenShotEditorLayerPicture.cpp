@@ -18,6 +18,7 @@
 #include "Game/Photos/CScrollViewPager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
 #include <string_view>
@@ -172,7 +173,7 @@ CDelegatableTextField* CScreenShotEditorLayer::addLabel(const Point& point)
     label->selectText();
     engine::Color3B color;
     CScreenShotEditor::integerToRGB(m_editor.getTextColor(), color.r, color.g, color.b);
-    label->setColor(color);
+    setLetterColor(*label, color);
     label->setPosition(point);
     place(label);
     label->setTextDelegate(this);

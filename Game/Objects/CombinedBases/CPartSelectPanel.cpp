@@ -54,8 +54,9 @@ bool isTooMuchForLab(const std::vector<int>& itemIds)
     return count > LabBarnController::instance()->getAvailableCapacity();
 }
 
-/// Where a strip of this height leaves the buttons free that opened it: below them, or above where there is no room.
-float getHeightBesideRing(float height)
+/// Where a strip of this height leaves the base free, and the buttons that opened it: below both, or above where there
+/// is no room.
+float getHeightBesideRing(float height, const AreaBase* base)
 {
     constexpr float gap = 10;
     HUDLayer* const hud = hudOnScreen();
@@ -63,7 +64,8 @@ float getHeightBesideRing(float height)
     if (!ring || !ring->getBgSprite())
         return engine::Director::instance()->getWindowSize().height / 2;
     const float bottom = ring->getPosition().y;
-    const float below = bottom - gap - height / 2;
+    const float ground = base && base->m_baseSprite ? base->m_baseSprite->convertToWorldSpace({}).y : bottom;
+    const float below = std::min(bottom, ground) - gap - height / 2;
     return below > height / 2 ? below : bottom + ring->getBgSprite()->getBoundingBox().size.height + gap + height / 2;
 }
 
@@ -143,7 +145,8 @@ void CPartSelectPanel::addItemsView()
     root->addChild(background);
     const Size size(background->getContentSize().width * background->getScaleX(),
                     background->getContentSize().height * background->getScaleY());
-    const engine::Point middle(root->getContentSize().width / 2, getHeightBesideRing(size.height));
+    const engine::Point middle(root->getContentSize().width / 2,
+                               getHeightBesideRing(size.height, CGameMapHelper::getAreaByObjId(m_baseOid)));
     background->setPosition(middle);
     for (const float side : {-1.0f, 1.0f})
     {

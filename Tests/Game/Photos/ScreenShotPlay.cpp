@@ -157,6 +157,7 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
     EXPECT_EQ(difference(*decorated, *undone, drawn), 0);
 
     player.tap(TextTool);
+    player.drag({{745, 613}, {800, 613}}); // to yellow
     const Rect label(0.2f, 0.38f, 0.07f, 0.07f);
     const Ref<Image> before = lookAt(player);
     player.tap(300, 300);

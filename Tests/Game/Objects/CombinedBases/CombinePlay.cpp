@@ -13,6 +13,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Tests/Game/Farm/Map/StartMoving.h"
+#include "Tests/Game/Farm/Map/TilePlace.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
@@ -55,10 +56,10 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
         Violinist = 3,
         Trumpeter = 4
     };
-    Player player(meadowAround(R"({"oid": 1, "itemid": 2245, "x": 14, "y": 24},
-        {"oid": 2, "itemid": 2246, "x": 24, "y": 20}, {"oid": 3, "itemid": 2247, "x": 24, "y": 24},
+    Player player(farmAround(R"({"oid": 1, "itemid": 2245, "x": 11, "y": 32},
+        {"oid": 2, "itemid": 2246, "x": 24, "y": 25}, {"oid": 3, "itemid": 2247, "x": 27, "y": 25},
         {"oid": 4, "itemid": 2248, "x": 24, "y": 28},
-        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1})"));
+        {"oid": 5, "itemid": 30005, "x": 10, "y": 10, "upgrade_level": 1})"));
     startMoving(player);
     carry(player, Drummer, Stage);
     carry(player, Violinist, Stage);
@@ -70,7 +71,14 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     player.tap(MoveRingTag::combine);
     player.tap("OK");
     player.pass(1s);
-    player.tap(MoveRingTag::tick); // for the drummer, who has been pushed out
+    const auto putDown = [&player](int x, int y)
+    {
+        const engine::Point place = getTilePlace(player, x, y);
+        player.tap(place.x, place.y);
+        player.pass(1s);
+        player.tap(MoveRingTag::tick);
+    };
+    putDown(27, 28); // the drummer, who has been pushed out
     player.saved("moveOutHub");
     const Json replaced = getParts(player, "1");
     EXPECT_EQ(replaced["1"], Trumpeter);
@@ -84,7 +92,7 @@ TEST(CombinePlay, MusiciansChangePlacesOnTheirStage)
     player.look("stage-choice");
     tapFirst<IconNode, CPartSelectPanel>(player);
     player.pass(1s);
-    player.tap(MoveRingTag::tick);
+    putDown(30, 28);
     player.pass(1s);
     player.tapObject(Stage);
     player.tap(MoveRingTag::display);

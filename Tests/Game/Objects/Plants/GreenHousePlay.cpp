@@ -100,7 +100,7 @@ TEST(GreenHousePlay, LetsItsTreesBeTappedThroughTheOpenCover)
     player.pass(1s);
     EXPECT_TRUE(player.ask([](int h) { return isOpen(h); }, house));
     player.tapObject(tree);
-    player.pass(1s);
+    player.pass(3s); // the fruit flies to the barn
     player.look("greenhouse-tree");
     EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], tree);
     player.tap(wall.x, wall.y);

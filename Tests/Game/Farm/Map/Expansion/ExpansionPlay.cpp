@@ -144,9 +144,11 @@ TEST(ExpansionPlay, TheEditorLiftsAllThatStandsOnTheOpenIsland)
     player.pass(1s);
     player.tap("Edit");
     player.pass(1s);
+    player.drag({{500, 600}, {700, 500}, {850, 420}}); // to what has been built
+    player.pass(1s);
+    player.look("expand-island-editor");
     player.tap(removeAll);
     player.tap("OK");
     player.pass(1s);
-    player.look("expand-island-lifted");
     EXPECT_FALSE(player.ask(isStillThere, x, y));
 }
