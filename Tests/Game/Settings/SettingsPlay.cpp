@@ -311,6 +311,7 @@ TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
             return true;
         });
     player.pass(1s);
+    player.look("settings-accounts");
     player.tap("Log in");
     player.pass(3s);
     player.waitForFarm();

@@ -58,6 +58,7 @@ TEST(FeatureLevelsPlay, WhatWasPaidStaysAndTheRestIsSkipped)
         const int64_t level = player.getFarm()["feature_levels"]["data"][name.c_str()]["level"].number();
         open(player, feature);
         EXPECT_TRUE(player.sees("1 / ")) << name;
+        player.look("feature-" + name);
         while (player.sees("2 gems"))
         {
             player.tap("2 gems");

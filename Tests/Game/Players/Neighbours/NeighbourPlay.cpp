@@ -613,6 +613,7 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
             return engine::Director::instance()->getRunningScene()->addChild(window, 1000), 0;
         });
     player.pass(1s);
+    player.look("share-choice");
     player.tap("Moments");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Moments"));
