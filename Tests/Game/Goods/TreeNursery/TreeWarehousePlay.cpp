@@ -18,23 +18,28 @@ int findId(Player& player, int itemId)
 TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
 {
     constexpr int nursery = 650000;
+    constexpr int appleTree = 48;
     constexpr int orangeTree = 60;
     Player player;
     player.pass(1s);
     const int tree = findId(player, orangeTree);
-    player.tapObject(findId(player, nursery));
-    player.pass(1s);
-    player.tap("Store a tree");
-    player.pass(1s);
-    player.tapObject(tree);
-    player.pass(1s);
-    player.look("nursery-storing");
-    player.tap(MoveRingTag::tick);
-    player.pass(1s);
-    EXPECT_EQ(player.saved("treeNurseryMoveIn")["oid"], tree);
+    const int youngTree = findObjects(player.getFarm(), appleTree).back();
+    for (const int stored : {youngTree, tree})
+    {
+        player.tapObject(findId(player, nursery));
+        player.pass(1s);
+        player.tap("Store a tree");
+        player.pass(1s);
+        player.tapObject(stored);
+        player.pass(1s);
+        player.look("nursery-storing");
+        player.tap(MoveRingTag::tick);
+        player.pass(1s);
+    }
     EXPECT_EQ(findDisagreement(player), "");
 
     player.restart();
+    EXPECT_TRUE(player.getFarm()["tree_warehouse"]["trees"][std::to_string(tree).c_str()]);
     player.pass(1s);
     player.tapObject(findId(player, nursery));
     player.pass(1s);
@@ -45,7 +50,7 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     player.look("nursery-bubble");
     player.tapObject(findId(player, nursery));
     player.pass(1s);
-    player.tap("Collect");
+    player.tapBeside("Orange tree", "Collect");
     player.pass(1s);
     EXPECT_EQ(player.saved("treeNurseryCollect")["oid"], tree);
     EXPECT_EQ(player.getFarm()["storage"]["2060"], 1);
@@ -56,7 +61,7 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     player.pass(1s);
     player.tapObject(findId(player, nursery));
     player.pass(1s);
-    player.tap("Take out");
+    player.tapBeside("Orange tree", "Take out");
     player.pass(1s);
     player.look("nursery-placing");
     player.tap(MoveRingTag::rotate);
