@@ -17,5 +17,5 @@ vec4 picture(vec2 place)
 void main()
 {
     vec4 color = picture(v_texCoord);
-    gl_FragColor = vec4(mix(color.rgb, v_color.rgb * color.a, 0.5), color.a * v_color.a);
+    gl_FragColor = vec4(mix(color.rgb, v_color.rgb * color.a, 0.25), color.a * v_color.a);
 }
