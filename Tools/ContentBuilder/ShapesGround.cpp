@@ -376,7 +376,7 @@ void wearTracks(ShapePen& pen, const Island& land)
     const std::vector<std::vector<Point>> tracks = {
         {{11.5f, 33.4f}, {11.5f, 17}, {9, 14}, {1, 11.6f}, {-6.5f, 11.6f}},
         {{17.6f, 22.5f}, {1, 22.5f}, {-1, 24.5f}, {-3, 25.5f}},
-        {{0, 22.8f}, {-2.6f, 21}, {-3.2f, 18.8f}, {-5.6f, 18.4f}},
+        {{-1, 23.8f}, {-3.25f, 21.25f}, {-5.6f, 18.4f}},
     };
     // Their edges fade into the grass.
     for (const float width : {66.f, 60.f, 54.f, 48.f, 42.f})
