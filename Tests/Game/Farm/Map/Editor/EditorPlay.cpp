@@ -68,8 +68,10 @@ void openEditor(Player& player)
     player.pass(1s);
 }
 
-void carry(Player& player, int object, const engine::Point& way)
+/// By so many tiles.
+void carry(Player& player, int object, int x, int y)
 {
+    const engine::Point way = getTilePlace(player, 24 + x, 24 + y) - getTilePlace(player, 24, 24);
     player.tapObject(object);
     player.pass(500ms);
     const engine::Point place = player.getPlace(object);
@@ -82,8 +84,8 @@ void carry(Player& player, int object, const engine::Point& way)
 /// What hovers comes there.
 void tapTile(Player& player, int x, int y)
 {
-    const engine::Point place = getTilePlace(player, x, y);
-    player.tap(place.x, place.y);
+    const engine::Point middle = (getTilePlace(player, x, y) + getTilePlace(player, x + 1, y + 1)) / 2;
+    player.tap(middle.x, middle.y);
 }
 
 // Buttons of the editor
@@ -180,7 +182,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     openEditor(player);
     player.pass(1s); // until the hand has come to the help
     player.look("editor");
-    carry(player, moved, {-40, 60});
+    carry(player, moved, 4, 2);
     player.tapObject(find(player, wheel));
     player.pass(500ms);
     player.look("editor-selected");
@@ -205,7 +207,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     tapLayout(player, 2);
     player.pass(500ms);
     openEditor(player);
-    carry(player, moved, {-80, 0});
+    carry(player, moved, 6, 2);
     player.look("editor-second");
     player.tap("Save");
     player.waitFor("Farm layouts");
@@ -222,7 +224,8 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
 TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
 {
     Player player(farmAround(""));
-    const std::vector<int> trees = findObjects(player.getFarm(), cherryTree);
+    std::vector<int> trees = findObjects(player.getFarm(), cherryTree);
+    trees.erase(trees.begin() + 3); // lies below a button on long screens
     const std::vector<int> lanterns = findObjects(player.getFarm(), lantern);
     const auto lift = [&player](const std::vector<int>& objects)
     {
@@ -243,7 +246,7 @@ TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
     EXPECT_EQ(player.ask([] { return findCharmFault(); }), "");
     tapFirstWaiting(player);
     player.pass(1s);
-    tapTile(player, 19, 37);
+    tapTile(player, 19, 33);
     player.pass(1s);
     player.look("editor-placing");
     player.tap(MoveRingTag::tick);
@@ -262,7 +265,7 @@ TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
             });
     tapFirstWaiting(player);
     player.pass(1s);
-    tapTile(player, 30, 19);
+    tapTile(player, 29, 18);
     player.pass(1s);
     player.tap(PlaceMany);
     player.pass(1s);
@@ -331,7 +334,7 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     openLayouts(player);
     const std::string farm = player.ask([] { return lookAtFarm(); });
     openEditor(player);
-    carry(player, moved, {-40, 60});
+    carry(player, moved, 4, 2);
     const char* const refusal = R"({"errorinfo": [{"method": "saveMapedit", "message": "not now"}]})";
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = refusal});
     player.tap("Save");
