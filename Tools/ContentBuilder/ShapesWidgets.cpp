@@ -240,10 +240,13 @@ void speech(ShapePen& pen, ShapeWords& words)
     pen.polygon({{tailWidth + 2, y - 17}, {tailWidth + 2, y + 17}, {4.5f, y}}, fill);
 }
 
-/// What light words stand on, over the farm: `strip [ink]`
+/// A small board that light words stand on, over the farm: `strip [COLOR]`
 void strip(ShapePen& pen, ShapeWords& words)
 {
-    pen.box({0, 0, pen.width, pen.height}, std::min(16.f, pen.height / 2), words.color("ink").faded(0.78f));
+    const Color fill = words.color("#96602f");
+    const float line = std::clamp(pen.height / 10, 1.f, 3.f);
+    const Rect place = inset({0, 0, pen.width, pen.height}, line / 2);
+    pen.box(place, std::min(15.f, place.size.height / 2), {fill, fill.outline(), line});
 }
 
 /// The ribbon behind a window's title: `ribbon [stop] [OUTLINE]`

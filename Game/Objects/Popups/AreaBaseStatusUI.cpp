@@ -350,7 +350,7 @@ void AreaBaseStatusUI::addCaption(const char* key, int size, bool isTitle)
     m_pProgressBar->addChild(label, 1);
 }
 
-/// One strip behind all of it: fields, roofs and trees may lie below.
+/// One strip behind what has no ground of its own: fields, roofs and trees may lie below.
 void AreaBaseStatusUI::addGround()
 {
     const engine::Rect name = wordsOf(*m_pNameLabel);
@@ -361,7 +361,7 @@ void AreaBaseStatusUI::addGround()
         low = {std::min(low.x, point.x), std::min(low.y, point.y)};
         high = {std::max(high.x, point.x), std::max(high.y, point.y)};
     };
-    for (const Node* const part : std::initializer_list<const Node*>{m_pProgressBar, m_pSpeedUpItem, m_pCollectFrame})
+    for (const Node* const part : std::initializer_list<const Node*>{m_pProgressBar, m_pCollectFrame})
         if (part)
             for (const Point& corner : {Point(), Point(part->getContentSize().width, part->getContentSize().height)})
                 include(m_pProgressView->convertToNodeSpace(part->convertToWorldSpace(corner)));

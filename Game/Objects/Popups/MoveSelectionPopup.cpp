@@ -43,12 +43,31 @@ namespace
 {
 /// The disabled look is the usual one without its colours.
 constexpr const char* grey = "";
+constexpr const char* storeSign = "panelui_ba.png";
+constexpr const char* sellSign = "panelui_icon4.png";
 constexpr int gap = 10;
 constexpr const char* novicePlotKey = "novice_plot_showed";
 
 bool isShowingName(int state)
 {
     return state == GameMapState_collectable_move_in || state == GameMapState_treeStorage;
+}
+
+/// The signs of tools get a disc, which the HUD's own buttons have below them.
+Sprite* makeFace(const char* frame, bool isGrey)
+{
+    Sprite* const sign = makeSprite(frame);
+    sign->setGrayMode(isGrey);
+    if (frame != storeSign && frame != sellSign)
+        return sign;
+    constexpr float signPart = 0.62f;
+    Sprite* const disc = makeSprite("panelui_moveselection_disc.png");
+    disc->setGrayMode(isGrey);
+    const Size size = disc->getContentSize();
+    sign->setPosition(size.width / 2, size.height / 2);
+    sign->setScale(signPart * size.height / std::max(1.0f, sign->getContentSize().height));
+    disc->addChild(sign);
+    return disc;
 }
 
 float widthOf(const engine::Node* item)
@@ -127,12 +146,9 @@ MenuItemLabelImage* MoveSelectionPopup::makeButton(int tag, const char* normalFr
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     Sprite* disabled = nullptr;
     if (disabledFrame)
-    {
-        disabled = makeSprite(disabledFrame == grey ? normalFrame : disabledFrame);
-        disabled->setGrayMode(disabledFrame == grey);
-    }
-    MenuItemLabelImage* const button = MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size),
-                                                                  makeSprite(normalFrame), nullptr, disabled, handler);
+        disabled = makeFace(disabledFrame == grey ? normalFrame : disabledFrame, disabledFrame == grey);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(
+        "", font.fontFile, static_cast<float>(font.size), makeFace(normalFrame, false), nullptr, disabled, handler);
     button->setTag(tag);
     return button;
 }
@@ -208,7 +224,7 @@ std::vector<MenuItem*> MoveSelectionPopup::makeExtraButtons()
     }
     else if (m_showSellButton)
         buttons.push_back(
-            makeButton(MoveRingTag::sell, "panelui_icon4.png", grey, {this, &MoveSelectionPopup::sellButtonPressed}));
+            makeButton(MoveRingTag::sell, sellSign, grey, {this, &MoveSelectionPopup::sellButtonPressed}));
     else if (m_area && m_area->m_areaData->getAreaType() == AreaTypeFurniture)
     {
         buttons.push_back(makeButton(MoveRingTag::moveToWarehouse, "panelui_treemove.png", grey,
@@ -229,11 +245,11 @@ MenuItem* MoveSelectionPopup::makeStoreButton()
         return nullptr;
     MenuItem* button = nullptr;
     if (m_isRoadOrPond || m_isDecoration)
-        button = makeButton(MoveRingTag::store, m_isRoadOrPond ? "allbutton05.png" : "panelui_ba.png", nullptr,
+        button = makeButton(MoveRingTag::store, m_isRoadOrPond ? "allbutton05.png" : storeSign, nullptr,
                             {this, &MoveSelectionPopup::roadPondStore});
     else if (m_isSoil &&
              (state == GameMapState_move || (map->getMapEditLayer() && map->getMapEditLayer()->isInCurrentMirror())))
-        button = makeButton(MoveRingTag::soilSell, "panelui_icon4.png", nullptr, {this, &MoveSelectionPopup::sellSoid});
+        button = makeButton(MoveRingTag::soilSell, sellSign, nullptr, {this, &MoveSelectionPopup::sellSoid});
     if (button)
         button->setScale(0.8f * m_bgSprite->getContentSize().height / std::max(1.0f, button->getContentSize().height));
     return button;
