@@ -18,7 +18,7 @@ std::optional<Color> colorNamed(std::string_view name)
         {"wood", 0xb9793c},  {"dark", 0x7c4a21},  {"paper", 0xfdf3d9}, {"cell", 0xf3e1b5},   {"ink", 0x5a3616},
         {"go", 0x6cbb2f},    {"info", 0x3f9fdc},  {"stop", 0xe0503c},  {"gold", 0xf7c531},   {"off", 0xa9a59c},
         {"white", 0xffffff}, {"black", 0x000000}, {"pink", 0xf08bb4},  {"violet", 0x9a6fd0}, {"orange", 0xf0923a},
-        {"slate", 0x6b7583}, {"night", 0x3d230e},
+        {"slate", 0x6b7583}, {"night", 0x3d230e}, {"plank", 0x96602f},
     };
     const auto known = palette.find(name);
     if (known != palette.end())

@@ -240,10 +240,10 @@ void speech(ShapePen& pen, ShapeWords& words)
     pen.polygon({{tailWidth + 2, y - 17}, {tailWidth + 2, y + 17}, {4.5f, y}}, fill);
 }
 
-/// A small board that light words stand on, over the farm: `strip [COLOR]`
+/// A small board that light words stand on, over the farm: `strip [plank]`
 void strip(ShapePen& pen, ShapeWords& words)
 {
-    const Color fill = words.color("#96602f");
+    const Color fill = words.color("plank");
     const float line = std::clamp(pen.height / 10, 1.f, 3.f);
     const Rect place = inset({0, 0, pen.width, pen.height}, line / 2);
     pen.box(place, std::min(15.f, place.size.height / 2), {fill, fill.outline(), line});
