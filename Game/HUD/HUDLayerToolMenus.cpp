@@ -13,6 +13,7 @@
 #include "Game/Guides/OPGuide.h"
 #include "Game/Guides/Pointers/CArrowGuideLayer.h"
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
+#include "Game/HUD/CHUDLBBtnManager.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/CropHarvester/CDuzovazereController.h"
@@ -303,11 +304,15 @@ void HUDLayer::moveMenu(bool rareSeeds, bool waterMap, bool cropHarvester)
         taskTableLayer->runAction(engine::MoveTo::create(slideSeconds, {isMenuMoved ? 0 : -windowWidth / 2, 0}));
     isMenuMoved = !isMenuMoved;
     isMenuMoving = true;
+    // The screen's edge would cut these bars and buttons in two.
     if (!isMenuMoved)
         showHUDBar(true);
-    else if (statusPanel) // The screen's edge would cut these in two.
+    else if (statusPanel)
         for (const int tag : {HUDTag::expBar, HUDTag::landscapeBar, HUDTag::resortPointBar})
             hud::show(statusPanel->childByTag(tag), false);
+    for (const HUDItem& item : lbBtnManager->getHudItems())
+        if (item.node)
+            item.node->setVisibilityMask(isMenuMoved);
     picker->moveMenu(rareSeeds, waterMap, cropHarvester);
     relocateBPLayer(-1);
     SkillManager::sharedInstance()->setPlayLayerVisible(!isMenuMoved, true);
