@@ -250,15 +250,20 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
         player.tap(okButton);
         player.waitFor(question);
         player.pass(0.5s);
-        player.look("farm-name-asks");
+    };
+    const auto agree = [&player]
+    {
         player.tap("OK");
         player.pass(1s);
     };
     const int before = player.ask(getGems);
     rename("a", "The first time is free");
+    player.look("farm-name-asks");
+    agree();
     EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
     EXPECT_EQ(player.ask(getGems), before);
     rename(" porn", "5 of your gems");
+    agree();
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosaliea ****");
     EXPECT_EQ(player.ask(getGems), before - 5);
 
