@@ -34,16 +34,25 @@ local function addCard(frame, menu, card, width, height, x, y)
     local name = window.label(card.name or window.nameOf(card.icon), 23, width / 2, height - 26, "name")
     cell:addChild(window.fit(name, width - 20))
     local side = math.min(width - 30, height - overPicture - below)
-    local picture = window.icon(card.icon, side, width / 2, (height - overPicture + below) / 2)
-    picture:setOpacity(card.isFaint and 120 or 255)
+    local middle = (height - overPicture + below) / 2
+    if card.frame then
+        cell:addChild(window.stretch(card.frame, math.min(width - 30, 1.4 * side), side + 4, width / 2, middle))
+        side = 0.8 * side
+    end
+    local picture = window.icon(card.icon, side, width / 2, middle)
+    if card.awaited then
+        picture:setColor(Color3B(50, 25, 0))
+        picture:setOpacity(75)
+    end
     cell:addChild(picture)
     addFoot(cell, menu, card, x, y)
 end
 
 --- { name, title, panel, icon, cards, note, buttons }, as for a list, but as they stand now. A card may have: icon, name (an
 --- item's own, unless told), and below these a button with its caption that calls pressed(), a note, or the time until it `ends`,
---- which then calls ended(). `isFaint` is what the player hasn't got yet, and `free` what a free place could have. Afterwards,
---- `button` is the button that it has got. Where there can be no cards, `empty` is what the window says then.
+--- which then calls ended(). Its picture may hang in a `frame`; one that is `awaited` there is only a shadow yet. `free` is what a
+--- free place could have. Afterwards, `button` is the button that it has got. Where there can be no cards, `empty` is what the
+--- window says then.
 function window.cards(list)
     if #list.cards == 0 then
         return window.list { name = list.name, title = list.title, panel = list.panel, icon = list.icon, empty = list.empty,

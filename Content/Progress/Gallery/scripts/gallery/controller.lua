@@ -181,10 +181,10 @@ local function pointsText(points)
 end
 
 local function cardOf(id)
-    local state, card = stateOf(id), { icon = id }
+    local state, card = stateOf(id), { icon = id, frame = "gallery_frame.png" }
     if isVisiting() then return card end
     if state == new then
-        card.isFaint, card.caption, card.pressed = true, "gallery_register", function() bring(id) end
+        card.awaited, card.caption, card.pressed = true, "gallery_register", function() bring(id) end
     elseif state == registered then
         card.caption, card.pressed = "gallery_take", function() takeReward(id) end
     elseif state == registering then
