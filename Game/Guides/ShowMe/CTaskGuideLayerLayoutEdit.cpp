@@ -34,7 +34,10 @@
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/HudTip.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <cstdlib>
+#include <limits>
 
 using engine::Point;
 
@@ -67,7 +70,7 @@ bool CTaskGuideLayer::isCollision(int x, int y, int width, int height)
     GameMap* const map = mapOnScreen();
     for (int i = x; map && i < x + width; ++i)
         for (int j = y; j < y + height; ++j)
-            if (const AreaItem* const item = map->getAreaItemInHashMap(i, j); item && item->areaBase)
+            if (const AreaItem* const item = map->getAreaItemInHashMap(i, j); item && (item->areaBase || item->isWater))
                 return true;
     return false;
 }
@@ -293,8 +296,6 @@ void CTaskGuideLayer::focusOnMovePosition()
 {
     constexpr engine::Size box(3, 3);
     constexpr float radius = 30;
-    // Below it first: the buttons are above.
-    constexpr int nearby[][2] = {{7, 0}, {0, 7}, {7, 7}, {0, -7}, {-7, 0}, {-7, -7}};
     const HUDLayer* const hud = hudOnScreen();
     GameMap* const map = mapOnScreen();
     if (!map || !hud || !hud->childByTag(HUDTag::moveSelection))
@@ -312,16 +313,27 @@ void CTaskGuideLayer::focusOnMovePosition()
     MapPosition target(30, 10);
     if (isCollision(target.x, target.y, placeSize, placeSize))
         target = getEmptyPlace(target);
-    for (const auto& [x, y] : nearby)
+    if (!isInSight(target))
     {
-        if (isInSight(target))
-            break;
-        const MapPosition place(m_posMoveStart.x + x, m_posMoveStart.y + y);
-        if (isInSight(place) && !isCollision(place.x, place.y, placeSize, placeSize))
-            target = place;
+        // Near the object, but rather below it: the buttons are above.
+        constexpr int below = 5;
+        int nearest = std::numeric_limits<int>::max();
+        for (int x = 0; x < map->getMapWidth(); ++x)
+            for (int y = 0; y < map->getMapHeight(); ++y)
+            {
+                const int way = std::abs(x - m_posMoveStart.x - below) + std::abs(y - m_posMoveStart.y - below);
+                const bool isElsewhere =
+                    std::max(std::abs(x - m_posMoveStart.x), std::abs(y - m_posMoveStart.y)) > placeSize;
+                if (way < nearest && isElsewhere && isInSight({x, y}) && !isCollision(x, y, placeSize, placeSize))
+                {
+                    nearest = way;
+                    target = {x, y};
+                }
+            }
     }
-    showSelectBox(toWindow(target), box);
-    pointAt(toWindow(target), radius); // the finger may also begin at the object
+    const Point middle = toWindow(target + MapPosition(placeSize / 2, placeSize / 2));
+    showSelectBox(middle, box);
+    pointAt(middle, radius); // the finger may also begin at the object
 }
 
 /// Of the story that the guide is for.

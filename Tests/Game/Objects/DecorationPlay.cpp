@@ -45,7 +45,7 @@ TEST(DecorationPlay, IsTappedWhereItIsSeen)
 TEST(DecorationPlay, ACastleGrowsWithGoodsFromTheBarn)
 {
     constexpr int castle = 1;
-    Player player(farmAround(R"({"itemid": 66001, "oid": 1, "x": 20, "y": 20})"));
+    Player player(farmAround(R"({"itemid": 66001, "oid": 1, "x": 24, "y": 24})"));
     player.pass(1s);
     player.tapObject(castle);
     player.waitFor("Stage 1 of 4");
@@ -110,7 +110,7 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
 TEST(DecorationPlay, ABirdFliesInItsPark)
 {
     constexpr int park = 1;
-    Player player(farmAround(R"({"itemid": 40067, "oid": 1, "x": 20, "y": 20})"));
+    Player player(farmAround(R"({"itemid": 40067, "oid": 1, "x": 24, "y": 24})"));
     player.pass(1s);
     player.tapObject(park);
     player.pass(1s);

@@ -209,7 +209,7 @@ TEST(PlacingPlay, ManyPlotsMoveAsOneBlock)
 {
     Player player(
         farmAround(R"({"oid": 1, "itemid": 1, "x": 28, "y": 24}, {"oid": 2, "itemid": 1, "x": 28, "y": 28})"));
-    const engine::Point toTheFields = getTilePlace(player, 34, 9) - getTilePlace(player, 28, 24);
+    const engine::Point toTheFields = getTilePlace(player, 37, 6) - getTilePlace(player, 28, 24);
     startMoving(player);
     player.look("moving-many-button");
     player.tap(HUDTag::batchAction);

@@ -19,7 +19,7 @@ TEST(BuildingPlay, ABoatWaitsByTheForest)
 
 TEST(BuildingPlay, TheCircusTellsWhatIsOn)
 {
-    Player player(farmAround(R"({"itemid": 650005, "oid": 1, "x": 20, "y": 20})"));
+    Player player(farmAround(R"({"itemid": 650005, "oid": 1, "x": 25, "y": 25})"));
     player.pass(2s);
     player.tapObject(1);
     player.waitFor("Carrot season");
@@ -30,7 +30,7 @@ TEST(BuildingPlay, TheCircusTellsWhatIsOn)
 TEST(BuildingPlay, TheProcessingRoomMakesMaterial)
 {
     constexpr int nail = 3201;
-    Player player(farmAround(R"({"itemid": 650012, "oid": 1, "x": 20, "y": 20})", R"("storage": {"2152": 1})"));
+    Player player(farmAround(R"({"itemid": 650012, "oid": 1, "x": 25, "y": 25})", R"("storage": {"2152": 1})"));
     const auto countNails = [&player] { return player.getFarm()["gifts"][std::to_string(nail).c_str()].number(); };
     player.pass(2s);
     const auto before = countNails();

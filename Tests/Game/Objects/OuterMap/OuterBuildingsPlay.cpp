@@ -180,7 +180,7 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
 
 TEST(OuterBuildingsPlay, AStoveStandsOnTheFarmAndAnswersTaps)
 {
-    Player player(farmAround(R"({"itemid": 650007, "oid": 1, "x": 20, "y": 20})"));
+    Player player(farmAround(R"({"itemid": 650007, "oid": 1, "x": 25, "y": 25})"));
     player.pass(2s);
     player.tapObject(1);
     player.waitFor("Cook");

@@ -12,7 +12,7 @@ TEST(PetsPlay, EatGrowAndFindTreasures)
 {
     constexpr int house = 1;
     constexpr const char* biscuit = "650020";
-    Player player(farmAround(R"({"itemid": 650010, "oid": 1, "x": 20, "y": 20})",
+    Player player(farmAround(R"({"itemid": 650010, "oid": 1, "x": 25, "y": 25})",
                              R"("storage": {"650020": 1, "2003": 4}, "gifts": {"650021": 1})"));
     player.pass(2s);
     player.look("pets-house");

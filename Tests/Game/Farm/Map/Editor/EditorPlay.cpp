@@ -182,7 +182,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     openEditor(player);
     player.pass(1s); // until the hand has come to the help
     player.look("editor");
-    carry(player, moved, 4, 2);
+    carry(player, moved, 3, 0);
     player.tapObject(find(player, wheel));
     player.pass(500ms);
     player.look("editor-selected");
@@ -207,7 +207,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     tapLayout(player, 2);
     player.pass(500ms);
     openEditor(player);
-    carry(player, moved, 6, 2);
+    carry(player, moved, 3, 0);
     player.look("editor-second");
     player.tap("Save");
     player.waitFor("Farm layouts");
@@ -224,8 +224,7 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
 TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
 {
     Player player(farmAround(""));
-    std::vector<int> trees = findObjects(player.getFarm(), cherryTree);
-    trees.erase(trees.begin() + 3); // lies below a button on long screens
+    const std::vector<int> trees = findObjects(player.getFarm(), cherryTree);
     const std::vector<int> lanterns = findObjects(player.getFarm(), lantern);
     const auto lift = [&player](const std::vector<int>& objects)
     {
@@ -265,7 +264,7 @@ TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
             });
     tapFirstWaiting(player);
     player.pass(1s);
-    tapTile(player, 29, 18);
+    tapTile(player, 29, 25);
     player.pass(1s);
     player.tap(PlaceMany);
     player.pass(1s);
@@ -276,7 +275,7 @@ TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
     player.pass(1s);
     const std::string farm = player.ask([] { return lookAtFarm(); });
     for (const int tree : trees)
-        EXPECT_TRUE(std::regex_search(farm, std::regex("\\b" + std::to_string(tree) + " at \\d+,17\n"))) << farm;
+        EXPECT_TRUE(std::regex_search(farm, std::regex("\\b" + std::to_string(tree) + " at \\d+,24\n"))) << farm;
 }
 
 TEST(EditorPlay, NoWayOutLosesAnything)
@@ -334,7 +333,7 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     openLayouts(player);
     const std::string farm = player.ask([] { return lookAtFarm(); });
     openEditor(player);
-    carry(player, moved, 4, 2);
+    carry(player, moved, 3, 0);
     const char* const refusal = R"({"errorinfo": [{"method": "saveMapedit", "message": "not now"}]})";
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = refusal});
     player.tap("Save");
@@ -360,9 +359,9 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     // The statue and a sheep have come since the second layout was saved, in which the fountain and the wheel stand
     // where they are now.
     const std::string farm = farmAround("");
-    const engine::Point statuePlace(25, 25);
+    const engine::Point statuePlace(17, 39);
     Player player(farmAround("", R"("server": {"layouts": {"first": {"2": {"map": {)" +
-                                     layoutOf(farm, {sheep, statue}, {{fountain, statuePlace}, {wheel, {28, 38}}}) +
+                                     layoutOf(farm, {sheep, statue}, {{fountain, statuePlace}, {wheel, {35, 31}}}) +
                                      R"(}, "house": {}}}}})"));
     const std::string before = player.ask([] { return lookAtFarm(); });
     openLayouts(player);
@@ -400,8 +399,8 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
         Plot = 4
     };
     Player player(
-        farmAround(R"({"oid": 1, "itemid": 2403, "x": 25, "y": 13}, {"oid": 2, "itemid": 2403, "x": 26, "y": 14},
-        {"oid": 3, "itemid": 1, "x": 34, "y": 9}, {"oid": 4, "itemid": 1, "x": 35, "y": 10})",
+        farmAround(R"({"oid": 1, "itemid": 2403, "x": 26, "y": 36}, {"oid": 2, "itemid": 2403, "x": 27, "y": 37},
+        {"oid": 3, "itemid": 1, "x": 33, "y": 9}, {"oid": 4, "itemid": 1, "x": 34, "y": 10})",
                    R"("mobile_game_config": {"load_collision_check": 1})"));
     player.pass(2s);
     player.look("editor-overlaps");
@@ -425,7 +424,7 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
     const std::string after = player.ask([] { return lookAtFarm(); });
     EXPECT_EQ(countLines(after), countLines(before) - 1) << after;
     EXPECT_EQ(after.find("untouchable"), std::string::npos) << after;
-    EXPECT_NE(placeOf(player, Fountain), 26);
+    EXPECT_NE(placeOf(player, Fountain), 27);
     EXPECT_EQ(player.saved("remove_batch_object")["objects"][0]["oids"][0], std::to_string(Plot).c_str());
     EXPECT_EQ(placeOf(player, Plot), -1);
 }

@@ -56,19 +56,18 @@ void openRoadEditor(Player& player, int button)
 TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 {
     constexpr int pond = 39999;
-    // The hens have made room beside the road, and paths of other kinds wait in the warehouse.
-    Player player(
-        farmAround(R"({"oid": 1, "itemid": 11, "x": 32, "y": 11}, {"oid": 2, "itemid": 590015, "x": 0, "y": 0},
+    // Paths of other kinds wait in the warehouse.
+    Player player(farmAround(R"({"oid": 2, "itemid": 590015, "x": 0, "y": 0},
         {"oid": 3, "itemid": 590015, "x": 0, "y": 0}, {"oid": 4, "itemid": 590016, "x": 0, "y": 0},
         {"oid": 5, "itemid": 590016, "x": 0, "y": 0}, {"oid": 6, "itemid": 590016, "x": 0, "y": 0},
         {"oid": 7, "itemid": 590128, "x": 0, "y": 0}, {"oid": 8, "itemid": 590174, "x": 0, "y": 0},
         {"oid": 9, "itemid": 590174, "x": 0, "y": 0})",
-                   "", R"("house": {"surface": {"2": 1, "3": 1, "4": 1, "5": 1, "6": 1, "7": 1, "8": 1,
+                             "", R"("house": {"surface": {"2": 1, "3": 1, "4": 1, "5": 1, "6": 1, "7": 1, "8": 1,
                                                           "9": 1}})"));
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
-    player.drag({findPiece(player, 28, 20), findPiece(player, 28, 16), findPiece(player, 28, 9)});
+    player.drag({findPiece(player, 24, 20), findPiece(player, 24, 24), findPiece(player, 24, 28)});
     player.pass(1s);
     player.look("roads-line");
     player.tap(1); // the tick at its end
@@ -84,7 +83,7 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.pass(1s);
     player.tap(HUDTag::roadsPond);
     player.pass(4s);
-    const engine::Point end = findPiece(player, 28, 12);
+    const engine::Point end = findPiece(player, 24, 28);
     player.tap(end.x, end.y); // takes the place of the path there
     player.waitFor("Lay a piece for 50 coins?");
     player.tap("OK");
@@ -102,8 +101,8 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.restart();
     player.pass(2s);
     player.look("roads-after-restart");
-    EXPECT_EQ(getItemAt(player, 28, 12), pond);
-    EXPECT_EQ(getItemAt(player, 28, 16), path);
+    EXPECT_EQ(getItemAt(player, 24, 28), pond);
+    EXPECT_EQ(getItemAt(player, 24, 24), path);
     EXPECT_EQ(getItemAt(player, 44, 20), 0);
     EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(path); }), 2)
         << "one made room for the pond";
@@ -114,7 +113,7 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 TEST(RoadsPlay, ALineCostsWhatItSays)
 {
     // The fourth path costs more.
-    Player player(meadowAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 16})",
+    Player player(meadowAround(R"({"oid": 1, "itemid": 1008, "x": 20, "y": 20})",
                                R"("priceEnhance": {"1008": [{"count": 0, "price": 10}, {"count": 3, "price": 15}]})"));
     player.ask(
         []
@@ -126,14 +125,14 @@ TEST(RoadsPlay, ALineCostsWhatItSays)
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
-    player.drag({findPiece(player, 20, 16), findPiece(player, 16, 16), findPiece(player, 5, 16)});
+    player.drag({findPiece(player, 20, 20), findPiece(player, 16, 20), findPiece(player, 5, 20)});
     player.pass(1s);
     player.tap(1); // the tick at its end
     player.waitFor("Lay this line for 28 coins?");
     player.tap("OK");
     player.pass(2s);
     EXPECT_EQ(player.ask(getCoins), coins - (3 + 10 + 15));
-    EXPECT_EQ(getItemAt(player, 8, 16), path);
+    EXPECT_EQ(getItemAt(player, 8, 20), path);
     EXPECT_EQ(findDisagreement(player), "");
 }
 
