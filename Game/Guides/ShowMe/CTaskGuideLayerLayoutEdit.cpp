@@ -331,7 +331,7 @@ void CTaskGuideLayer::focusOnMovePosition()
                 }
             }
     }
-    const Point middle = toWindow(target + MapPosition(placeSize / 2, placeSize / 2));
+    const Point middle = toWindow({target.x + placeSize / 2, target.y + placeSize / 2});
     showSelectBox(middle, box);
     pointAt(middle, radius); // the finger may also begin at the object
 }

@@ -177,9 +177,9 @@ TEST(TaskGuidePlay, LetsGoWhenNothingAnswers)
 
 TEST(TaskGuidePlay, EndsAtWhatIsStillLocked)
 {
-    Player player(meadowAround(R"({"itemid": 50, "oid": 1}, {"itemid": 50, "oid": 2}, {"itemid": 100, "oid": 3},
+    Player player(farmAround(R"({"itemid": 50, "oid": 1}, {"itemid": 50, "oid": 2}, {"itemid": 100, "oid": 3},
                                 {"itemid": 1001, "oid": 4}, {"itemid": 2205, "oid": 5, "x": 20, "y": 20})",
-                               R"("level": 1, "experience": 0)"));
+                             R"("level": 1, "experience": 0)"));
     player.pass(2s);
     const std::pair<TaskGuide, const char*> cases[] = {{TaskGuideMoveItem, "Moving things opens at level 2."},
                                                        {TaskGuideFlipItem, "Moving things opens at level 2."},

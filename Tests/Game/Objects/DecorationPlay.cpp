@@ -87,7 +87,7 @@ TEST(DecorationPlay, FurnitureIsPlacedMovedAndSold)
     const engine::Point place = player.getPlace(chair);
     player.hold(place.x, place.y - 10, 3s);
     player.pass(1s);
-    player.drag({player.getPlace(chair), {700, 400}});
+    player.drag({player.getPlace(chair), {640, 430}});
     player.tap(MoveRingTag::tick);
     player.saved("move_object");
     player.pass(1s);

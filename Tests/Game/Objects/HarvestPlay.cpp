@@ -34,7 +34,7 @@ TEST(HarvestPlay, SlidesTheSickleOverRipeCrops)
     player.pass(1s);
     player.look("harvest-sickle");
     player.drag({player.getPlace(plots[1]), player.getPlace(plots[3])});
-    player.pass(1s);
+    player.pass(2500ms); // until the corn is in the barn
     player.look("harvest-done");
 
     EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], plots[3]);

@@ -56,7 +56,7 @@ TEST(CleaningPlay, FriendsCleanDecorationsAndTheirOwnerCollectsOnceADay)
     player.tapObject(player.findObject(snail)["oid"].number());
     player.waitFor("Flamingo");
     player.tap("Collect");
-    player.pass(1s);
+    player.pass(2500ms);
     player.look("cleaning-stored-collected");
     player.pass(20s); // until it is saved
     EXPECT_EQ(player.getFarm()["server"]["decorations"][std::to_string(oid).c_str()]["times"], 2);

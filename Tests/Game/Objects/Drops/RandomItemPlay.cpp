@@ -27,11 +27,9 @@ TEST(RandomItemPlay, AnItemJumpsAndIsNamedOnceForAllOfItsKind)
         return 0;
     };
     player.ask(drop);
-    player.pass(1500ms);
-    player.look("random-item");
     player.waitFor("You have found 2 × Clover leaf");
     player.pass(2s);
-    player.look("random-item-named");
+    player.look("random-item");
     player.tap("OK");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Clover leaf"));

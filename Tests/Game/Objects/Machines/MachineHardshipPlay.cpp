@@ -26,9 +26,9 @@ enum Object : int
     Dairy = 3,
     Warehouse = 4
 };
-const std::string farm = meadowAround(
+const std::string farm = farmAround(
     R"({"oid": 1, "itemid": 10, "x": 12, "y": 24}, {"oid": 2, "itemid": 5, "x": 24, "y": 24},
-    {"oid": 3, "itemid": 2201, "x": 12, "y": 34}, {"oid": 4, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1})",
+    {"oid": 3, "itemid": 2201, "x": 12, "y": 34}, {"oid": 4, "itemid": 30005, "x": 12, "y": 12, "upgrade_level": 1})",
     R"("storage": {"2003": 9, "2105": 3, "2110": 0, "2211": 0})");
 constexpr const char* wheat = "2003";
 constexpr const char* milk = "2105";

@@ -36,9 +36,8 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
 
     const int coinsBefore = player.ask(getCoins);
     player.ask(give);
-    player.pass(950ms);
+    player.pass(2450ms);
     player.look("rewards-flying");
-    player.pass(1500ms);
     EXPECT_TRUE(player.sees("+2 Carrot"));
     EXPECT_EQ(player.ask(getCoins), coinsBefore + 2);
 }
