@@ -31,7 +31,7 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
 
 TEST(SprinklerPanelPlay, ATapThatFindsNoCoinsOffersNoSeeds)
 {
-    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 38, "y": 24},
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 25, "y": 25},
                       {"itemid": 1, "oid": 2, "x": 33, "y": 2}, {"itemid": 1, "oid": 3, "x": 33, "y": 6})",
                              R"("coins": 200)"));
     player.tapObject(1);
@@ -53,7 +53,7 @@ TEST(SprinklerPanelPlay, ATapThatFindsNoCoinsOffersNoSeeds)
 
 TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
 {
-    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 38, "y": 24, "upgrade_level": 3})",
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 25, "y": 25, "upgrade_level": 3})",
                              R"("gifts": {"3201": 0, "3202": 0, "3203": 0})"));
     player.pass(1s);
     player.tapObject(1);
@@ -72,7 +72,7 @@ TEST(SprinklerPanelPlay, TheDeepestWellImprovesItsSprinklers)
 TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
 {
     const auto count = [] { return GlobalData::instance()->getPlayerData()->getsprinklersCount(SceneTypeDefault); };
-    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 38, "y": 24, "upgrade_level": 2},
+    Player player(farmAround(R"({"itemid": 2310, "oid": 1, "x": 25, "y": 25, "upgrade_level": 2},
                                       {"itemid": 1, "oid": 2, "x": 33, "y": 2, "water_pipe": 142},
                                       {"itemid": 15, "oid": 3, "x": 33, "y": 6, "water_pipe": 142,
                                        "start_time": 1599999890})"));

@@ -194,12 +194,12 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
         Churns = 3
     };
     Player player(
-        farmAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
+        meadowAround(R"({"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
         {"oid": 3, "itemid": 2231, "x": 28, "y": 32}, {"oid": 11, "itemid": 2241, "x": 12, "y": 36, "upgrade_level": 5},
         {"oid": 12, "itemid": 2201, "x": 12, "y": 36}, {"oid": 13, "itemid": 2231, "x": 12, "y": 36},
         {"oid": 14, "itemid": 2232, "x": 12, "y": 36}, {"oid": 15, "itemid": 2235, "x": 12, "y": 36},
         {"oid": 16, "itemid": 2233, "x": 12, "y": 36})",
-                   "", R"("super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}})"));
+                     "", R"("super_decoration": {"data": {"11": {"1": 12, "2": 13, "3": 14, "4": 15, "5": 16}}})"));
     startMoving(player);
     carry(player, Dairy, Yard);
     carry(player, Churns, Yard);
