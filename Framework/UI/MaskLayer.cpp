@@ -21,6 +21,7 @@ constexpr float fadeInSeconds = 0.15f;
 constexpr float fadeOutSeconds = 0.3f;
 constexpr int fadeTag = 1;
 constexpr int channels = 4;
+constexpr float darkest = 225; ///< opacity over a panel that is covered
 
 Weak<MaskLayer> lowest; ///< of those that hide what lies behind, when a frame last drew one
 unsigned lastDimmedFrame = 0;
@@ -196,7 +197,8 @@ void MaskLayer::draw()
     const unsigned frame = Director::instance()->getFrameNumber();
     if (std::exchange(lastFrame, frame) != frame)
         light = 1;
-    m_share = light;
+    // A panel is as much brighter than the farm as its own mask has darkened that.
+    m_share = m_coversPanels ? std::min(1 / light, darkest / static_cast<float>(m_color.a)) : light;
     ColorLayer::draw();
     light *= 1 - m_share * static_cast<float>(getDisplayedOpacity()) / 255;
     if (!m_isRenderMask || m_isClosing || !m_color.a || frame == lastDimmedFrame)

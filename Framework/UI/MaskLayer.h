@@ -31,6 +31,9 @@ public:
     /// since a dialog would cut them in half. Answers whether there is a mask.
     static bool hideBehind(engine::Node& layer);
 
+    /// For a page that explains the panel it opens over: the panel all but disappears behind it.
+    void coverPanels() { m_coversPanels = true; }
+
     /// Fades out.
     void willClose();
 
@@ -62,6 +65,7 @@ private:
     engine::Color4B m_color; ///< with the opacity that it fades to
     engine::Weak<engine::Sprite> m_blurredPicture;
     float m_share = 1; ///< of its darkness that shows
+    bool m_coversPanels = false;
     bool m_isClosing = false;
     bool m_isRenderMask = true;
     bool m_claimsTouches = true;

@@ -397,7 +397,9 @@ void CFishingAchievementLayer::menuCallback(engine::Object* sender)
 void CFishingAchievementLayer::showHelp()
 {
     constexpr int okOnly = 1;
-    addChild(MaskLayer::node(), 1, helpMaskTag);
+    MaskLayer* const mask = MaskLayer::node();
+    mask->coverPanels();
+    addChild(mask, 1, helpMaskTag);
     const engine::MenuHandler onClosed = {this, &CFishingAchievementLayer::onHelpClosed};
     addChild(engine::autoreleased(
                  new TipUiUtils(localized("fishbook_tips"), onClosed, onClosed, false, okOnly, localized("OK"))),

@@ -8,6 +8,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
@@ -25,6 +26,7 @@ bool ActMsgLayer::init()
     if (!CPanel::init())
         return false;
     addMask();
+    getMask()->coverPanels();
     loadTextureSheet("general.plist");
     engine::NineSliceSprite* const background =
         engine::NineSliceSprite::createWithFrameName("panel_Whitebackplane7.png");

@@ -279,7 +279,9 @@ void MessageLayer::menuCallback(engine::Object* sender)
     else if (tag == ButtonHelp)
     {
         constexpr int aboveRows = 10;
-        addChild(MaskLayer::node(), 0, helpMaskTag);
+        MaskLayer* const mask = MaskLayer::node();
+        mask->coverPanels();
+        addChild(mask, 0, helpMaskTag);
         const auto tip = Ref<TipUiUtils>::adopt(new TipUiUtils(Zentik::localized("message_tip_content"), {},
                                                                {this, &MessageLayer::closeHelp}, false, 0, nullptr));
         addChild(tip.get(), aboveRows);

@@ -193,6 +193,7 @@ bool SlideWindow::init(bool queued)
     if (!CBaseLayer::init())
         return false;
     MaskLayer* const mask = MaskLayer::node();
+    mask->coverPanels();
     setMask(mask);
     addChild(mask);
     return loadPanel() && addPageView();

@@ -4,6 +4,7 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Text/Label.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/UI/Panel/ContainsTouch.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -68,6 +69,7 @@ bool CScrollTipsLayer::initPanel()
 {
     if (!QMLayer::initPanel())
         return false;
+    getMask()->coverPanels();
     setPanel(getPanel()->childByTag(TagContent));
     return getPanel();
 }

@@ -104,6 +104,10 @@ TEST_F(MaskLayerTest, IsLighterWhereAPanelHasDarkenedTheFarmAlready)
     stage->run();
     EXPECT_EQ(stage->pixel(10, 10).r, withBoth) << "also in the frame in which a picture of it is taken";
 
+    mask->coverPanels();
+    stage->run();
+    EXPECT_LT(stage->pixel(10, 10).r, withPanel * 0.2f) << "a page that explains the panel";
+
     ofPanel->willClose();
     wait(fadeOut);
     EXPECT_EQ(stage->pixel(10, 10).r, withPanel);
