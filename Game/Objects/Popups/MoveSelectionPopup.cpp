@@ -33,6 +33,7 @@
 
 #include <algorithm>
 #include <cstdarg>
+#include <string_view>
 
 using engine::MenuItem;
 using engine::Point;
@@ -58,7 +59,7 @@ Sprite* makeFace(const char* frame, bool isGrey)
 {
     Sprite* const sign = makeSprite(frame);
     sign->setGrayMode(isGrey);
-    if (frame != storeSign && frame != sellSign)
+    if (const std::string_view name = frame; name != storeSign && name != sellSign)
         return sign;
     constexpr float signPart = 0.62f;
     Sprite* const disc = makeSprite("panelui_moveselection_disc.png");
