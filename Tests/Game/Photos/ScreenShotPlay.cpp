@@ -217,6 +217,7 @@ TEST(ScreenShotPlay, ASimplePictureIsKeptOrShared)
             static_cast<CScreenShotLayer*>(farm->childByTag(farm->findLayerTag("CScreenShotLayer")))->shareImage();
         });
     player.pass(1s);
+    player.look("photo-words");
     player.back();
     player.waitFor(HUDTag::shop);
 

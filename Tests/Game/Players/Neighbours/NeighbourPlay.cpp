@@ -522,6 +522,7 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.pass(1s);
     player.type("x\n");
     player.pass(1s);
+    player.look("neighbours-nobody-found");
     EXPECT_TRUE(player.sees("None of your friends has this name."));
 
     constexpr int sweepButton = 18;

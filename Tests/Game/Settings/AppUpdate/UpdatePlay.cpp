@@ -74,6 +74,7 @@ TEST(UpdatePlay, AVersionWithoutAServerCanOnlyBeUpdated)
     servesFrom(player, "9.0");
     player.waitFor("There is a new version");
     player.pass(1s);
+    player.look("update-forced");
     player.back();
     EXPECT_FALSE(player.ask(
         [] { return findTagged<engine::MenuItem>(findVisible<CForceUpdateLayer>(), updateCross) != nullptr; }));
