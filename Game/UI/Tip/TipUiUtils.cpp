@@ -203,6 +203,12 @@ void TipUiUtils::findPlace()
     m_hiddenPlace.y = m_shownPlace.y > height / 2 ? height + size.height : -size.height;
 }
 
+void TipUiUtils::slideIn()
+{
+    if (const std::optional<float> seconds = std::exchange(m_secondsToShow, std::nullopt))
+        showAction(*seconds);
+}
+
 void TipUiUtils::showAction(float seconds)
 {
     if (m_paper)
@@ -415,8 +421,9 @@ void TipUiUtils::pressCancelBtn(engine::Object*)
 void TipUiUtils::onEnter()
 {
     CPanel::onEnter();
-    if (const std::optional<float> seconds = std::exchange(m_secondsToShow, std::nullopt))
-        showAction(*seconds);
+    // Not at once: what shows the banner often closes its panel next.
+    if (m_secondsToShow)
+        runAction(engine::CallFunction::create({this, &TipUiUtils::slideIn}));
     // The back key is for what a banner lies over, be it only the farm.
     if (!m_isDialog && !m_mainAction)
         removeFromInspector();

@@ -77,6 +77,7 @@ private:
     void findPlace();
     /// A panel that has opened since may have its title there.
     void makeWay(float);
+    void slideIn();
     void leaveInTime();
     void slideOut(float seconds);
     void slideAway();
@@ -93,7 +94,7 @@ private:
     engine::Weak<engine::MenuItem> m_face; ///< of a banner, where a tap sends it away
     std::optional<float> m_secondsToShow;  ///< of a banner that hasn't come yet
     engine::Rect m_bannerPlace;
-    const CActionToSysBar* m_topPanel = nullptr; ///< when the banner last looked for a place; only to be compared
+    std::optional<const CActionToSysBar*> m_topPanel; ///< when the banner last looked for a place; only to be compared
     engine::Point m_hiddenPlace;
     engine::Point m_shownPlace;
     engine::MenuHandler m_okCallback;

@@ -63,6 +63,11 @@ TEST_F(TipsTest, ABannerStandsBelowWhatThePlayerReads)
     panel->addChild(MaskLayer::create());
     stage.add(panel);
     EXPECT_EQ(show("A panel has dimmed them."), top);
+    TipUiUtils* const farewell = TipUiUtils::getTip("The panel closes.");
+    stage.add(farewell);
+    panel->removeFromParent();
+    stage.run(60);
+    EXPECT_FALSE(farewell->getBannerPlace().intersects(counter->getBoundingBox()));
 
     TipUiUtils* const pair[] = {TipUiUtils::getTip("Two come"), TipUiUtils::getTip("at the same moment.")};
     for (TipUiUtils* const tip : pair)

@@ -371,6 +371,7 @@ TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
     player.waitFor("Something has no place");
     player.pass(1s);
     player.look("editor-conflict");
+    player.pass(4s); // until the banner has left, which may lie over the tick
     for (int waiting = 2; waiting > 0; --waiting)
     {
         tapFirstWaiting(player);
