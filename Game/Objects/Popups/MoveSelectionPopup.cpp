@@ -49,6 +49,8 @@ constexpr const char* sellSign = "panelui_icon4.png";
 constexpr int gap = 10;
 constexpr const char* novicePlotKey = "novice_plot_showed";
 
+engine::Weak<MoveSelectionPopup> latest;
+
 bool isShowingName(int state)
 {
     return state == GameMapState_collectable_move_in || state == GameMapState_treeStorage;
@@ -104,6 +106,11 @@ MoveSelectionPopup* MoveSelectionPopup::create(AreaBase* object, bool isNew, boo
     return engine::autoreleased(new MoveSelectionPopup(object, isNew, isPlacing, false));
 }
 
+MoveSelectionPopup* MoveSelectionPopup::onScreen()
+{
+    return latest && latest->isRunning() ? latest.get() : nullptr;
+}
+
 MoveSelectionPopup::MoveSelectionPopup(AreaBase* object, bool isNew, bool isPlacing, bool showSellButton)
     : m_area(object), m_isNew(isNew), m_isPlacing(isPlacing), m_showSellButton(showSellButton)
 {
@@ -132,6 +139,7 @@ void MoveSelectionPopup::createView(bool isRoadOrPond, bool isDecoration, bool i
         m_isDecoration = isDecoration;
         m_isSoil = isSoil;
     }
+    latest = this;
     getApp()->getTextureManager()->loadTextureSheet("panelui.plist");
     if (m_isNew)
         createSoilView();

@@ -31,6 +31,8 @@ class MoveSelectionPopup : public engine::Layer, public QMCheckWindowDelegate
 {
 public:
     static MoveSelectionPopup* create(AreaBase* object, bool isNew, bool isPlacing);
+    /// The one that the player has now, whatever it belongs to, or null.
+    static MoveSelectionPopup* onScreen();
     /// The map editor has rings without an object.
     MoveSelectionPopup(AreaBase* object, bool isNew, bool isPlacing, bool showSellButton);
     ~MoveSelectionPopup() override;

@@ -18,6 +18,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/CharmFigures.h"
+#include "Game/Objects/Popups/MoveSelectionPopup.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
@@ -188,7 +189,9 @@ void LandscapeDispManager::showRoadStaticsPanel(AreaBase* object, int amount)
 
 void LandscapeDispManager::removeRoadStaticsPanel()
 {
-    engine::Director::instance()->getScheduler()->unschedule({this, &LandscapeDispManager::updateRoadStaticsPanel});
+    engine::Scheduler* const scheduler = engine::Director::instance()->getScheduler();
+    scheduler->unschedule({this, &LandscapeDispManager::updateRoadStaticsPanel});
+    scheduler->unschedule({this, &LandscapeDispManager::placeStatics});
     m_staticsScheduled = false;
     if (const engine::Ref<Node> panel = std::exchange(m_staticsPanel, nullptr))
         panel->removeFromParent();
@@ -220,7 +223,7 @@ void LandscapeDispManager::buildStaticsPanel()
     Sprite* const lower = addPicture(m_staticsPanel, strip, {});
     const float height = lower->getContentSize().height;
     const float width = lower->getContentSize().width * stretch;
-    m_staticsWidth = width;
+    m_staticsBounds = {-0.5f * width, -1.05f * height, width, 1.5f * height};
     lower->setPosition(0, -0.8f * height);
     lower->setScaleX(stretch);
     lower->setScaleY(0.5f);
@@ -256,15 +259,37 @@ void LandscapeDispManager::buildStaticsPanel()
     addButton(Tag::hint, -0.8f);
     m_staticsPanel->addChild(menu, 1);
 
-    const float x = m_specialPos ? 1.1f * width : 0.6f * width + hud::adjusted(hud::roundedCorner());
-    m_staticsPanel->setPosition(x, 0.7f * engine::Director::instance()->getWindowSize().height);
-    // The buttons around an object that the player moves are the HUD's, and lie in front.
+    placeStatics();
+    engine::Director::instance()->getScheduler()->schedule({this, &LandscapeDispManager::placeStatics}, 0);
     GameScene::sharedInstance()->addChild(m_staticsPanel, FARM_OVERLAY_ZORDER);
+}
+
+/// The buttons around what the player moves come first: where they need the usual place, the figures stand on the other
+/// side of the screen, and on a narrow one below them.
+void LandscapeDispManager::placeStatics(float)
+{
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const float width = m_staticsBounds.size.width;
+    const float left = 0.6f * width + hud::adjusted(hud::roundedCorner());
+    const float right = window.width - left;
+    const float usual = m_specialPos ? 1.1f * width : left;
+    const float height = 0.7f * window.height;
+    const MoveSelectionPopup* const ring = MoveSelectionPopup::onScreen();
+    if (!ring)
+        return m_staticsPanel->setPosition(usual, height);
+
+    const Node* const box = ring->getBgSprite();
+    const engine::Rect buttons = box->getNodeToWorldTransform().apply(engine::Rect({}, box->getContentSize()));
+    for (const float x : {usual, left, right})
+        if (!buttons.intersects({m_staticsBounds.origin + Point(x, height), m_staticsBounds.size}))
+            return m_staticsPanel->setPosition(x, height);
+    m_staticsPanel->setPosition(buttons.midX() > window.width / 2 ? left : right,
+                                buttons.minY() - m_staticsBounds.maxY());
 }
 
 void LandscapeDispManager::showStatics(int count, int value, int sum)
 {
-    const float width = m_staticsWidth;
+    const float width = m_staticsBounds.size.width;
     const std::string gain = "+" + std::to_string(sum);
     const std::string both = std::to_string(value) + gain;
     const float share = static_cast<float>(gain.size()) / static_cast<float>(both.size());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
 
 #include <map>
@@ -43,6 +44,7 @@ protected:
     void onMenuPressed(engine::Object* sender);
     void scheduleFigure(LandscapeDispInfo& info);
     void buildStaticsPanel();
+    void placeStatics(float = 0);
     void showStatics(int count, int value, int sum);
 
     bool m_specialPos = false;
@@ -51,5 +53,5 @@ protected:
     bool m_dispScheduled = false;
     bool m_staticsScheduled = false;
     engine::Ref<engine::Node> m_staticsPanel;
-    float m_staticsWidth = 0;
+    engine::Rect m_staticsBounds; ///< around its position
 };

@@ -7,6 +7,7 @@
 #include "Game/Farm/Map/Editor/MapEditPanel.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Map/Roads/RoadController.h"
+#include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/AreaBase.h"
@@ -230,6 +231,8 @@ TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
     {
         for (const int object : objects)
         {
+            // Away from the editor's buttons
+            player.ask([](int id) { sceneMoveToNode(CGameMapHelper::getAreaByObjId(id), 0.5f, 0.5f, 0, 0); }, object);
             player.tapObject(object);
             player.pass(500ms);
         }

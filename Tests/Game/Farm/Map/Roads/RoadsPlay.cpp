@@ -155,9 +155,10 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
     player.look("roads-charm");
 }
 
-TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
+TEST(RoadsPlay, TheFiguresOfCharmMakeRoomForTheButtonsOfWhatIsMoved)
 {
     constexpr int fountain = 4;
+    constexpr int hintOfFigures = 12;
     Player player(farmAround(R"({"oid": 1, "itemid": 1008, "x": 16, "y": 28},
                                 {"oid": 4, "itemid": 2403, "x": 22, "y": 28})"));
     player.pass(2s);
@@ -165,14 +166,17 @@ TEST(RoadsPlay, TheButtonsOfWhatIsMovedLieOverTheFiguresOfItsCharm)
     player.tap(HUDTag::move);
     player.tapObject(fountain);
     player.pass(1s);
-    player.look("roads-charm-of-moved");
-    player.ask( // the tick comes to lie on the panel's "i"
+    player.ask( // the tick comes to lie where the hint's "i" is
         []
         {
             sceneMoveToNode(CGameMapHelper::getAreaByObjId(fountain), 0.421f, 0.454f, 0, 0);
             return true;
         });
     player.pass(1s);
+    player.look("roads-charm-of-moved");
+    player.tap(hintOfFigures);
+    player.waitFor("These are your sprinklers. Each lets its plot grow faster.");
+    player.pass(4s); // the hint goes
     player.tap(MoveRingTag::tick);
     player.waitFor([] { return !mapOnScreen()->getMovingObj(); });
 }
