@@ -189,6 +189,12 @@ bool MaskLayer::ccTouchBegan(Touch* touch, Event*)
     return !corner.contains(convertTouchToNodeSpace(touch));
 }
 
+void MaskLayer::coverPanels()
+{
+    m_coversPanels = true;
+    setColor({24, 44, 26});
+}
+
 void MaskLayer::draw()
 {
     // A picture that somebody takes of the masks leaves the frame's light alone.

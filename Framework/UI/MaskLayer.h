@@ -31,8 +31,8 @@ public:
     /// since a dialog would cut them in half. Answers whether there is a mask.
     static bool hideBehind(engine::Node& layer);
 
-    /// For a page that explains the panel it opens over: the panel all but disappears behind it.
-    void coverPanels() { m_coversPanels = true; }
+    /// For a page that explains the panel it opens over: the panel all but disappears in the green of an evening.
+    void coverPanels();
 
     /// Fades out.
     void willClose();
