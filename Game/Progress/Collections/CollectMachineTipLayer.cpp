@@ -66,6 +66,7 @@ bool CollectMachineTipLayer::init(int collectId)
     loadTextureSheet("shopUI.plist");
     addMask();
     getMask()->setIsCloseButtonEnabled(false);
+    getMask()->coverPanels();
     Node* const layout = getApp()->getLayoutManager()->loadCCBLayout("CollectMachineTip.ccb",
                                                                      {this, &CollectMachineTipLayer::menuCallback});
     m_content = findNode(layout, {Content});

@@ -75,6 +75,7 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     const Json before = player.getFarm();
     const std::vector<int> plots = findCorn(before["second_farm"]);
     harvest(player, plots);
+    player.pass(3s); // the corn flies to the barn
     player.look("island-harvested");
     player.saved("collect_product");
     const Json after = player.getFarm();

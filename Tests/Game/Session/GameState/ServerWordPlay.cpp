@@ -28,13 +28,13 @@ TEST(ServerWordPlay, TellsThePlayerOnceWhatEachAnswerRepeats)
     EXPECT_EQ(std::count(calls.begin(), calls.end(), "NQMUtils.showMessageBox(Works, Until noon., OK, , , -999)"), 1);
 
     player.getServer().answer(gateway, {.status = 200, .body = R"({"error_code": 2022})"});
-    player.waitFor("Something is wrong with this farm.");
+    player.waitFor("This farm must be looked at first.");
     player.pass(20s);
     player.look("server-word");
     player.getServer().answer(gateway, {.status = 200, .body = R"({"error_code": 77})"});
     player.tap("OK");
     player.waitFor("Try again");
-    EXPECT_FALSE(player.sees("Something is wrong with this farm."));
+    EXPECT_FALSE(player.sees("This farm must be looked at first."));
 
     player.getServer().answer(gateway, {.times = 0});
     player.tap("Try again");
