@@ -625,6 +625,7 @@ TEST(NeighbourPlay, TheMessageBoardShowsTheGreeting)
     player.pass(2s);
     player.tapObject(1);
     player.waitFor("Welcome to my farm!");
+    player.pass(1s);
     player.look("message-board");
 }
 
