@@ -14,7 +14,7 @@ class Dictionary;
 engine::Dictionary* actionParameters(std::initializer_list<std::pair<const char*, std::string>> texts);
 
 /// Saves what the player did, by the name of the server's rule. Stories count the item, if there is one.
-///     saveFarmAction("trade_item", {{"id", id}, {"num", count}})
+///     saveFarmAction("trade_item", {{"id", std::to_string(id)}, {"num", std::to_string(count)}})
 void saveFarmAction(const char* method, engine::Dictionary* parameters = nullptr, int countedItem = 0);
 void saveFarmAction(const char* method, std::initializer_list<std::pair<const char*, std::string>> texts,
                     int countedItem = 0);
