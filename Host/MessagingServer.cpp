@@ -479,6 +479,13 @@ void MessagingServer::setClosed(bool isClosed)
     m->run([&] { m->isClosed = isClosed; });
 }
 
+bool MessagingServer::isOnline(int64_t user) const
+{
+    bool isIt = false;
+    m->run([&] { isIt = m->isOnline(user); });
+    return isIt;
+}
+
 void MessagingServer::sendMessage(int64_t from, int64_t to, int type, const std::string& text)
 {
     m->run([&] { m->say(from, to, static_cast<int8_t>(type), text, ++m->lastPush); });

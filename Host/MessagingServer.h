@@ -35,6 +35,8 @@ public:
     void sendBroadcast(int64_t from, int type, const std::string& text);
     /// The service throws a player out.
     void kickout(int64_t user);
+    /// The gate hears of a lost player a moment later than he does.
+    bool isOnline(int64_t user) const;
 
     /// The calls since the last time, as "send_msg(7, 42, 55, hello)", and the replies to pushes, as "push_msg". Pings,
     /// which come whenever they like, are left out.

@@ -264,7 +264,8 @@ TEST_F(MessageHubTest, LosesNothingThatComesInAPause)
     server.takeCalls();
     hub.pause();
     letClientHear();
-    server.answer(); // notices that the player has gone
+    while (server.isOnline(me))
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
     server.sendMessage(friendOfMine, me, 55, "where are you?");
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
     EXPECT_THAT(server.takeCalls(), Not(Contains("push_msg")));
