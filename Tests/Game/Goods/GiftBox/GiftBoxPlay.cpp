@@ -90,6 +90,29 @@ TEST(GiftBoxPlay, AQuickSecondTapUsesNoOtherGift)
     EXPECT_EQ(player.ask(countGifts), before - 2);
 }
 
+TEST(GiftBoxPlay, ASecondFingerTradesNoOtherGift)
+{
+    Player player(R"({"gifts": {"3203": 3}})");
+    const auto countBricks = [] { return CGiftService::instance()->getGiftItemCountById("3203", false); };
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.tap(TabOthers);
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            Hands& hands = Hands::get();
+            return hands.tapTwo(*hands.find(Hands::ButtonOf{"Seashell", "Trade"}),
+                                *hands.find(Hands::ButtonOf{"Brick", "Use"})),
+                   0;
+        });
+    player.tap("Trade for 50");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(countBricks), 3);
+    EXPECT_EQ(player.saved("trade_item")["num"], "2");
+}
+
 TEST(GiftBoxPlay, RareSeedsAndPortraitsStayThePlayers)
 {
     constexpr const char* seed = "5203";
