@@ -56,6 +56,7 @@ void Texts::write(const std::filesystem::path& app, const Pictures& pictures) co
             if (isNew)
                 pictures.writePicture(app / "images" / name->second, "120x120 " + look, text.place);
             words.replace(tag.size(), look.size(), name->second);
+            words.insert(0, "\x1b"); // as QMAlertWindow asks for it
         }
         table += quote(key) + " = " + quote(words) + ";\n";
     }

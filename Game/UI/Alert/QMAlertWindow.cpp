@@ -121,10 +121,10 @@ CFontManager::fontConfig smallBoldFont()
     return font;
 }
 
-/// Takes "[icon=barn.png]" off the message that begins with it, and answers the picture's name.
+/// Takes the mark of a picture off the message that begins with it, and answers the picture's name.
 std::string takePicture(std::string& message)
 {
-    constexpr std::string_view tag = "[icon=";
+    constexpr std::string_view tag = "\x1b[icon=";
     const size_t end = message.find(']');
     if (!message.starts_with(tag) || end == message.npos)
         return "";

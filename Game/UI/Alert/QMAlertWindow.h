@@ -26,7 +26,8 @@ enum AlertButton : int
 };
 
 /// The game's message box: a text, one or two buttons and an optional close button over the dimmed screen. A message
-/// that is always about the same begins with its picture: "[icon=barn.png]Your barn is full."
+/// that is always about the same begins with its picture: "\x1b[icon=barn.png]Your barn is full." Others begin with a
+/// player's name, and no player can type that character.
 class QMAlertWindow : public CBaseLayer
 {
 public:

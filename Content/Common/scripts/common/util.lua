@@ -4,7 +4,7 @@ local certificateRefused = 1021660
 --- What the player reads when the farm can't be reached, and below it, in small letters, what the support asks for.
 function GetErrorCodeMsg(code, farmId)
     local key = code == certificateRefused and "wifi_or_date" or "ALERT_INTERNET_ERROR_CODE"
-    local message = "[icon=no_connection.png]" .. getEngine():getLocalizationManager():getStringWithInt(key, code)
+    local message = "\27[icon=no_connection.png]" .. getEngine():getLocalizationManager():getStringWithInt(key, code)
     return farmId and farmId ~= "" and message .. ", ID " .. farmId or message
 end
 

@@ -1,8 +1,10 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/BackKey/Inspector.h"
@@ -89,6 +91,17 @@ TEST_F(QMAlertWindowTest, LeavesOnTheBackKeyUnlessThePlayerMustChoose)
     EXPECT_TRUE(pressBack());
     EXPECT_EQ(answers->given.size(), 2u);
     EXPECT_EQ(stage.scene()->getChildCount(), 1);
+}
+
+TEST_F(QMAlertWindowTest, TakesNoPictureFromAPlayersName)
+{
+    constexpr int messageArea = 20;
+    const std::string message = "[icon=barn.png]Hazel hasn't been here for a while.";
+    const QMAlertWindow* const window = QMAlertWindow::Show(1, message.c_str(), answers, "OK");
+    const engine::Array* const shown = window->getPanel()->childByTag(messageArea)->getChildren();
+    const auto* const words = dynamic_cast<engine::Label*>(shown->first());
+    ASSERT_TRUE(words);
+    EXPECT_EQ(words->getString(), message);
 }
 
 TEST_F(QMAlertWindowTest, MayOutliveTheListenerOfAScript)
