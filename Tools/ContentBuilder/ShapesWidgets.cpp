@@ -226,7 +226,7 @@ void tail(ShapePen& pen, ShapeWords& words)
     const float x = pen.width / 2;
     const float top = words.number(0);
     pen.polygon({{0, top}, {pen.width, top}, {x, pen.height}}, line);
-    pen.polygon({{4, top}, {pen.width - 4, top}, {x, pen.height - 4.5f}}, fill);
+    pen.polygon({{4, top - 1}, {pen.width - 4, top - 1}, {x, pen.height - 4.5f}}, fill);
 }
 
 /// What somebody says who stands at the left: `speech [paper] [ABOVE BELOW RIGHT]`

@@ -4,13 +4,14 @@ require("common/window")
 
 local top = 1000000002
 local tag = 20260101
-local margin, boardMargin, belowTitle = 18, 40, 56
+local margin, sideMargin, boardMargin, belowTitle = 10, 18, 40, 56
 
 --- Lays the node on a paper of its own size, which stands with its lower left on its position. With a title it is a
 --- window's board.
 function onPaper(node, title)
     local size, rim = node:getContentSize(), title and boardMargin or margin
-    local width, height = size.width + 2 * rim, size.height + rim + (title and belowTitle or rim)
+    local width = size.width + 2 * (title and boardMargin or sideMargin)
+    local height = size.height + rim + (title and belowTitle or rim)
     local paper = title and window.board(Size(width, height)) or NineSliceSprite:create("images/note_paper.png")
     paper:setContentSize(Size(width, height))
     paper:setAnchorPoint(Point(0, 0))
@@ -34,14 +35,39 @@ function hidePaper()
     end
 end
 
---- Puts a paper around the given point, or with what rises over it into the middle of the screen. Answers the scene.
-local function place(paper, x, y, rises)
-    local scene = Director:instance():getRunningScene()
-    local room, size = scene:getContentSize(), paper:getContentSize()
-    x = math.max(0, math.min((x or room.width / 2) - size.width / 2, room.width - size.width))
-    y = math.max(0, math.min(y or (room.height - size.height - rises) / 2, room.height - size.height))
-    paper:setPosition(x, y)
-    return scene
+--- Puts a paper with what rises over it into the middle of the room.
+local function placeInMiddle(paper, room, rises)
+    local size = paper:getContentSize()
+    paper:setPosition((room.width - size.width) / 2, math.max(0, (room.height - size.height - rises) / 2))
+end
+
+--- Puts a paper beside a point, or below or above it where the sides have no room, and lets it point there. What it is
+--- about stays in sight. A little higher than the point, it covers no buttons of a list's row.
+local function placeBeside(paper, room, x, y)
+    local reach, below, above, tailInside = 84, 52, 76, 10
+    local size = paper:getContentSize()
+    local tail = Sprite:create("images/note_tail.png")
+    local out = tail:getContentSize().height / 2 - tailInside
+    local left = math.max(0, math.min(x - size.width / 2, room.width - size.width))
+    local low = math.max(0, math.min(y - 0.44 * size.height, room.height - size.height))
+    if x + reach + size.width <= room.width then
+        left = x + reach
+        tail:setPosition(-out, y - low)
+        tail:setRotation(90)
+    elseif x - reach - size.width >= 0 then
+        left = x - reach - size.width
+        tail:setPosition(size.width + out, y - low)
+        tail:setRotation(-90)
+    elseif y - below - size.height >= 0 then
+        low = y - below - size.height
+        tail:setPosition(x - left, size.height + out)
+        tail:setRotation(180)
+    else
+        low = math.min(y + above, room.height - size.height)
+        tail:setPosition(x - left, -out)
+    end
+    paper:setPosition(left, low)
+    paper:addChild(tail)
 end
 
 --- Tells the player something, on a banner that goes by itself.
@@ -51,11 +77,16 @@ function showNote(text, seconds)
     if banner then scene:addChild(banner, top) end
 end
 
---- Shows a paper that may have buttons, in the middle of the screen without a place. A tap beside it closes it.
+--- Shows a paper that may have buttons, beside a place or in the middle of the screen. A tap beside it closes it.
 function showBubble(node, seconds, x, y, title)
     hidePaper()
     local paper = onPaper(node, title)
-    local scene = place(paper, x, y, title and window.ribbonRises or 0)
+    local scene = Director:instance():getRunningScene()
+    if x then
+        placeBeside(paper, scene:getContentSize(), x, y)
+    else
+        placeInMiddle(paper, scene:getContentSize(), title and window.ribbonRises or 0)
+    end
     local bubble = CAutoRemovePanel:create()
     bubble:setDelaySeconds(seconds)
     bubble:setPanel(paper)
