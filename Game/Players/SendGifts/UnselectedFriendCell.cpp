@@ -8,6 +8,7 @@
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 using engine::Node;
 
@@ -73,7 +74,7 @@ void UnselectedFriendCell::setGray(bool gray)
     constexpr engine::Color3B grayBackground = {208, 208, 208};
     constexpr engine::Color3B white = {255, 255, 255};
     m_isGray = gray;
-    getNameLabel()->setColor(gray ? grayName : CFontManager::shareFontManager()->getUserNameFont().color);
+    setLetterColor(*getNameLabel(), gray ? grayName : CFontManager::shareFontManager()->getUserNameFont().color);
     if (auto* const background = dynamic_cast<engine::NineSliceSprite*>(getGround()->childByTag(PartBackground)))
         background->setColor(gray ? grayBackground : white);
     if (auto* const mark = dynamic_cast<engine::Sprite*>(getGround()->childByTag(PartMark)))

@@ -73,7 +73,7 @@ Label* addCaption(engine::Node* node, const std::string& text, const CFontManage
 
 void setLetterColor(Label& label, const engine::Color3B& color)
 {
-    constexpr float light = 170;
+    constexpr float light = 160;
     constexpr engine::Color3B ink{74, 44, 18};
     constexpr float widthPart = 0.06f;
     label.setColor(color);

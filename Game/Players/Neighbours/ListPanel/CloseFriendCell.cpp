@@ -145,10 +145,10 @@ void CloseFriendCell::coverIfTooDistant()
         return;
     constexpr engine::Color3B textColor = {161, 161, 161};
     if (getNameLabel())
-        getNameLabel()->setColor(textColor);
+        setLetterColor(*getNameLabel(), textColor);
     if (m_backGround)
         m_backGround->setColor({200, 200, 200});
-    m_progress->setColor(textColor);
+    setLetterColor(*m_progress, textColor);
     for (Node* const node : std::initializer_list<Node*>{
              m_levelSprite.get(), m_friendIcon.get(), m_cellButton->getNormalImage(), m_cellButton->getSelectedImage()})
         if (node)
