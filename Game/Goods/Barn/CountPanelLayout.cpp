@@ -26,7 +26,8 @@ enum Tag
     TagMax = 8,
     TagBar = 9,
     TagKnob = 10,
-    TagMenu = 11
+    TagMenu = 11,
+    TagCard = 20
 };
 
 template <class T> T* find(Node* root, int tag)
@@ -88,6 +89,15 @@ void CountPanelLayout::setTitle(const std::string& text)
 {
     if (auto* const title = find<Label>(m_root, TagTitle))
         title->setString(text);
+}
+
+void CountPanelLayout::addIcon(engine::Sprite* icon, float x, int z)
+{
+    const engine::Size& room = m_root->getContentSize();
+    icon->setPosition(x * room.width, 0.6f * room.height);
+    if (Node* const card = m_root->childByTag(TagCard))
+        card->setPosition(icon->getPosition());
+    m_root->addChild(icon, z);
 }
 
 engine::MenuItemSprite* CountPanelLayout::getOkButton() const

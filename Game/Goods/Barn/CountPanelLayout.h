@@ -7,6 +7,7 @@
 namespace engine
 {
 class MenuItemSprite;
+class Sprite;
 }
 class CGiftSlider;
 
@@ -33,6 +34,8 @@ public:
     engine::Node* takeRoot();
 
     void setTitle(const std::string& text);
+    /// Puts the picture and the card below it at this part of the panel's width.
+    void addIcon(engine::Sprite* icon, float x, int z = 0);
     engine::MenuItemSprite* getOkButton() const;
     void writeOnButton(const std::string& text);
 

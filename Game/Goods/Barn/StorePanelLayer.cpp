@@ -246,10 +246,8 @@ void StorePanelLayer::setIconImage(engine::Sprite* picture)
         return;
     const float side = getApp()->getGraphicsContext()->adjustedX(40);
     const Size& size = picture->getContentSize();
-    const Size& room = m_layout.getRoot()->getContentSize();
     picture->setScale(std::min(1.0f, std::max(side / size.width, side / size.height)));
-    picture->setPosition(0.41f * room.width, 0.6f * room.height);
-    m_layout.getRoot()->addChild(picture);
+    m_layout.addIcon(picture, 0.41f);
 }
 
 void StorePanelLayer::internetImageReady(const char* path, const char* name, const char*)

@@ -310,11 +310,9 @@ void SellStorageLayer::setIconImage(const char* path)
     if (!picture)
         return;
     const float side = getApp()->getGraphicsContext()->adjustedX(40);
-    const engine::Size& room = layout.getRoot()->getContentSize();
     picture->setScaleX(side / picture->getContentSize().width);
     picture->setScaleY(side / picture->getContentSize().height);
-    picture->setPosition(0.45f * room.width, 0.6f * room.height);
-    layout.getRoot()->addChild(picture, aboveHolder);
+    layout.addIcon(picture, 0.45f, aboveHolder);
 }
 
 void SellStorageLayer::internetImageReady(const char* path, const char* name, const char*)
