@@ -467,8 +467,14 @@ void MessageCell::buildSystemGift()
         menu->removeChildByTag(RowSecondButton);
     if (Node* const holder = getPart(RowAvatar))
     {
-        const PlayerData* const sender = CNeighborList::sharedNeighborList()->getNeighborByUid(helper);
-        PlayerIconSprite::create(sender ? sender->getPic() : "", sender ? sender->getPicFileName() : "", holder);
+        if (const PlayerData* const sender = CNeighborList::sharedNeighborList()->getNeighborByUid(helper))
+            PlayerIconSprite::create(sender->getPic(), sender->getPicFileName(), holder);
+        else
+        {
+            engine::Sprite* const face = makeSprite("message_helper.png");
+            face->setPosition(middleOf(*holder));
+            holder->addChild(face);
+        }
     }
     addName(localized("system_message_zedavav"));
     addText(fill("system_message_overlap", nameOf(getItem(m_pMessageData->getGiftData()))));
