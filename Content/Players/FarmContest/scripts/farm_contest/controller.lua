@@ -36,7 +36,7 @@ function openFarmContest()
     window.list { name = "farm_contest", title = "beauty_contest_tutorial_title", empty = "contest_empty", icon = "contest_farm.png", rows = function()
         local rows = {}
         for place, entry in ipairs(participants()) do
-            local medal = place <= 3 and place or "" -- gold, silver and bronze
+            local medal = place <= 3 and place or 0 -- gold, silver and bronze
             table.insert(rows, { icon = "contest_farm" .. medal .. ".png", name = entry.name,
                 note = window.text("contest_charm", entry.charm), caption = entry.snsid and "contest_visit",
                 pressed = function() visit(entry) end })
