@@ -508,6 +508,8 @@ void MapEditPanel::hideButtonOption(int button)
 
 bool MapEditPanel::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
+    if (std::exchange(m_isTouched, true))
+        return false; // a second finger presses nothing here
     if (engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer())
         if (Node* const root = hud->childByTag(HUDTag::root))
             root->removeChildByTag(HUDTag::guideHand);
@@ -529,6 +531,7 @@ void MapEditPanel::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     constexpr int shortestPause = 501; ///< between two taps that count
     const Ref<MapEditPanel> keep(this);
+    m_isTouched = false;
     if (!m_isTouchMoved && onTouchTemporyArea(touch))
     {
         m_pressedButton = -1;
@@ -547,6 +550,7 @@ void MapEditPanel::ccTouchEnded(engine::Touch* touch, engine::Event*)
 
 void MapEditPanel::ccTouchCancelled(engine::Touch*, engine::Event*)
 {
+    m_isTouched = false;
     onTouchedButtonEnd();
     m_pressedButton = -1;
 }

@@ -149,6 +149,7 @@ private:
     engine::Ref<engine::AnimationManager> m_animations;
 
     int m_lastTouchEnd; ///< milliseconds
+    bool m_isTouched = false;
     bool m_isTouchMoved = false;
     int m_pressedButton = -1;
     int m_shownOption = -1;

@@ -1,3 +1,4 @@
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Game/Farm/Map/AreaItem.h"
@@ -90,6 +91,8 @@ void tapTile(Player& player, int x, int y)
 }
 
 // Buttons of the editor
+constexpr int DragSelect = 1111;
+constexpr int BatchSelect = 1112;
 constexpr int TapToLift = 1113;
 constexpr int RemoveAll = 1114;
 constexpr int PlaceMany = 12345;
@@ -106,6 +109,16 @@ void tapFirstWaiting(Player& player)
                 return findVisible<engine::Label>(strip);
             });
 }
+
+/// Whether a button for a mode is on, pressed, or both.
+constexpr auto lookAtButton = [](int tag)
+{
+    engine::Node* const button = findTagged(findVisible<MapEditPanel>(), tag);
+    const int onFace = tag * 10 + 3;
+    const bool isPressed =
+        findTagged<engine::Sprite>(button, tag * 10 + 1)->getColor() != engine::Color3B{255, 255, 255};
+    return std::string(findTagged(button, onFace) ? "on" : "off") + (isPressed ? " pressed" : "");
+};
 
 /// All that stands there, what can't be seen or tapped with a mark.
 std::string lookAtFarm()
@@ -279,6 +292,19 @@ TEST(EditorPlay, WhatIsLiftedIsPlacedElsewhereOrInARow)
     const std::string farm = player.ask([] { return lookAtFarm(); });
     for (const int tree : trees)
         EXPECT_TRUE(std::regex_search(farm, std::regex("\\b" + std::to_string(tree) + " at \\d+,24\n"))) << farm;
+}
+
+TEST(EditorPlay, ASecondFingerPressesNoOtherButton)
+{
+    Player player(farmAround(""));
+    openLayouts(player);
+    openEditor(player);
+    player.ask([](const engine::Point& first, const engine::Point& second)
+               { return Hands::get().tapTwo(first, second), 0; },
+               waitForPlace(player, DragSelect), waitForPlace(player, BatchSelect));
+    player.pass(1s);
+    EXPECT_EQ(player.ask(lookAtButton, DragSelect), "on");
+    EXPECT_EQ(player.ask(lookAtButton, BatchSelect), "off");
 }
 
 TEST(EditorPlay, NoWayOutLosesAnything)
