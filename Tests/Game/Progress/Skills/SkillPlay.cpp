@@ -165,6 +165,7 @@ TEST(SkillPlay, ZapperHarvestsATreeForGood)
     Player player;
     const int before = getGoods(player, apples);
     const int tree = getOid(player, appleTree);
+    player.pinch(640, 360, 1.7f); // from near, what grows at the land's edge comes into the middle of any screen
     lookAt(player, tree);
     cast(player, SkillIdTreeZapper);
     player.look("skill-zapper-aim");
