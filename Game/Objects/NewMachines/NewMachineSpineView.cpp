@@ -327,6 +327,15 @@ void NewMachineSpineView::setEnableInputOutput(bool enabled)
     for (Node* const slot : slots)
         if (slot)
             slot->setVisible(enabled);
+
+    // The sign, baskets and tray below the goods are pictures of the skeleton itself.
+    if (!m_skeleton)
+        return;
+    std::vector<std::string> pictures{m_id + "_optionArea", m_id + "_output_ground"};
+    for (int place = 0; place < places; ++place)
+        pictures.push_back(m_id + "_input" + std::to_string(place) + "Area");
+    for (const std::string& picture : pictures)
+        m_skeleton->setOpacity(picture, enabled ? 255 : 0);
 }
 
 // Animations

@@ -2,6 +2,7 @@
 
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
@@ -26,6 +27,7 @@
 
 #include <algorithm>
 #include <utility>
+#include <vector>
 
 using engine::Label;
 using engine::Node;
@@ -34,6 +36,7 @@ using engine::Sprite;
 
 namespace
 {
+constexpr const char* stripFrame = "beautyshop_blackbase.png";
 
 /// Nodes of the panel.
 namespace Tag
@@ -218,16 +221,23 @@ void LandscapeDispManager::updateRoadStaticsPanel(float)
 void LandscapeDispManager::buildStaticsPanel()
 {
     constexpr float stretch = 1.9f;
-    const char* const strip = "beautyshop_blackbase.png";
     m_staticsPanel = engine::Ref<Node>(Node::create());
-    Sprite* const lower = addPicture(m_staticsPanel, strip, {});
-    const float height = lower->getContentSize().height;
-    const float width = lower->getContentSize().width * stretch;
-    m_staticsBounds = {-0.5f * width, -1.05f * height, width, 1.5f * height};
-    lower->setPosition(0, -0.8f * height);
-    lower->setScaleX(stretch);
-    lower->setScaleY(0.5f);
-    lower->setZOrder(-1);
+    const engine::Size strip = hud::textures()->spriteWithFrameNameSafe(stripFrame)->getContentSize();
+    const float height = strip.height;
+    const float width = m_staticsWidth = strip.width * stretch;
+    const float left = -0.36f * width;
+    const float right = 0.46f * width;
+    m_staticsBounds = {left, -1.05f * height, right - left, 1.5f * height};
+    const auto addBack = [&](float y, float share)
+    {
+        constexpr float corner = 16;
+        engine::NineSliceSprite* const back = engine::NineSliceSprite::createWithFrameName(
+            stripFrame, {corner, corner, strip.width - 2 * corner, strip.height - 2 * corner});
+        back->setPreferredSize({right - left, share * height});
+        back->setPosition((left + right) / 2, y * height);
+        m_staticsPanel->addChild(back, -1);
+    };
+    addBack(-0.8f, 0.5f);
 
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0, 0);
@@ -244,9 +254,7 @@ void LandscapeDispManager::buildStaticsPanel()
     };
     if (isOnHomeFarm())
     {
-        Sprite* const upper = addPicture(m_staticsPanel, strip, {});
-        upper->setScaleX(stretch);
-        upper->setScaleY(0.9f);
+        addBack(0, 0.9f);
         addPicture(m_staticsPanel, "allpanel10.png", {-0.25f * width, 0.2f * height});
         addFigure(m_staticsPanel, Tag::value, {-0.1f * width, 0.2f * height}, CharmFigures::white);
         addFigure(m_staticsPanel, Tag::gain, {0, 0.2f * height}, CharmFigures::gained);
@@ -269,7 +277,7 @@ void LandscapeDispManager::buildStaticsPanel()
 void LandscapeDispManager::placeStatics(float)
 {
     const engine::Size window = engine::Director::instance()->getWindowSize();
-    const float width = m_staticsBounds.size.width;
+    const float width = m_staticsWidth;
     const float left = 0.6f * width + hud::adjusted(hud::roundedCorner());
     const float right = window.width - left;
     const float usual = m_specialPos ? 1.1f * width : left;
@@ -289,7 +297,7 @@ void LandscapeDispManager::placeStatics(float)
 
 void LandscapeDispManager::showStatics(int count, int value, int sum)
 {
-    const float width = m_staticsBounds.size.width;
+    const float width = m_staticsWidth;
     const std::string gain = "+" + std::to_string(sum);
     const std::string both = std::to_string(value) + gain;
     const float share = static_cast<float>(gain.size()) / static_cast<float>(both.size());
@@ -307,6 +315,16 @@ void LandscapeDispManager::showStatics(int count, int value, int sum)
     }
     writeName(m_staticsPanel, Tag::countName, "statics_paths", Tag::count, 0.28f * width);
     writeName(m_staticsPanel, Tag::sprinklersName, "statics_sprinklers", Tag::sprinklers, 0.28f * width);
+
+    // The longest name decides how large all are.
+    std::vector<Label*> names;
+    for (const int tag : {Tag::valueName, Tag::countName, Tag::sprinklersName})
+        if (auto* const name = dynamic_cast<Label*>(m_staticsPanel->childByTag(tag)))
+            names.push_back(name);
+    const auto smallest = std::min_element(
+        names.begin(), names.end(), [](const Label* a, const Label* b) { return a->getFontSize() < b->getFontSize(); });
+    for (Label* const name : names)
+        name->setFontSize((*smallest)->getFontSize());
 }
 
 void LandscapeDispManager::onMenuPressed(engine::Object* sender)

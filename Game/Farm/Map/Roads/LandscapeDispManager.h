@@ -54,4 +54,5 @@ protected:
     bool m_staticsScheduled = false;
     engine::Ref<engine::Node> m_staticsPanel;
     engine::Rect m_staticsBounds; ///< around its position
+    float m_staticsWidth = 0;     ///< places in the panel are parts of it
 };
