@@ -148,7 +148,11 @@ void IncompleteBuilding::addQuestionMark()
 {
     constexpr float outwards = 1.03f;
     if (Node* const close = m_layout.getCloseButton())
+    {
         close->setPosition(outwards * close->getPositionX(), outwards * close->getPositionY());
+        const float right = close->convertToWorldSpace({close->getContentSize().width, 0}).x;
+        close->setPositionX(close->getPositionX() - std::max(right - getWindow().width, 0.0f)); // tablets are narrow
+    }
     Node* const menu = m_layout.getArea(MaterialPanelLayout::AreaMenu);
     if (!menu || !findText("construction_tutorial_", m_area->getId()))
         return;

@@ -571,7 +571,9 @@ void AreaBaseStatusUI::onEnter()
     CPanel::onEnter();
     startTouches(this, true);
     // What stands at the lower edge of the screen has its bar and time in sight, too, above the tab of large orders.
+    // They would cover it there, and so move to its side.
     constexpr float tabHeight = 22;
+    constexpr float gap = 14;
     float lift = 0;
     if (m_pTimeLabel)
     {
@@ -579,6 +581,14 @@ void AreaBaseStatusUI::onEnter()
         const float lowest = m_pTimeLabel->convertToWorldSpace({0, room}).y;
         lift = std::max(y(tabHeight) - lowest, 0.0f);
         m_pProgressView->setPositionY(m_pProgressView->getPositionY() + lift);
+        if (const Sprite* const picture = m_pAreaBase->m_baseSprite; picture && lift > 0)
+        {
+            const float left = picture->convertToWorldSpace({}).x;
+            const float right = picture->convertToWorldSpace({picture->getContentSize().width, 0}).x;
+            const float aside = (std::abs(right - left) + m_pProgressBar->getContentSize().width) / 2 + x(gap);
+            const bool isLeft = left + right < getWindow().width;
+            m_pProgressView->setPositionX(m_pProgressView->getPositionX() + (isLeft ? aside : -aside));
+        }
     }
     if (!m_pFertilizeUI)
         return;

@@ -3,6 +3,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
+#include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -27,7 +28,7 @@ void placeClockTower(Player& player)
 
 TEST(LandMarkPlay, TheFirstOfAKindMakesRoomForBuildingPoints)
 {
-    Player player(R"({"gifts": {"1811": 3}})");
+    Player player(farmAround("", R"("gifts": {"1811": 3})"));
     const int before = getMostPoints(player);
     placeClockTower(player);
     player.look("landmark");

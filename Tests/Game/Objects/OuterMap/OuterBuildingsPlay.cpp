@@ -161,6 +161,7 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
     player.look("pet-house-open");
     tapBuilding(player, kPetTeamBuilding);
     player.waitFor("Team of pets");
+    player.pass(3s); // what they have found flies away
     player.look("pet-team");
     EXPECT_EQ(player.saved("petHandleOrder")["job"], 1) << "it sets out again by itself";
     player.tap("Pets");
