@@ -20,6 +20,7 @@
 #include "Game/Goods/Barn/ShopData.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/CellParts.h"
 #include "Game/Goods/Shop/LimitConfig.h"
 #include "Game/Goods/Shop/ShopCell.h"
 #include "Game/Goods/Shop/ShopListLayer.h"
@@ -274,6 +275,7 @@ void ShopLayer::setItemViewList()
 
 void ShopLayer::showList(QMTableViewDataSource& source, const Size& area)
 {
+    fitCells(area.height);
     source.setCellSize(m_cellSize);
     m_itemView->setDataSource(&source);
     m_itemView->setViewSize(area);
@@ -282,6 +284,26 @@ void ShopLayer::showList(QMTableViewDataSource& source, const Size& area)
     calculateStartPosHeightOfItemView();
     resetIndicator();
     showPlaces(source.numberOfCellsInTableView(m_itemView.get()), area);
+}
+
+/// Two rows fill the view, so that no price is cut off: below tabs cards are lower.
+void ShopLayer::fitCells(float viewHeight)
+{
+    constexpr float margin = 3; ///< cards reach a little below their places
+    const float height = (viewHeight - adjusted(margin)) / 2;
+    const float part = height / m_cellSize.height;
+    m_cellSize.height = height;
+    m_cellTemplate->setContentSize(m_cellSize);
+    for (engine::Object* const object : *m_cellTemplate->getChildren())
+    {
+        auto* const piece = static_cast<Node*>(object);
+        const Size& size = piece->getContentSize();
+        piece->setPositionY(piece->getPosition().y * part);
+        if (piece->getTag() == CellIconFrame)
+            piece->setContentSize({size.width, size.height * part});
+        else if (dynamic_cast<engine::Sprite*>(piece) && size.height > height / 2) // a card itself
+            piece->setScaleY(piece->getScaleY() * part);
+    }
 }
 
 /// Beside few goods are empty places for more, and in the rows below stands the shop's stall.
@@ -311,11 +333,18 @@ void ShopLayer::showPlaces(unsigned taken, const Size& area)
     }
     if (rest < leastHeight * m_cellSize.height)
         return;
-    engine::Sprite* const stall = makeSprite("shop_yard.png");
     const float width = m_cellSize.width * static_cast<float>(columns);
-    stall->setScale(std::min(width / stall->getContentSize().width, rest / stall->getContentSize().height));
+    engine::Sprite* const stall = makeStall({width, rest});
     stall->setPosition(width / 2, rest / 2);
     places->addChild(stall);
+}
+
+engine::Sprite* ShopLayer::makeStall(const Size& room)
+{
+    engine::Sprite* const stall = makeSprite("shop_yard.png");
+    const Size& size = stall->getContentSize();
+    stall->setScale(std::min(room.width / size.width, room.height / size.height));
+    return stall;
 }
 
 void ShopLayer::checkToTurnCell(engine::Touch* touch)

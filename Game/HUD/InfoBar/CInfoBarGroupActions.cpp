@@ -1,11 +1,10 @@
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
 #include "Game/Farm/Map/GameMap.h"
 #include "Game/Farm/Scene/GameScene.h"
@@ -23,19 +22,6 @@
 #include "Game/Progress/Skills/SkillManager.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Animation/QMAnimation.h"
-
-namespace
-{
-const char* tokenStoreTab(const std::string& kind)
-{
-    static const std::map<std::string, const char*> tabs = {
-        {"blue", "store_blue_mystoken_tab"},     {"green", "store_green_mystoken_tab"},
-        {"yellow", "store_yellow_mystoken_tab"}, {"purple", "store_purle_mystoken_tab"},
-        {"red", "store_red_mystoken_tab"},       {"festival", "store_festival_mystoken_tab"}};
-    const auto found = tabs.find(kind);
-    return found == tabs.end() ? nullptr : found->second;
-}
-}
 
 void CInfoBarGroup::infoBarCallback(engine::Object* object)
 {
@@ -133,32 +119,12 @@ void CInfoBarGroup::showTokenStore(const char* kind)
 bool CInfoBarGroup::showMystokenLockHint(const std::string& kind)
 {
     CMysteryStoreController* const store = controllers()->getMysteryStoreController();
-    int level = 0;
-    if (kind == "red")
-    {
-        if (store->isRedStoreUnlocked())
-            return false;
-    }
-    else if (kind == "cruisers")
-    {
-        if (CruisersUtil::isCruiserUnlocked())
-            return false;
-        CGameMapHelper::showTopTipMessage(Zentik::localized("store_mystery_unlock"));
-        return true;
-    }
-    else
-    {
-        level = std::max(store->getKindUnlockLevel(kind), store->getUnlockLevel());
-        if (GlobalData::instance()->getPlayerData()->getLevel() >= level)
-            return false;
-    }
-
-    const char* const tab = tokenStoreTab(kind);
-    if (!tab)
-        return false;
-    CGameMapHelper::showTopTipMessage(
-        Zentik::getFilledText("store_mystery_unlock", {std::to_string(level), Zentik::localized(tab)}));
-    return true;
+    const bool isOpen = kind == "cruisers"
+                            ? CruisersUtil::isCruiserUnlocked()
+                            : store->isKindUnlocked(kind) && (kind == "red" || !store->isMysteryLocked());
+    if (!isOpen)
+        CGameMapHelper::showTopTipMessage(store->getLockText(kind).c_str());
+    return !isOpen;
 }
 
 void CInfoBarGroup::showHint(const char* textKey)

@@ -3,6 +3,8 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -297,6 +299,25 @@ bool CMysteryStoreController::isRedStoreUnlocked()
 {
     return ServerStoredData::instance()->getBoolForKey("has_unlocked_red_store", false) ||
            controllers()->getNeighborController()->hasCloseFriendReachLevel(m_redStoreLevel);
+}
+
+std::string CMysteryStoreController::getLockText(const std::string& kind)
+{
+    constexpr std::pair<const char*, const char*> names[] = {
+        {"general", "store_general_tab"},        {"yellow", "store_yellow_mystoken_tab"},
+        {"green", "store_green_mystoken_tab"},   {"blue", "store_blue_mystoken_tab"},
+        {"purple", "store_purple_mystoken_tab"}, {"festival", "store_christmas_mystoken_tab"}};
+    auto* const texts = getApp()->getLocalizationManager();
+    if (kind == "red")
+        return texts->getStringWithInt("store_mystery_unlock_red_hint", m_redStoreLevel);
+    if (kind == "cruisers")
+        return Zentik::localized("store_mystery_unlock_cruise_hint");
+    if (kind == "vip")
+        return texts->getStringWithInt("vip_store_unlock", getKindUnlockLevel(kind));
+    const auto name = std::ranges::find_if(names, [&kind](const auto& entry) { return kind == entry.first; });
+    return Zentik::getFilledText("store_mystery_unlock",
+                                 {std::to_string(std::max(getKindUnlockLevel(kind), getUnlockLevel())),
+                                  name == std::end(names) ? "" : Zentik::localized(name->second)});
 }
 
 // Where the window opens

@@ -90,6 +90,8 @@ public:
     int getUnlockLevel();
     bool isMysteryLocked();
     bool isKindUnlocked(const std::string& kind);
+    /// What opens the kind, for the player.
+    std::string getLockText(const std::string& kind);
     bool isRedStoreUnlocked();
     /// The level of a close friend that opens the red store.
     int getRedStoreUnlockByCFLevel() const { return m_redStoreLevel; }

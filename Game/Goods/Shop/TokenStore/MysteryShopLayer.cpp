@@ -3,12 +3,10 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/RewardKind.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -237,32 +235,12 @@ Node* MysteryShopLayer::getCountingDownNode()
 
 // Why there is nothing to buy
 
-std::string MysteryShopLayer::getLockText(const std::string& kind)
-{
-    constexpr std::pair<const char*, const char*> names[] = {
-        {"general", "store_general_tab"},        {"yellow", "store_yellow_mystoken_tab"},
-        {"green", "store_green_mystoken_tab"},   {"blue", "store_blue_mystoken_tab"},
-        {"purple", "store_purple_mystoken_tab"}, {"festival", "store_christmas_mystoken_tab"}};
-    auto* const texts = getApp()->getLocalizationManager();
-    if (kind == "red")
-        return texts->getStringWithInt("store_mystery_unlock_red_hint", store()->getRedStoreUnlockByCFLevel());
-    if (kind == "cruisers")
-        return Zentik::localized("store_mystery_unlock_cruise_hint");
-    const int level = store()->getKindUnlockLevel(kind);
-    if (kind == "vip")
-        return texts->getStringWithInt("vip_store_unlock", level);
-    const auto name = std::ranges::find_if(names, [&kind](const auto& entry) { return kind == entry.first; });
-    return Zentik::getFilledText(
-        "store_mystery_unlock",
-        {std::to_string(level), name == std::end(names) ? "" : Zentik::localized(name->second)});
-}
-
 bool MysteryShopLayer::updateLockHint()
 {
     const std::string kind = getKind();
     const bool isLocked = isTypeCellLocked(m_classIndex);
     CMysteryStoreData* const data = store()->getMysteryStoreDatabyType(kind);
-    const std::string text = isLocked                                ? getLockText(kind)
+    const std::string text = isLocked                                ? store()->getLockText(kind)
                              : !data || !data->hasMysteryStoreSize() ? Zentik::localized("mystery_store_bought_all")
                                                                      : "";
     showSheep(text);

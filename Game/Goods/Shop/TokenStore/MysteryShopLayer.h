@@ -104,7 +104,6 @@ protected:
 private:
     std::string getKind() { return getMysShopTypeById(m_classIndex); }
     void showTokens(const std::string& kind);
-    std::string getLockText(const std::string& kind);
     void askToPayForRefresh();
     void buyConfirmed();
     void askToWearAvatar(CMysteryShopCell& cell);

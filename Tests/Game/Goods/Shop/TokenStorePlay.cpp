@@ -15,7 +15,7 @@ TEST(TokenStorePlay, SellsForTokensRunsOutAndRenewsItself)
     constexpr int helpButton = 41;
     constexpr int refreshButton = 17;
     constexpr const char* priceOfTheLunch = "10";
-    constexpr const char* priceOfTheScrews = "15";
+    constexpr const char* priceOfThePlanks = "12";
     constexpr const char* priceOfThePostBox = "25";
     const auto greenTokens = [] { return GlobalData::instance()->getTokenData(1001); };
     const auto usedRefreshes = []
@@ -45,21 +45,27 @@ TEST(TokenStorePlay, SellsForTokensRunsOutAndRenewsItself)
     player.tap("OK");
     player.pass(1s);
     EXPECT_EQ(player.ask(greenTokens), 30);
-    player.tap(priceOfTheScrews);
+    player.tap(priceOfThePlanks); // in the second row
     player.tap("OK");
     player.pass(10s);
     player.look("tokens-sold-out");
-    EXPECT_EQ(player.ask(greenTokens), 15);
-    EXPECT_EQ(player.saved("mysteryStoreTrade")["realtionship_id"], 202);
-    EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1001"], 15);
+    EXPECT_EQ(player.ask(greenTokens), 18);
+    EXPECT_EQ(player.saved("mysteryStoreTrade")["realtionship_id"], 207);
+    EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1001"], 18);
 
     player.tap(priceOfThePostBox);
     player.pass(1s);
     player.look("tokens-too-few");
     player.back();
     player.pass(1s);
-    EXPECT_EQ(player.ask(greenTokens), 15);
+    EXPECT_EQ(player.ask(greenTokens), 18);
+    player.tap("Purple");
+    player.waitFor("level 15"); // where it opens
+    player.pass(1s);
+    player.look("tokens-locked");
 
+    player.tap("Green");
+    player.pass(1s);
     player.tap("General");
     player.pass(1s);
     player.tap(refreshButton);
