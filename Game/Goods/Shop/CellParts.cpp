@@ -79,7 +79,7 @@ Label* addOwnedCount(Node* body, int count)
     font.color = darkGreen;
     Label* const label =
         addCellText(body, getApp()->getLocalizationManager()->getStringWithInt("kitchen_product_number_in_barn", count),
-                    font, {0.5f, 0.5f}, {0.9f, 0.1f});
+                    font, {0.5f, 0.5f}, {0.9f, 0.12f});
     label->setAnchorPoint({0.5f, 1});
     label->setPosition(frame->getPosition().x, frame->getBoundingBox().origin.y - adjusted(gap));
     return label;

@@ -284,6 +284,7 @@ TEST(OffersPlay, ASeedOnSaleIsSownOnceAtItsPrice)
         player.tapObject(plot);
         player.pass(1s);
     }
+    player.pass(3s); // the tip goes
     player.look("offer-seed-sown");
     EXPECT_EQ(player.ask(getCoins), coins - 1);
     EXPECT_EQ(player.saved("specialTrade")["itemid"], 3);

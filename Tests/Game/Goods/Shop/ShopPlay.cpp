@@ -68,6 +68,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
 
     player.tap("Animals");
     player.pass(1s);
+    player.look("shop-animals");
     player.drag({{740, 560}, {740, 300}});
     player.pass(1s);
     player.buy("Duck pond");
@@ -76,7 +77,6 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.look("shop-explains");
     player.back();
     player.pass(1s);
-    player.look("shop-animals");
 
     player.tap("Trees");
     player.pass(1s);

@@ -183,7 +183,7 @@ TEST(AdsPlay, ABalloonBringsAPresent)
 TEST(AdsPlay, AnAdvertisedPictureOpensItsPage)
 {
     Player player;
-    std::ifstream file(CONTENT_FOLDER "/app/localItemResources/bee_balloon/bee_balloon.png", std::ios::binary);
+    std::ifstream file(CONTENT_FOLDER "/app/localItemResources/activity_page/bonus_wheel_large.png", std::ios::binary);
     player.getServer().answer("/picture.png", {.body = std::string(std::istreambuf_iterator<char>(file), {})});
     player.getServer().answer("/mobile_loader.php", {.body = R"({
         "has_ad": true, "view_track_url": "http://ads.localhost/viewed", "click_track_url": "http://ads.localhost/clicked",
