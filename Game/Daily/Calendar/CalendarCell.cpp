@@ -137,8 +137,12 @@ void CalendarCell::showPicture(const std::string& path)
     m_picture = picture;
     setWidth(*picture, size.width / 2);
     const bool isClosed = m_status == DailyGiftStatusMissed || m_status == DailyGiftStatusLocked;
-    picture->setPosition(isClosed ? Point(0.33f * size.width, 0.34f * size.height) // below the date, beside the lock
-                                  : middleOf(*this));
+    if (isClosed) // below the date, beside the lock
+        picture->setPosition(0.33f * size.width, 0.34f * size.height);
+    else if (m_status == DailyGiftStatusToday) // below the word
+        picture->setPosition(0.5f * size.width, 0.4f * size.height);
+    else
+        picture->setPosition(middleOf(*this));
     addChild(picture, Picture);
     if (m_status != DailyGiftStatusToday)
         return;
