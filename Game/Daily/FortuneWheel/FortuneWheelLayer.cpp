@@ -33,6 +33,7 @@
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Animation/QMAnimation.h"
+#include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
@@ -213,6 +214,13 @@ void FortuneWheelLayer::checkState()
     m_info->removeAllChildren();
     if (text)
         addCaption(m_info, Zentik::localized(text), CFontManager::shareFontManager()->getTabTitleFont(fontSize));
+    if (Node* const boy = isWaiting ? FX::createBoyJump() : nullptr)
+    {
+        constexpr float boyScale = 0.68f; ///< fits below the turns
+        boy->setScale(boyScale);
+        boy->setPosition(0.62f * m_info->getContentSize().width, 0.5f * m_info->getContentSize().height);
+        m_info->addChild(boy);
+    }
 }
 
 /// The button and the hint behind it pulse.
