@@ -44,6 +44,7 @@ bool CollectMachineRewardLayer::init()
         return false;
     loadTextureSheet("FortuneWheelLayer.plist");
     addMask();
+    getMask()->coverPanels();
     return true;
 }
 
