@@ -72,6 +72,7 @@ private:
     AimSpot m_aim;
     engine::Weak<SkillEffectLaser> m_laser;
     engine::Weak<TipUiUtils> m_holdTip;
+    engine::Weak<engine::Node> m_treeName; ///< on the HUD, where tips make way for it
     engine::Point m_touchStart;
     bool m_wasLightOn = false;
     bool m_laserRuns = false;

@@ -33,6 +33,7 @@
 #include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Fx/FX.h"
 #include "Game/UI/Panel/ContainsTouch.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
@@ -224,6 +225,8 @@ void SkillFire::removeTargetFromMap()
 void SkillFire::removeRewardDetailPanel()
 {
     removeChildByTag(rewardPanelTag);
+    if (m_treeName)
+        m_treeName->removeFromParent();
 }
 
 void SkillFire::showRewardDetailPanel()
@@ -274,9 +277,14 @@ void SkillFire::showRewardDetailPanel()
     }
 
     engine::Label* const name = makeLabel(tree->getName());
-    name->setColor({255, 255, 255});
-    name->setPosition(size.width / 2, 3.66f * size.height);
-    panel->addChild(name);
+    setLetterColor(*name, {255, 255, 255});
+    if (Node* const hud = GameScene::sharedInstance()->getHUDLayer())
+    {
+        name->setPosition(hud->convertToNodeSpace(panel->convertToWorldSpace({size.width / 2, 3.66f * size.height})));
+        hud->addChild(name);
+        addStrip(*name);
+        m_treeName = name;
+    }
     engine::Label* const title = makeLabel(localized("zipper_reward"));
     title->setAnchorPoint({0, 1});
     title->setPosition(left * size.width - adjusted(iconSize) / 2, 0.96f * size.height);

@@ -166,7 +166,7 @@ TEST(SkillPlay, ZapperHarvestsATreeForGood)
     const int before = getGoods(player, apples);
     const int tree = getOid(player, appleTree);
     player.pinch(640, 360, 1.7f); // from near, what grows at the land's edge comes into the middle of any screen
-    lookAt(player, tree);
+    putBelow(player, tree, {640, 400});
     cast(player, SkillIdTreeZapper);
     player.look("skill-zapper-aim");
     touchMiddle(player, phone::TouchPhase::Began);
