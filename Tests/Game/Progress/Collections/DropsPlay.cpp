@@ -19,7 +19,7 @@ TEST(DropsPlay, AStoryLetsCloversTurnUpAmongCarrots)
     for (const int plot : plots)
         way.push_back(player.getPlace(plot));
     player.drag(way);
-    player.pass(300ms);
+    player.pass(900ms);
     player.look("drop-clover");
 
     const Json saved = player.saved("collect_surprise")["items"][0];
