@@ -75,6 +75,7 @@ enum Tag
 constexpr int takeOutTag = 10;
 constexpr int infoTag = 20;
 constexpr int sellTag = 100000;
+constexpr int panelTag = 1; ///< on the window
 
 constexpr int loadingTag = 100;
 constexpr int loadingOrder = 100;
@@ -228,9 +229,9 @@ void WarehouseCell::fillSlot(int index, Node& slot, StoreData* item)
 
     const Size& size = slot.getContentSize();
     slot.removeChildByTag(TagName, true);
-    Label* const name =
-        makeCaption(GameUtil::getWrapedUTF8String(item->getName(), 0, lineLength),
-                    CFontManager::shareFontManager()->getItemNameFont(13), {0.9f * size.width, 0.3f * size.height});
+    Label* const name = makeCaption(GameUtil::getWrapedUTF8String(item->getName(), 0, lineLength),
+                                    CFontManager::shareFontManager()->getItemNameFont(13),
+                                    {0.9f * size.width, 0.28f * size.height}); // clear of the rim
     name->setPosition(0.5f * size.width, 0.85f * size.height);
     slot.addChild(name, 0, TagName);
 
@@ -549,10 +550,16 @@ void WarehouseCell::onBuildComplete(int itemId)
 
 // Selling, and the uses of a part
 
+/// One panel at a time, however many fingers ask for one.
+bool WarehouseCell::canOpenPanel() const
+{
+    return window && !window->isScrollMoved() && !window->childByTag(panelTag);
+}
+
 void WarehouseCell::sellStorage(engine::Object* sender)
 {
     constexpr int aboveAll = 100;
-    if (!window || window->isScrollMoved())
+    if (!canOpenPanel())
         return;
     removeArrow();
     playClick();
@@ -577,17 +584,17 @@ void WarehouseCell::sellStorage(engine::Object* sender)
     if (build)
         panel->setAreaBase(AreaBaseManager::sharedInstance(SceneTypeNull)->getAreaBase(build->getObjectId()));
     if (panel->init(1, build ? 1 : static_cast<int>(free.size())))
-        window->addChild(panel, aboveAll);
+        window->addChild(panel, aboveAll, panelTag);
 }
 
 void WarehouseCell::openPlugInUsageInfoPanel(engine::Object* sender)
 {
     constexpr int aboveList = 3;
-    if (!window || window->isScrollMoved())
+    if (!canOpenPanel())
         return;
     removeArrow();
     playClick();
     const StoreData* const item = getSlotItem(tagOf(sender) - infoTag);
     if (Node* const panel = item ? CPlugUsagePanel::create(item->getId()) : nullptr)
-        window->addChild(panel, aboveList);
+        window->addChild(panel, aboveList, panelTag);
 }

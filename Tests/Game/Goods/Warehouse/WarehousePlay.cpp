@@ -16,6 +16,7 @@
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/Purse.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
@@ -356,6 +357,7 @@ TEST(WarehousePlay, WhatGiftsFinishIsPlacedAtOnce)
 
 TEST(WarehousePlay, OfTwoSitesTheChosenOneIsSold)
 {
+    constexpr int firstSellButton = 100000;
     constexpr int secondSellButton = 100001;
     constexpr int typedWord = 124881;
     Player player(R"({"map": {"house": {"construction": {"2": 1, "3": 1}}, "map": [
@@ -367,7 +369,9 @@ TEST(WarehousePlay, OfTwoSitesTheChosenOneIsSold)
     player.pass(1s);
     player.tap("Sites");
     player.pass(1s);
-    player.tap(secondSellButton);
+    player.ask([](const engine::Point& chosen, const engine::Point& other)
+               { return Hands::get().tapTwo(chosen, other), 0; },
+               waitForPlace(player, secondSellButton), waitForPlace(player, firstSellButton));
     player.pass(1s);
     player.look("warehouse-site-sale");
     player.tap("Sell for");
@@ -376,4 +380,5 @@ TEST(WarehousePlay, OfTwoSitesTheChosenOneIsSold)
     player.tap("Sell");
     player.pass(1s);
     EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], 3);
+    EXPECT_FALSE(player.sees("How many?")) << "asked by the other finger";
 }
