@@ -129,6 +129,8 @@ void HUDLayer::setBatchBtnSelected(bool on)
     panel->addChild(caption);
     if (isSelling)
     {
+        constexpr float scale = 0.9f; // clear of the panel's end
+        check->setScale(scale);
         if (Label* const ok =
                 menuItemAddFontAndSelected(Zentik::localized("OK"), font.fontFile, font.size, check, true, false))
             ok->setTag(panelTag);
