@@ -11,7 +11,6 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
@@ -57,6 +56,7 @@ namespace
 constexpr int panelRootTag = 1;
 constexpr int tabCount = 10;
 constexpr int barnButton = 5; ///< of the HUD
+constexpr engine::Color3B titleColor{175, 241, 255};
 constexpr const char* guideShownFlag = "barn_view2_totorial_showed";
 
 Zentik::CGraphicsContext& graphics()
@@ -310,18 +310,10 @@ void StoreLayer::showViewButtons()
 
 void StoreLayer::addBarnLabel()
 {
-    Node* const holder = child(TagTitle);
-    if (!holder)
-        return;
-    const Size& size = holder->getContentSize();
-    const std::string title = std::string(Zentik::localized("barn_title")) + "/";
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(13);
-    const int fitting = getApp()->getUIContext()->autofitString(title.c_str(), size.width, font.fontFile, font.size);
-    Label* const label = Label::create(title, font.fontFile, static_cast<float>(fitting), size,
-                                       engine::HorizontalAlignment::Right, engine::VerticalAlignment::Center);
-    label->setColor({175, 241, 255});
-    label->setPosition(size.width / 2, size.height / 2);
-    holder->addChild(label);
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(13);
+    font.color = titleColor;
+    addCaption(child(TagTitle), std::string(Zentik::localized("barn_title")) + "/", font,
+               engine::HorizontalAlignment::Right);
 }
 
 void StoreLayer::setBarnSubLabelString(int tab)
@@ -330,15 +322,10 @@ void StoreLayer::setBarnSubLabelString(int tab)
     if (!holder)
         return;
     holder->removeAllChildren();
-    const Size& size = holder->getContentSize();
-    const std::string name = Zentik::localized(("barn_tab" + std::to_string(tab + 1)).c_str());
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    const int fitting = getApp()->getUIContext()->autofitString(name.c_str(), size.width, font.fontFile, font.size);
-    Label* const label = Label::create(name, font.fontFile, static_cast<float>(fitting), size,
-                                       engine::HorizontalAlignment::Left, engine::VerticalAlignment::Center);
-    label->setAnchorPoint({0, 0.5f});
-    label->setPosition(0, size.height / 2);
-    holder->addChild(label);
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    font.color = titleColor;
+    addCaption(holder, Zentik::localized(("barn_tab" + std::to_string(tab + 1)).c_str()), font,
+               engine::HorizontalAlignment::Left);
 }
 
 // Coming and going
