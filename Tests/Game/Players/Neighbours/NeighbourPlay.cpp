@@ -420,7 +420,7 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.pass(1s);
     EXPECT_TRUE(
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
-    player.tap(640, 560); // takes the bubble away
+    player.tap(640, 640); // takes the bubble away
     player.pass(1s);
     constexpr int questionMark = 13;
     player.tap(questionMark);
@@ -455,7 +455,7 @@ TEST(NeighbourPlay, ASuggestedNeighbourIsAskedWhenTheListCloses)
     player.waitFor("Invitation sent");
     player.pass(1s);
     player.look("neighbour-suggested-asked");
-    player.tap(640, 560); // takes the bubble away
+    player.tap(640, 640); // takes the bubble away
     player.pass(1s);
     player.back();
     EXPECT_EQ(player.saved("addNeighbor")["tosnsid"][0], "sage");
