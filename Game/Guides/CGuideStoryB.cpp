@@ -22,6 +22,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
 
+#include <algorithm>
 #include <cmath>
 #include <string>
 #include <string_view>
@@ -92,6 +93,7 @@ bool CGuideStoryB::init()
         return false;
     addTitles();
     addNextButton();
+    makeRoomForButton();
     return true;
 }
 
@@ -227,6 +229,21 @@ void CGuideStoryB::addNextButton()
     menu->addChild(m_pNextButton);
     menu->setPosition(0.9f * getWindow().width, 0.8f * getWindow().height);
     m_pBackground->addChild(menu, order);
+}
+
+/// On a narrow window the pictures would reach below it.
+void CGuideStoryB::makeRoomForButton()
+{
+    constexpr float gap = 12;
+    const Node* const picture = m_nodes.get("story1_bk");
+    if (!picture)
+        return;
+    const float middle = m_nodes.get("story1")->getPositionX(); // the other pages have theirs further to the left
+    const float room =
+        m_pNextButton->getParent()->getPositionX() - m_pNextButton->getContentSize().width / 2 - gap - middle;
+    const float scale = std::min(1.f, 2 * room / picture->getContentSize().width);
+    for (int page = 0; page < pageCount; ++page)
+        m_nodes.get(sequenceOf(page).c_str())->setScale(scale);
 }
 
 bool CGuideStoryB::onAssignCCBMemberVariable(engine::Object* target, const char* name, Node* node)

@@ -68,6 +68,7 @@ private:
     bool addComic();
     void addTitles();
     void addNextButton();
+    void makeRoomForButton();
     void play(const char* sequence, float tween = 0);
     void flyLetter(float scale);
 

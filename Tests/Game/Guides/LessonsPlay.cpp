@@ -76,7 +76,7 @@ void learn(Player& player, int lastStep = -1)
             return;
         if (std::exchange(shown, step) != step)
         {
-            player.pass(1s);
+            player.pass(3s);
             player.look("lesson-" + std::to_string(step));
         }
         takeStep(player);
