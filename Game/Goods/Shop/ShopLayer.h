@@ -281,8 +281,6 @@ protected:
     void showList(QMTableViewDataSource& source, const engine::Size& area);
     void fitCells(float viewHeight);
     void showPlaces(unsigned taken, const engine::Size& area);
-    /// As large as fits: it fills what goods leave free.
-    static engine::Sprite* makeStall(const engine::Size& room);
     engine::Array* getShopDataByType(const char* kind);
     std::string getShownClass();
     /// Lists the class anew if it is shown.

@@ -292,8 +292,9 @@ void ShopLayer::switchClasses(int classIndex, int tab)
 
     const bool isLocked = isTypeCellLocked(m_classIndex);
     setNodeVisible(m_itemView, !isLocked);
-    setNodeVisible(m_places, !isLocked);
-    if (!isLocked)
+    if (isLocked)
+        showPlaces(0, getItemListContainer()->getContentSize());
+    else
     {
         retrieveData(m_classIndex, m_tab);
         setItemViewList();

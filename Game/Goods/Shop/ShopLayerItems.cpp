@@ -311,13 +311,14 @@ void ShopLayer::showPlaces(unsigned taken, const Size& area)
 {
     constexpr uint8_t faint = 90;
     constexpr float leastHeight = 0.7f; ///< of a cell, where the stall still has room
+    constexpr float belowText = 0.35f;  ///< of the shelf, when a text says why it is empty
     if (m_places)
         m_places->removeFromParent();
     Node* const places = Node::create();
     m_places = places;
     getItemListContainer()->addChild(places, -1);
     const auto columns = static_cast<unsigned>(m_columns);
-    if (taken == 0 || columns == 0)
+    if (columns == 0)
         return;
     const unsigned rows = (taken + columns - 1) / columns;
     const float rest = area.height - m_cellSize.height * static_cast<float>(rows); // below zero where the last is cut
@@ -333,18 +334,13 @@ void ShopLayer::showPlaces(unsigned taken, const Size& area)
     }
     if (rest < leastHeight * m_cellSize.height)
         return;
-    const float width = m_cellSize.width * static_cast<float>(columns);
-    engine::Sprite* const stall = makeStall({width, rest});
-    stall->setPosition(width / 2, rest / 2);
-    places->addChild(stall);
-}
-
-engine::Sprite* ShopLayer::makeStall(const Size& room)
-{
     engine::Sprite* const stall = makeSprite("shop_yard.png");
     const Size& size = stall->getContentSize();
-    stall->setScale(std::min(room.width / size.width, room.height / size.height));
-    return stall;
+    const float width = m_cellSize.width * static_cast<float>(columns);
+    const float room = taken ? rest : belowText * area.height;
+    stall->setScale(std::min(width / size.width, room / size.height));
+    stall->setPosition(width / 2, room / 2);
+    places->addChild(stall);
 }
 
 void ShopLayer::checkToTurnCell(engine::Touch* touch)

@@ -126,10 +126,6 @@ void ShopLayer::showSheep(const std::string& text)
         makeCaption(text, CFontManager::shareFontManager()->getBodyTextFont(false), {size.width * 0.7f, size.height});
     label->setPosition(size.width * 0.3f + label->getContentSize().width / 2, size.height / 2);
     tip->addChild(label, 0, 1);
-    const float below = (room.height - size.height) / 2;
-    engine::Sprite* const stall = makeStall({size.width, below});
-    stall->setPosition(size.width / 2, -below / 2);
-    tip->addChild(stall);
     container->addChild(tip, 0, emptyTipTag);
 }
 
