@@ -87,7 +87,7 @@ protected:
 
     std::unique_ptr<IMachineProductSelectorController> m_controller;
     engine::Ref<engine::AnimationManager> m_animations;
-    engine::Ref<engine::Sprite> m_panelBackground;
+    engine::Ref<engine::Node> m_panelBackground;
     engine::Ref<engine::Node> m_productList;
     engine::Ref<engine::Sprite> m_selectedProductBackground;
     engine::Ref<engine::Node> m_selectedProduct;

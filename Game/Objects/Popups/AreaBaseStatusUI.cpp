@@ -350,9 +350,10 @@ void AreaBaseStatusUI::addCaption(const char* key, int size, bool isTitle)
     m_pProgressBar->addChild(label, 1);
 }
 
-/// One strip behind what has no ground of its own: fields, roofs and trees may lie below.
+/// A strip behind what has no ground of its own: fields, roofs and trees may lie below.
 void AreaBaseStatusUI::addGround()
 {
+    constexpr int behind = -1;
     const engine::Rect name = wordsOf(*m_pNameLabel);
     Point low = name.origin;
     Point high(name.maxX(), name.maxY());
@@ -366,8 +367,15 @@ void AreaBaseStatusUI::addGround()
             for (const Point& corner : {Point(), Point(part->getContentSize().width, part->getContentSize().height)})
                 include(m_pProgressView->convertToNodeSpace(part->convertToWorldSpace(corner)));
     if (m_pTimeLabel)
-        include(wordsOf(*m_pTimeLabel).origin);
-    m_pProgressView->addChild(makeStrip(engine::Rect(low, {high.x - low.x, high.y - low.y})), -1);
+    {
+        const engine::Rect time = wordsOf(*m_pTimeLabel);
+        const bool isFarBelow = low.y - time.maxY() > time.size.height / 2;
+        if (isFarBelow) // one strip for all would hide the object
+            m_pProgressView->addChild(makeStrip(time), behind);
+        else
+            include(time.origin);
+    }
+    m_pProgressView->addChild(makeStrip(engine::Rect(low, {high.x - low.x, high.y - low.y})), behind);
 }
 
 // Ten times a second

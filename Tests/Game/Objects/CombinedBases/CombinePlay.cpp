@@ -203,6 +203,7 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     startMoving(player);
     carry(player, Dairy, Yard);
     carry(player, Churns, Yard);
+    player.pass(1s);
     player.look("yard-too-small");
     player.tap(MoveRingTag::levelUp);
     player.tap("Finish for gems");
@@ -255,8 +256,8 @@ TEST(CombinePlay, AYardWithChurnsHoldsMoreThanTheDairyAlone)
     constexpr const char* milk = "2105";
     constexpr const char* cheese = "2211";
     Player player(farmAround(
-        R"({"oid": 1, "itemid": 2241, "x": 20, "y": 28, "upgrade_level": 2}, {"oid": 2, "itemid": 2201, "x": 20, "y": 28},
-        {"oid": 3, "itemid": 2231, "x": 20, "y": 28})",
+        R"({"oid": 1, "itemid": 2241, "x": 12, "y": 36, "upgrade_level": 2}, {"oid": 2, "itemid": 2201, "x": 12, "y": 36},
+        {"oid": 3, "itemid": 2231, "x": 12, "y": 36})",
         R"("storage": {"2105": 6, "2211": 0})", R"("super_decoration": {"data": {"1": {"1": 2, "2": 3}}})"));
     player.pass(1s);
     for (int i = 0; i <= room; ++i)
