@@ -40,6 +40,9 @@ constexpr long idleConnection = 10;
 /// Seconds after which a transfer in which nothing moves has failed. The whole may take longer.
 constexpr long longestSilence = 30;
 
+/// Some servers lead in a circle.
+constexpr long mostRedirections = 10;
+
 size_t writeData(char* data, size_t size, size_t count, void* request)
 {
     QMHttpClient::instance()->addDownloadSize(size * count);
@@ -253,7 +256,7 @@ int QMHttpTask::Get(CURLKeeper& curl, std::string& url)
     std::stringstream parameters;
     m_request->writeParameters(parameters);
     url += parameters.str();
-    return CURLOptions(curl).set(CURLOPT_FOLLOWLOCATION, 1L).error();
+    return CURLOptions(curl).set(CURLOPT_FOLLOWLOCATION, 1L).set(CURLOPT_MAXREDIRS, mostRedirections).error();
 }
 
 // What changes something on the server never goes over a used connection: when that turns out to be closed, libcurl

@@ -164,6 +164,7 @@ TEST_F(QMHttpClientTest, GivesEveryRequestOneAnswer)
     server.answer("/ok", {200, "hello", {{"Content-Type", "text/plain"}}});
     server.answer("/accepted", {202, "later"});
     server.answer("/cut", {200, std::string(1000, 'x'), {}, 0, GameServer::Ending::Cut});
+    server.answer("/round", {302, "", {{"Location", "/round"}}});
     const std::string url = server.getUrl();
     const std::string nobody = "http://127.0.0.1:1/";
     const struct
@@ -177,6 +178,7 @@ TEST_F(QMHttpClientTest, GivesEveryRequestOneAnswer)
                  {url + "accepted", WebMethodGet, "-1021202"},
                  {url + "missing", WebMethodGet, "-1021404"},
                  {url + "cut", WebMethodGet, "-1021618"},
+                 {url + "round", WebMethodGet, "-1021647"},
                  {nobody, WebMethodPut, "-1021607"},
                  {"", WebMethodGet, "-1021603"},
                  {"gopher" + url.substr(4) + "_GET%20/ok", WebMethodGet, "-1021601"},
