@@ -5,6 +5,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Files/Base64.h"
 #include "Engine/Files/BinaryPropertyList.h"
+#include "Engine/Files/DamagedFiles.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
 
@@ -146,7 +147,10 @@ Dictionary* readPropertyList(const std::string& path)
     Object* const content = bytes.starts_with("bplist") ? parseBinaryPropertyList(bytes) : parseXml(bytes);
     auto* const dictionary = dynamic_cast<Dictionary*>(content);
     if (!dictionary)
+    {
+        noteDamaged(path);
         logLine(LogLevel::Error, "files", "broken property list %s", path.c_str());
+    }
     return dictionary;
 }
 

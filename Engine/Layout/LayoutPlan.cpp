@@ -1,5 +1,6 @@
 #include "Engine/Layout/LayoutPlan.h"
 
+#include "Engine/Files/DamagedFiles.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Platform/Log.h"
@@ -39,10 +40,12 @@ std::shared_ptr<const LayoutPlan> LayoutPlan::load(const std::string& path, cons
     std::string bytes;
     std::string problem = "can't be read";
     const auto plan = std::make_shared<LayoutPlan>();
+    const bool isRead = Files::read(path, bytes);
     // A downloaded layout may be newer than the game.
-    if (!Files::read(path, bytes) ||
-        !LayoutDocument::parse(bytes, plan->document, problem, LayoutDocument::Unknown::Skip))
+    if (!isRead || !LayoutDocument::parse(bytes, plan->document, problem, LayoutDocument::Unknown::Skip))
     {
+        if (isRead)
+            noteDamaged(path);
         logLine(LogLevel::Error, "Layout", "%s: %s", path.c_str(), problem.c_str());
         return nullptr;
     }

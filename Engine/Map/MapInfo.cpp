@@ -1,6 +1,7 @@
 #include "Engine/Map/MapInfo.h"
 
 #include "Engine/Files/Base64.h"
+#include "Engine/Files/DamagedFiles.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
 
@@ -141,7 +142,10 @@ const char* MapInfo::read(const std::string& path)
     if (!Files::read(path, bytes))
         return "no such map";
     if (!document.load_buffer(bytes.data(), bytes.size()))
+    {
+        noteDamaged(path);
         return "damaged map";
+    }
 
     const pugi::xml_node map = document.child("map");
     columns = map.attribute("width").as_int();

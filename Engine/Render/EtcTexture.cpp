@@ -1,5 +1,6 @@
 #include "Engine/Render/EtcTexture.h"
 
+#include "Engine/Files/DamagedFiles.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/GL.h"
@@ -143,6 +144,7 @@ bool PkmFile::read(const std::string& path)
         bytes.clear();
     if (readHeader(bytes, width, height) && bytes.size() >= headerBytes + EtcTexture::blockBytes(width, height))
         return true;
+    noteDamaged(path);
     logLine(LogLevel::Error, "PkmFile", "%s is damaged", path.c_str());
     return false;
 }

@@ -1,5 +1,6 @@
 #include "Engine/Render/Image.h"
 
+#include "Engine/Files/DamagedFiles.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/PictureSize.h"
@@ -124,7 +125,10 @@ Image* Image::create(const std::string& path)
     if (!Files::read(path, file))
         return nullptr;
     auto* const image = new Image;
-    return autoreleased(image, image->decode(file, path));
+    const bool isSound = image->decode(file, path);
+    if (!isSound)
+        noteDamaged(path);
+    return autoreleased(image, isSound);
 }
 
 Image* Image::createWithPixels(const void* rgba, int width, int height, bool premultiplied)

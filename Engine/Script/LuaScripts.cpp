@@ -1,5 +1,6 @@
 #include "Engine/Script/LuaScripts.h"
 
+#include "Engine/Files/DamagedFiles.h"
 #include "Engine/Files/Files.h"
 
 #include <algorithm>
@@ -95,7 +96,10 @@ bool LuaScripts::pushFile(lua_State* state, const std::string& module)
         lua_pushfstring(state, "script '%s' is no text", path.c_str());
         return false;
     }
-    return luaL_loadbuffer(state, bytes.data(), bytes.size(), ("@" + path).c_str()) == 0;
+    const bool isSound = luaL_loadbuffer(state, bytes.data(), bytes.size(), ("@" + path).c_str()) == 0;
+    if (!isSound)
+        noteDamaged(path);
+    return isSound;
 }
 
 // A Lua error jumps over destructors, so each of the three functions for Lua is done with its C++ objects before.

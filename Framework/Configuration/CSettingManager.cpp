@@ -1,5 +1,6 @@
 #include "Framework/Configuration/CSettingManager.h"
 
+#include "Engine/Files/DamagedFiles.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Global/CLibraryGlobal.h"
@@ -24,7 +25,10 @@ IDataObject* CSettingManager::getRoot(const char* name)
         return nullptr;
     auto reader = std::make_unique<CJSONReader>();
     if (!reader->parse(&bytes))
+    {
+        engine::noteDamaged(path);
         return nullptr;
+    }
     return m_readers.emplace(name, std::move(reader)).first->second->getRootDataObject();
 }
 

@@ -2,10 +2,12 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
+#include "Engine/Files/DamagedFiles.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Files/PropertyList.h"
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Files/IFileManager.h"
@@ -27,6 +29,16 @@ unsigned readSize(const std::string& text)
     unsigned size = 0;
     const auto result = std::from_chars(text.data(), text.data() + text.size(), size);
     return result.ec == std::errc::result_out_of_range ? std::numeric_limits<unsigned>::max() : size;
+}
+
+/// Whether one of the files is the resource's own, or lies in its folder.
+bool hasAny(const CRemoteResource* resource, const std::set<std::string>& files)
+{
+    std::string place;
+    getEngine()->getResourceManager()->getFullLocalPath(resource, place);
+    const auto isOwn = [&place](const std::string& file)
+    { return file.starts_with(place) && (file.size() == place.size() || file[place.size()] == '/'); };
+    return !place.empty() && std::any_of(files.begin(), files.end(), isOwn);
 }
 }
 
@@ -144,6 +156,12 @@ void CRemoteResourceTable::readRemoteVersionInfo(IDataObject* dictionary)
 
 void CRemoteResourceTable::saveLocalVersionInfo()
 {
+    // Else what was damaged on the phone would count as current, and never be fetched again.
+    if (const std::set<std::string> damaged = engine::takeDamaged(); !damaged.empty())
+        for (const auto& [name, resource] : m_entries)
+            if (hasAny(resource, damaged))
+                resource->setLocalVersion(nullptr);
+
     // The list is long and writing it takes time, but each closing of the shop asks for it.
     const unsigned changes = CRemoteResource::getLocalVersionChanges();
     if (m_entries.empty() || changes == m_savedChanges)

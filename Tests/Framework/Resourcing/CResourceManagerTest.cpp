@@ -1,5 +1,7 @@
 #include "Framework/Resourcing/CResourceManager.h"
 
+#include "Engine/Files/PropertyList.h"
+#include "Engine/Render/Image.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Tests/Support/Downloads.h"
 
@@ -98,6 +100,31 @@ TEST_F(CResourceManagerTest, KnowsWhatMustBeDownloaded)
     empty.setFileSize(1);
     EXPECT_FALSE(resources->isNeedDownload(&empty, path));
     EXPECT_EQ(path, cache + "empty");
+}
+
+TEST_F(CResourceManagerTest, FetchesAgainWhatIsDamaged)
+{
+    writeFile(cache + "barn/1.png", "\x89PNG");
+    writeFile(cache + "well/1.plist", "<plist><dict>");
+    writeFile(cache + "barn2/1.png", "not looked at");
+    const auto needsDownload = [this](const char* place)
+    {
+        std::string path;
+        const std::string name = std::string(place) + ".zip";
+        return resources->isNeedDownload(resources->getRemoteResource(name.c_str(), place, ResourceTypeZip, false),
+                                         path);
+    };
+    for (const char* const place : {"barn", "well", "barn2"})
+    {
+        resources->fillTable((std::string(place) + ".zip").c_str(), "_1#5#0", "_1.");
+        EXPECT_FALSE(needsDownload(place)) << place;
+    }
+    EXPECT_EQ(engine::Image::create(cache + "barn/1.png"), nullptr);
+    EXPECT_EQ(engine::readPropertyList(cache + "well/1.plist"), nullptr);
+    resources->saveLocalVersionInfo();
+    EXPECT_TRUE(needsDownload("barn"));
+    EXPECT_TRUE(needsDownload("well"));
+    EXPECT_FALSE(needsDownload("barn2"));
 }
 
 TEST_F(CResourceManagerTest, FetchesAResourceOnceAndFallsBack)
