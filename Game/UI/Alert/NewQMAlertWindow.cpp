@@ -1,5 +1,6 @@
 #include "Game/UI/Alert/NewQMAlertWindow.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
@@ -30,8 +31,17 @@ enum Tag
     TagTitle = 2,
     TagText = 3,
     TagMenu = 4,
-    TagCharacters = 5
+    TagCharacters = 5,
+    TagTextAlone = 6 ///< without a title, the middle of the paper
 };
+
+void addText(Node* area, const char* text)
+{
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(true);
+    font.size = CFontManager::shareFontManager()->getFontSize(11);
+    if (text && *text)
+        addCaption(area, text, font);
+}
 }
 
 NewQMAlertWindow* NewQMAlertWindow::create(const char* title, const char* content, QMAlertWindowDelegate* delegate,
@@ -92,16 +102,14 @@ bool NewQMAlertWindow::init(const char* title, const char* content, QMAlertWindo
 
 void NewQMAlertWindow::initTitle(const char* text)
 {
-    if (text && *text)
-        addCaption(findArea(TagTitle), text, CFontManager::shareFontManager()->getBodyTextFont(false),
-                   engine::HorizontalAlignment::Left);
+    addText(findArea(TagTitle), text);
 }
 
 void NewQMAlertWindow::initContent(const char* text)
 {
-    if (text && *text)
-        addCaption(findArea(TagText), text, CFontManager::shareFontManager()->getBodyTextFont(false),
-                   engine::HorizontalAlignment::Left);
+    const Node* const title = findArea(TagTitle);
+    const bool hasTitle = title && title->getChildren()->count() > 0;
+    addText(findArea(hasTitle ? TagText : TagTextAlone), text);
 }
 
 void NewQMAlertWindow::changeContentNode(Node* node)
