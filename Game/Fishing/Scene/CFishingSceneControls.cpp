@@ -1,4 +1,5 @@
 #include "Engine/Input/Touch.h"
+#include "Engine/Input/Touches.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -346,6 +347,7 @@ void CFishingScene::menuCallBack(engine::Object* sender)
     auto* const button = dynamic_cast<Node*>(sender);
     if (!button || !m_isTouchReady || m_isBusy || m_isLeaving || CFishingGuideLayer::isInNetFishGuide())
         return;
+    engine::cancelTouches(); // a second finger on the sea would cast behind the panel
     playClick();
     m_hud->foldInfoGroup();
     m_hud->foldCurrencyGroup();

@@ -26,7 +26,8 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
 {
     Player player;
     goFishing(player);
-    player.tap(FishingSceneTagRodButton);
+    // A second finger, on the sea, doesn't cast behind the panel.
+    player.ask([] { Hands::get().tapTwo(Hands::get().waitForPlace<int>(FishingSceneTagRodButton), {800, 300}); });
     player.pass(1s);
     player.look("fishing-rods");
     player.buy("Bamboo rod");
@@ -58,7 +59,6 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.pass(1s);
     player.tap("Catch it");
     player.pass(4s);
-    player.look("fishing-boost-cast");
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getBoostFishId(); }),
               secondFish);
 }

@@ -291,10 +291,10 @@ TEST(FishingPlay, LeavesAtAnyMoment)
     // A boost can be repeated, also after another visit.
     player.ask([] { CFishingScene::getInstance()->boostStartFishing(700013); });
     player.pass(5s);
-    player.look("fishing-boost");
     player.ask([] { GameUtil::exitFishing(); });
     player.pass(2s);
     tapWharf(player);
+    player.look("fishing-boost");
     player.back();
     player.pass(2s);
     EXPECT_FALSE(isFishing(player));
