@@ -190,10 +190,10 @@ void CFishingBoostSelectFishLayer::addCosts()
     hud::show(chanceArea, hook);
     if (!hook || !chanceIcon || !chanceArea)
         return;
-    IconNode* const clock = IconNode::create(chanceIcon->getContentSize());
-    clock->setIconSpriteFrame("fish_time0_0.png");
-    clock->setPosition(chanceIcon->getContentSize().width / 2, chanceIcon->getContentSize().height / 2);
-    chanceIcon->addChild(clock);
+    IconNode* const casts = IconNode::create(chanceIcon->getContentSize());
+    casts->setIconSpriteFrame("fish_time0_0.png");
+    casts->setPosition(chanceIcon->getContentSize().width / 2, chanceIcon->getContentSize().height / 2);
+    chanceIcon->addChild(casts);
     addNumber(chanceArea, "x" + std::to_string(hook->getBoostChanceCost()),
               {0.2f * chanceArea->getContentSize().width, 0.5f * chanceArea->getContentSize().height});
 }
