@@ -154,7 +154,7 @@ bool CEngine::isEnableRLSTrace() const
 
 void CEngine::initTSDBEventWriter(const char* serverUri, bool enabled)
 {
-    constexpr int line = 130; ///< stays, wherever this code moves
+    constexpr int line = 130; ///< by which the logs of all versions name this place
     if (CStringHelper::isNullOrEmpty(serverUri))
         engine::reportAssertion("Framework/Engine/Engine", "initTSDBEventWriter", line);
 

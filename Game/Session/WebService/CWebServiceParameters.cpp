@@ -214,7 +214,7 @@ void CWebService::addCommonDataParams()
 
 void CWebService::addAppVersion()
 {
-    constexpr int line = 295; ///< stays, wherever this code moves
+    constexpr int line = 295; ///< by which the logs of all versions name this place
     engine::reportAssertion("Game/Session/WebService/WebService", "addAppVersion", line);
 }
 
