@@ -12,24 +12,55 @@ local function isOwned(theme) return memory():getBoolForKey("farm_theme_" .. the
 
 local function fileOf(theme, file) return "farm_theme/" .. theme .. "_android_0/" .. file end
 
---- The player may buy any of them, and has it at once.
+--- All files of a ground.
+local function filesOf(theme)
+    local files = { fileOf(theme, "map.tmx") }
+    for number = 1, pictures[theme] do table.insert(files, fileOf(theme, "ground_" .. number .. ".pkmz")) end
+    return files
+end
+
+local function resourceFor(path)
+    return getEngine():getResourceManager():getRemoteResource("assets/" .. path, path, ResourceTypeFile, true)
+end
+
+local function isHere(theme)
+    for _, path in ipairs(filesOf(theme)) do
+        if not QMUtils:fileExistsAtPath(QMUtils:getResourcePath() .. "/" .. path) then return false end
+    end
+    return true
+end
+
+--- A farm loads with the grounds that the player owns.
 function addThemeResources(downloads)
-    local resources = getEngine():getResourceManager()
-    local function add(theme, file)
-        local path = fileOf(theme, file)
-        downloads:addResource(resources:getRemoteResource("assets/" .. path, path, ResourceTypeFile, true), true)
+    for theme in pairs(pictures) do
+        for _, path in ipairs(isOwned(theme) and filesOf(theme) or {}) do downloads:addResource(resourceFor(path), true) end
     end
-    for theme, count in pairs(pictures) do
-        add(theme, "map.tmx")
-        for number = 1, count do add(theme, "ground_" .. number .. ".pkmz") end
-    end
+end
+
+local download -- goes on as long as it is kept
+
+--- Others are fetched when the player looks at them. Calls ready() as soon as the ground is here.
+local function fetch(theme, ready)
+    if isHere(theme) then return ready() end
+    local files = Array:create()
+    for _, path in ipairs(filesOf(theme)) do files:addObject(resourceFor(path)) end
+    local listener = LuaResourceZipDownloaderDelegate:sharedInstance("farm_theme", 0)
+    listener:registerScriptHandler(function()
+        download = nil
+        CLoadingScreen:dismiss()
+        if not isHere(theme) then showNote(window.text("farm_theme_missing"))
+        elseif window.isOpen("ShopLayer") then ready() end
+    end)
+    CLoadingScreen:show()
+    download = CResourceDownloadManager()
+    download:startProcess(listener, files)
 end
 
 --- The player's own ground, or "" for the usual one.
 function getThemedGround(path)
     local theme = memory():getIntegerForKey(worn, 0)
     local isUsual = path:find("6000001/map.tmx", 1, true) and GlobalData:instance():isMyFarm()
-    return isUsual and theme > 0 and QMUtils:getResourcePath() .. "/" .. fileOf(theme, "map.tmx") or ""
+    return isUsual and pictures[theme] and isHere(theme) and QMUtils:getResourcePath() .. "/" .. fileOf(theme, "map.tmx") or ""
 end
 
 local function wear(theme)
@@ -66,8 +97,7 @@ function farm_theme_dispatch(command, arguments)
     local item, cell = unpack(arguments)
     if item == greenMeadow then wear(0)
     elseif not pictures[item] then return 0
-    elseif isOwned(item) then wear(item)
-    else offer(item, cell) end
+    else fetch(item, function() if isOwned(item) then wear(item) else offer(item, cell) end end) end
     return 1
 end
 

@@ -1,6 +1,7 @@
 #include "Engine/Base/Array.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Farm/Map/LayerPanZoom.h"
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Goods/Barn/ShopData.h"
@@ -14,6 +15,7 @@
 #include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Panel/FindNode.h"
+#include "Host/GameServer.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
@@ -321,6 +323,11 @@ TEST(OffersPlay, ALookOfTheFarmIsBoughtOnceAndStays)
     player.tap("Looks");
     player.pass(1s);
     player.look("offer-themes");
+    // Its pictures are fetched only now.
+    player.setServer(Player::Server::Away);
+    player.tapBeside("Golden autumn", "Look");
+    player.waitFor("can't be fetched");
+    player.setServer(Player::Server::Well);
     player.tapBeside("Golden autumn", "Look");
     player.waitFor("12 gems");
     player.pass(1s);
@@ -338,4 +345,21 @@ TEST(OffersPlay, ALookOfTheFarmIsBoughtOnceAndStays)
     player.pass(1s);
     EXPECT_EQ(player.ask(getTheme), autumn);
     EXPECT_EQ(findDisagreement(player), "");
+}
+
+TEST(OffersPlay, AFarmWhoseLookCannotBeFetchedStandsOnItsMeadow)
+{
+    constexpr int playButton = 4;
+    Player player(R"({"clientInfo": {"farm_theme": "2513", "farm_theme_2513": "1"}})", Player::Start::AtOnce);
+    player.getServer().answerEach(
+        [](const GameServer::Request& request) -> std::optional<GameServer::Answer>
+        {
+            if (request.url.starts_with("/static/assets/farm_theme/"))
+                return GameServer::Answer{.status = 404};
+            return {};
+        });
+    player.tap(playButton);
+    player.waitForFarm();
+    EXPECT_TRUE(
+        player.ask([] { return GameScene::sharedInstance()->getPanZoomLayer()->childByTag(TmxMapTag) != nullptr; }));
 }
