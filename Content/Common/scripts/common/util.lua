@@ -1,7 +1,7 @@
 --- Somebody else answered in the server's place, or its certificate isn't valid on the device's date.
 local certificateRefused = 1021660
 
---- What the player reads when the farm can't be reached, and below it, in small letters, what the support asks for.
+--- What the player reads when the farm can't be reached, and below it what the support asks for.
 function GetErrorCodeMsg(code, farmId)
     local key = code == certificateRefused and "wifi_or_date" or "ALERT_INTERNET_ERROR_CODE"
     local message = "\27[icon=no_connection.png]" .. getEngine():getLocalizationManager():getStringWithInt(key, code)
