@@ -357,6 +357,13 @@ std::optional<Point> Hands::find(Node& node)
     return toSurface(node.convertToWorldSpace({size.width / 2, size.height / 2}));
 }
 
+Rect Hands::getSurface()
+{
+    const Point corner = move({}, surface, usual);
+    const Point opposite = move(surface.middle() * 2, surface, usual);
+    return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
+}
+
 std::optional<Point> Hands::toSurface(const Point& world)
 {
     const View& view = *Director::instance()->getView();

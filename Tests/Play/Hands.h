@@ -57,6 +57,8 @@ public:
     std::optional<engine::Point> find(const ButtonOf& entry) const;
     /// The middle of a node, unless that lies outside.
     static std::optional<engine::Point> find(engine::Node& node);
+    /// From corner to corner of the surface.
+    static engine::Rect getSurface();
     /// A point of the game's world, unless it lies outside.
     static std::optional<engine::Point> toSurface(const engine::Point& world);
     /// Waits until it is there and rests.

@@ -110,9 +110,6 @@ public:
     }
 
 private:
-    static constexpr int width = 1280;
-    static constexpr int height = 720;
-
     void act(Step step, const Point& at)
     {
         switch (step)
@@ -164,7 +161,12 @@ private:
     }
 
     int below(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(m_random); }
-    Point anywhere() { return {static_cast<float>(below(width)), static_cast<float>(below(height))}; }
+    Point anywhere()
+    {
+        const float x = static_cast<float>(below(static_cast<int>(m_surface.size.width)));
+        const float y = static_cast<float>(below(static_cast<int>(m_surface.size.height)));
+        return m_surface.origin + Point(x, y);
+    }
 
     Point choosePlace(Step step)
     {
@@ -214,7 +216,7 @@ private:
             return anywhere();
         sceneMoveToNode(object, 0.5f, 0.5f, 0, 0);
         m_hands.runFrame();
-        return {width / 2 + 40, height / 2 - 30};
+        return {m_surface.midX() + 40, m_surface.midY() - 30};
     }
 
     void followHand()
@@ -227,6 +229,7 @@ private:
     }
 
     Hands& m_hands = Hands::get();
+    const engine::Rect m_surface = Hands::getSurface();
     std::mt19937 m_random;
     bool m_hasEnded = false;
 };
