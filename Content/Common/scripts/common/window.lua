@@ -119,8 +119,11 @@ function window.close()
     panelName = nil
 end
 
---- Where the open list has the button of a row, or with 0 its cross, for whoever points at it.
-function window.placeOfButton(row) return openMenu:childByTag(window.closeTag + row):convertToWorldSpaceAR(Point(0, 0)) end
+--- Where the open list has the button of a row, if that has one, or with 0 its cross, for whoever points at it.
+function window.placeOfButton(row)
+    local button = openMenu:childByTag(window.closeTag + row)
+    return button and button:convertToWorldSpaceAR(Point(0, 0))
+end
 
 --- Whether a window with this name is open.
 function window.isOpen(name)

@@ -55,4 +55,17 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.pass(3s);
     player.tap(HUDTag::expBar);
     player.waitFor("Points: 1");
+
+    // Without points the presents are still to be seen.
+    player.pass(1s);
+    player.tap("Presents");
+    player.pass(1s);
+    player.tap("Take");
+    player.pass(1s);
+    player.tap(650000);
+    player.tap(HUDTag::expBar);
+    player.waitFor("Points: 0");
+    player.pass(1s);
+    player.tap("Presents");
+    player.waitFor("3 for points: 1");
 }
