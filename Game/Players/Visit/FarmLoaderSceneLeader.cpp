@@ -27,7 +27,9 @@ void FarmLoaderSceneLeader::visit()
     if (!FarmLoaderScene::onStage())
     {
         captureBkImage();
-        FarmLoaderScene::create();
+        // What is drawn now gets the next touches: none may reach the farm below.
+        if (FarmLoaderScene* const screen = FarmLoaderScene::create())
+            screen->visit();
     }
     removeFromParent();
 }

@@ -5,6 +5,7 @@
 #include "Game/HUD/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Tests/Game/Players/Visit/Visit.h"
+#include "Tests/Play/Hands.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
 
@@ -82,6 +83,26 @@ TEST(CleaningPlay, AVisitorCleansOneDecorationOfANeighbour)
     player.pass(2s);
     player.tapObject(player.findObject(flamingo)["oid"].number());
     player.waitFor("Friends at work");
+}
+
+TEST(CleaningPlay, WhoIsOnTheWayToTheNextNeighbourCleansNothing)
+{
+    Player player;
+    player.pass(2s);
+    visit(player, "basil");
+    // The loading screen comes with the next frame.
+    player.ask(
+        [](const engine::Point& decoration)
+        {
+            GameUtil::visitNeighbor("clover", false);
+            Hands::get().runFrame();
+            Hands::get().tap(decoration);
+        },
+        player.getPlace(findThere(player, flamingo)));
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(10s);
+    for (const Json& action : player.takeSaved())
+        EXPECT_NE(action["method"].text(), "neighborClean");
 }
 
 TEST(CleaningPlay, AHornTellsAnAbsentNeighbourOfTheVisit)
