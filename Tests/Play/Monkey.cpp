@@ -130,7 +130,7 @@ private:
         case Step::Interrupt:
             return m_hands.drag(below(2) ? std::vector{at} : std::vector{at, anywhere()}, phone::TouchPhase::Cancelled);
         case Step::TapTwo:
-            return m_hands.tapTwo(at, choosePlace(below(2) ? Step::Travel : Step::TapButton));
+            return tapTwo(at, choosePlace(below(2) ? Step::Travel : Step::TapButton));
         case Step::Pinch:
             return m_hands.pinch(at, below(2) ? 1.5f : 0.7f);
         case Step::Type:
@@ -152,6 +152,12 @@ private:
         default:
             return m_hands.tap(at);
         }
+    }
+
+    void tapTwo(const Point& first, const Point& second)
+    {
+        engine::logLine(engine::LogLevel::Info, "monkey", "the second finger at %.0f, %.0f", second.x, second.y);
+        m_hands.tapTwo(first, second);
     }
 
     void wait(double seconds)
