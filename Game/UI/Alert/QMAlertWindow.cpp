@@ -443,6 +443,8 @@ engine::MenuItem* QMAlertWindow::getOkButton() const
 void QMAlertWindow::onEnter()
 {
     CBaseLayer::onEnter();
+    // What the window is about must stay: a second finger there closes or changes nothing any more.
+    engine::cancelTouches();
     startTouches(this, true);
 }
 

@@ -136,6 +136,24 @@ TEST(StoryPlay, LeadsToBarnGiftsAndKitchen)
     player.waitFor("Build a seafood house first");
 }
 
+TEST(StoryPlay, StaysWhileItAsksForGems)
+{
+    Player player(R"({"story_data": {"102": {"1": 3}}})");
+    player.pass(2s);
+    openStory(player, "102");
+    player.waitFor("Bake bread");
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            Hands& hands = Hands::get();
+            hands.tapTwo(hands.waitForPlace(std::string("Skip")), hands.waitForPlace(std::string("OK")));
+        });
+    player.pass(2s);
+    player.look("story-question");
+    EXPECT_TRUE(player.sees("Bake bread")) << "the question is about it";
+}
+
 TEST(StoryPlay, ShowsHowPlotsAreFertilized)
 {
     Player player(R"({"story_data": {"110012": {}}})");
