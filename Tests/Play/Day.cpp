@@ -1,13 +1,7 @@
 #include "Tests/Play/Day.h"
-#include "Game/Farm/Scene/OnScreen.h"
-#include "Game/Players/Inbox/MessageLayer.h"
 
-#include "Game/Common/CControllerManager.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Farm/Map/AreaBaseManager.h"
 #include "Game/Farm/Map/CGameMapHelper.h"
-#include "Game/Farm/Scene/CSceneManager.h"
-#include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/MoveCamera.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
@@ -15,8 +9,9 @@
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Popups/MoveRingTags.h"
-#include "Game/Session/Application/GameApplication.h"
+#include "Game/Players/Inbox/MessageLayer.h"
 #include "Game/Session/GameState/QMGameStateManager.h"
+#include "Tests/Game/Farm/Island/GoToIsland.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Game/Players/Visit/Visit.h"
 #include "Tests/Play/Agreement.h"
@@ -47,12 +42,6 @@ bool isOnScreen(const std::string& text)
 {
     const std::vector<std::string> texts = Hands::get().getTexts();
     return std::find(texts.begin(), texts.end(), text) != texts.end();
-}
-
-template <SceneType type> bool isOn()
-{
-    return currentScene() == type && GameScene::hasInstance() && GameScene::sharedInstance()->isOnStage() &&
-           !getApp()->isOnLoading();
 }
 
 /// A player who doesn't give up.
@@ -388,12 +377,11 @@ void Farmer::help()
         if (const std::optional<engine::Point> button = m_player.ask(findButton))
             tap(button->x, button->y);
     };
-    doUntil(visit, [] { return GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
+    doUntil(visit, [] { return isOn<SceneTypeDefault, false>(); });
     constexpr int grapes = 29;
     tapObject(findThere(m_player, grapes));
     pass(2s);
-    doUntil([&] { tap(HUDTag::backHomeItem); },
-            [] { return !GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
+    doUntil([&] { tap(HUDTag::backHomeItem); }, [] { return isOn<SceneTypeDefault>(); });
 }
 
 void Farmer::workOnTheIsland()

@@ -7,15 +7,16 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Farm/Scene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Session/Application/GameApplication.h"
 #include "Tests/Play/Player.h"
 
 /// Whether the player sees this farm, his own or a neighbour's, and can look around.
 template <SceneType type, bool isOwn = true> bool isOn()
 {
+    if (!GameScene::hasInstance() || controllers()->getSceneManager()->isOnTheWay())
+        return false;
     GameScene* const farm = GameScene::sharedInstance();
-    return currentScene() == type && !getApp()->isOnLoading() && GlobalData::instance()->isMyFarm() == isOwn &&
-           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
+    return currentScene() == type && GlobalData::instance()->isMyFarm() == isOwn && farm->isOnStage() &&
+           farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
 }
 
 inline void goToIsland(Player& player)

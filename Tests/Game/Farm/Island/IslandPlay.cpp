@@ -11,6 +11,7 @@
 #include "Game/Objects/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Game/Offers/Promotion/CPromotionController.h"
 #include "Game/Players/Neighbours/CNeighborController.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/SlideWindow.h"

@@ -12,6 +12,7 @@
 #include "Game/Objects/Machines/MakerUI.h"
 #include "Game/Objects/Plants/BeesSprite.h"
 #include "Game/Progress/Skills/SkillManager.h"
+#include "Game/Session/Application/GameApplication.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Host/GameServer.h"
 #include "Host/Phone.h"
