@@ -48,9 +48,10 @@ void LoadFishingData::parse(IDataObject* root)
 {
     fishingContext().clear();
     fishing().endFishingChanceSchedule();
+    // Another player on the same phone may have had the sea.
+    fishingContext().setIsUnlocked(isDictionary(root) && root->tryGetBool("fish_unlock"));
     if (!isDictionary(root))
         return;
-    fishingContext().setIsUnlocked(root->tryGetBool("fish_unlock"));
     parseFishingConfig(root->getObject("setting"));
     parseFishingData(root->getObject("data"));
     parseFishingHistory(root->getObject("history"));

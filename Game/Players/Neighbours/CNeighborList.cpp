@@ -52,6 +52,7 @@ const OnPlayerChange forgetNeighbors(
         neighbors.updateNeighborMap();
         neighbors.partitionNeighborList(); // what the panel shows
         neighbors.forgetCloseFriendRequests();
+        controllers()->getNeighborController()->setNeighborListRefreshTime(0); // the panel asks for the new ones
         GlobalData::instance()->getPlayerData()->setNeighborsCount(0);
     });
 }

@@ -7,6 +7,8 @@
 #include "Game/Farm/Map/Expansion/MapTileController.h"
 #include "Game/Farm/Map/MapData.h"
 #include "Game/Farm/Scene/CSceneManager.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
 #include "Game/Offers/Ads/AdCenter.h"
@@ -22,6 +24,7 @@
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Progress/Stories/CTaskService.h"
 #include "Game/Session/GameState/LoadStep/GameLoadStepGetUserData.h"
+#include "Game/Session/GameState/QMGameStateController.h"
 #include "Game/Session/WebService/InitData/LightLoad.h"
 #include "Game/Session/WebService/InitData/LoadFarm.h"
 #include "Tests/Game/Session/WebService/InitData/Farm.h"
@@ -306,13 +309,17 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     document["data"]["snsid"].SetString("p8");
     document["data"]["machine_mastery"].SetArray(); // so the server writes that there is none
     // And it leaves these out.
-    for (const char* const section :
-         {"video", "neighbors", "message_count", "rc_balloon", "mystery_store", "rc_tree", "discountdata", "addtime"})
+    for (const char* const section : {"video", "neighbors", "message_count", "rc_balloon", "mystery_store", "rc_tree",
+                                      "discountdata", "addtime", "fish_data"})
         document["data"].RemoveMember(section);
     document["data"]["mobile_game_config"].RemoveMember("dp_max");
     PlayerData& player = *GlobalData::instance()->getPlayerData();
     player.setOriLevel(3);
     GlobalData::instance()->addTokenData(7, 3);
+    CFishingContext& fishing = *controllers()->getFishingController()->getContext();
+    fishing.setIsUnlocked(true);
+    CNeighborController& neighbors = *controllers()->getNeighborController();
+    neighbors.setNeighborListRefreshTime(QMGameStateController::getServerTime());
     EXPECT_EQ(read(request, toText(document)), 0);
     EXPECT_FALSE(messages.isSystemMessageGet(present.id));
     EXPECT_EQ(player.getMachineMastery(30), 0);
@@ -322,6 +329,8 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     EXPECT_EQ(AdCenter::instance()->getAdContext()->getCurrentWatchCount(), 0);
     EXPECT_EQ(CNeighborList::sharedNeighborList()->getNeighborList()->count(), 0);
     EXPECT_EQ(CNeighborList::sharedNeighborList()->getNeighborsCountWithoutNPC(), 0u) << "in the panel";
+    EXPECT_TRUE(neighbors.isNeighborListCacheExpired(QMGameStateController::getServerTime())) << "which asks for them";
+    EXPECT_FALSE(fishing.getIsUnlocked());
     EXPECT_EQ(GlobalData::instance()->getUnreadMesgCount(), 0);
     EXPECT_FALSE(GlobalData::instance()->getHasUnReadSystemEnhanceMsg());
     EXPECT_EQ(GlobalData::instance()->getTokenData(7), -1);
