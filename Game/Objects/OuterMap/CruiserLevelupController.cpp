@@ -4,6 +4,7 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Objects/OuterMap/CruiserLevelupContext.h"
 #include "Game/Objects/OuterMap/CruisersUtil.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
@@ -27,13 +28,20 @@ CruiserLevelupController::~CruiserLevelupController() = default;
 
 // The level, which the scripts know
 
+void CruiserLevelupController::forget()
+{
+    constexpr int unknown = -1;
+    m_context->clear();
+    m_context->setLevel(unknown);
+}
+
+static const OnPlayerChange forgetLevel([] { CruiserLevelupController::sharedInstance()->forget(); });
+
 void CruiserLevelupController::parseLevelUp(Zentik::IDataObject* document)
 {
     if (!document || !document->isDictionary())
         return;
-    constexpr int unknown = -1;
-    m_context->clear();
-    m_context->setLevel(unknown); // it may be another player's data
+    forget();
     Zentik::IDataObject* const upgrade = document->getObject("upgrade");
     if (upgrade && upgrade->isDictionary())
         m_context->parseLevelupConfig(upgrade->getObject("materials"));

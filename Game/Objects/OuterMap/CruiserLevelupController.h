@@ -36,6 +36,7 @@ public:
 
     /// Requirements, rewards and progress. Anything but a dictionary changes nothing.
     void parseLevelUp(Zentik::IDataObject* document);
+    void forget();
 
 protected:
     CLevelupContext* getPaidContext() const override;

@@ -4,6 +4,7 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/OnPlayerChange.h"
 #include "Game/Objects/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Objects/Upgrade/MarketLevelupContext.h"
 #include "Game/Objects/Upgrade/MarketUtil.h"
@@ -35,13 +36,19 @@ MarketLevelupController::MarketLevelupController()
 
 MarketLevelupController::~MarketLevelupController() = default;
 
+void MarketLevelupController::forget()
+{
+    m_normalContext->clear();
+    m_rareContext->clear();
+}
+
+static const OnPlayerChange forgetLevels([] { MarketLevelupController::sharedInstance()->forget(); });
+
 void MarketLevelupController::parseLevelUp(IDataObject* market)
 {
     if (!market || !market->isDictionary())
         return;
-    // Both begin anew, or one would keep what it needed and had before.
-    m_normalContext->clear();
-    m_rareContext->clear();
+    forget(); // or one side would keep what it needed and had before
     if (IDataObject* const setting = market->getObject("setting"))
     {
         m_normalContext->parseLevelupConfig(setting->getObject("market_capacity"));

@@ -19,6 +19,7 @@ public:
     ~MarketLevelupController() override;
 
     void parseLevelUp(Zentik::IDataObject* market);
+    void forget();
     bool checkWillLevelUp(const char* type);
     /// Opens the upgrade panel, unless the highest level is reached.
     void tryLevelUp(const char* type);

@@ -282,7 +282,7 @@ TEST(StoryPlay, AsksForGemsOnceAndNeverWhileTheFarmLoads)
     player.tap("OK");
     player.pass(1s);
     EXPECT_FALSE(player.sees("OK"));
-    player.tap("5");
+    player.tap("6");
     player.waitFor("OK");
     player.leave(20h); // then the farm loads anew
     EXPECT_FALSE(player.sees("OK"));

@@ -11,6 +11,10 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/CombinedBases/CombineController.h"
+#include "Game/Objects/OuterMap/CruiserLevelupContext.h"
+#include "Game/Objects/OuterMap/CruiserLevelupController.h"
+#include "Game/Objects/Upgrade/MarketLevelupContext.h"
+#include "Game/Objects/Upgrade/MarketLevelupController.h"
 #include "Game/Offers/Ads/AdCenter.h"
 #include "Game/Offers/Ads/AdContext.h"
 #include "Game/Offers/Balloon/RCBalloonContext.h"
@@ -310,7 +314,7 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     document["data"]["machine_mastery"].SetArray(); // so the server writes that there is none
     // And it leaves these out.
     for (const char* const section : {"video", "neighbors", "message_count", "rc_balloon", "mystery_store", "rc_tree",
-                                      "discountdata", "addtime", "fish_data"})
+                                      "discountdata", "addtime", "fish_data", "cruises", "market"})
         document["data"].RemoveMember(section);
     document["data"]["mobile_game_config"].RemoveMember("dp_max");
     PlayerData& player = *GlobalData::instance()->getPlayerData();
@@ -318,6 +322,10 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     GlobalData::instance()->addTokenData(7, 3);
     CFishingContext& fishing = *controllers()->getFishingController()->getContext();
     fishing.setIsUnlocked(true);
+    CLevelupContext* const levels[] = {CruiserLevelupController::sharedInstance()->getLevelupContext(),
+                                       MarketLevelupController::sharedInstance()->getLevelupContext(true)};
+    for (CLevelupContext* const feature : levels)
+        feature->setCurrentLevel(2);
     CNeighborController& neighbors = *controllers()->getNeighborController();
     neighbors.setNeighborListRefreshTime(QMGameStateController::getServerTime());
     EXPECT_EQ(read(request, toText(document)), 0);
@@ -331,6 +339,8 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     EXPECT_EQ(CNeighborList::sharedNeighborList()->getNeighborsCountWithoutNPC(), 0u) << "in the panel";
     EXPECT_TRUE(neighbors.isNeighborListCacheExpired(QMGameStateController::getServerTime())) << "which asks for them";
     EXPECT_FALSE(fishing.getIsUnlocked());
+    for (CLevelupContext* const feature : levels)
+        EXPECT_EQ(feature->getCurrentLevel(), 0);
     EXPECT_EQ(GlobalData::instance()->getUnreadMesgCount(), 0);
     EXPECT_FALSE(GlobalData::instance()->getHasUnReadSystemEnhanceMsg());
     EXPECT_EQ(GlobalData::instance()->getTokenData(7), -1);
