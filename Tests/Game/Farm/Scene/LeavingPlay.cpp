@@ -100,7 +100,7 @@ TEST(LeavingPlay, ThePanelsOfTheSeaGoWithIt)
     Player player;
     player.pass(2s);
     goFishing(player);
-    tapTwo(player, waitForPlace(player, FishingSceneTagHookButton), waitForPlace(player, HUDTag::backHomeItem));
+    tapTwo(player, waitForPlace(player, HUDTag::backHomeItem), waitForPlace(player, FishingSceneTagHookButton));
     EXPECT_FALSE(player.sees("Use")) << "there is no cast any more for which the player could choose";
     player.pass(2s);
     player.look("leaving-sea");
