@@ -14,6 +14,8 @@ namespace engine
 namespace
 {
 constexpr int defaultPriority = -128;
+
+std::vector<Weak<Menu>> pressedMenus; ///< each with a finger of its own
 }
 
 Menu* Menu::create(const Array* items)
@@ -86,6 +88,7 @@ void Menu::onExit()
 
 void Menu::dropPress()
 {
+    std::erase_if(pressedMenus, [this](const Weak<Menu>& menu) { return !menu || menu.get() == this; });
     const bool isPressed = std::exchange(m_state, MenuState::Waiting) == MenuState::Tracking;
     const Ref<MenuItem> item(std::exchange(m_selectedItem, nullptr).get());
     m_pressedItem = nullptr;
@@ -120,6 +123,7 @@ bool Menu::ccTouchBegan(Touch* touch, Event*)
     if (ScrollView::isPulled(this))
         return true;
 
+    pressedMenus.emplace_back(this);
     m_state = MenuState::Tracking;
     m_pressedItem = item;
     m_selectedItem = item;
@@ -144,7 +148,8 @@ void Menu::ccTouchMoved(Touch* touch, Event*)
     isOn ? item->selected() : item->unselected();
 }
 
-/// Where the finger is was judged when it moved last: an item may shrink under it while it is pressed.
+/// Where the finger is was judged when it moved last: an item may shrink under it while it is pressed. Of two buttons
+/// that are pressed at once, only the first that is let go acts: the other was meant for what stood there before.
 void Menu::ccTouchEnded(Touch*, Event*)
 {
     if (m_state != MenuState::Tracking)
@@ -152,8 +157,12 @@ void Menu::ccTouchEnded(Touch*, Event*)
     const Ref<MenuItem> item(m_selectedItem.get());
     const bool isStillThere = item && item->getParent() == this && item->isOnShow();
     dropPress();
-    if (isStillThere)
-        item->activate();
+    if (!isStillThere)
+        return;
+    for (const Weak<Menu>& other : std::vector(pressedMenus))
+        if (other)
+            other->dropPress();
+    item->activate();
 }
 
 void Menu::ccTouchCancelled(Touch*, Event*)

@@ -1,6 +1,5 @@
 #include "Game/Goods/GiftBox/CGiftBoxCell.h"
 
-#include "Engine/Input/Touches.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
@@ -313,8 +312,6 @@ void CGiftBoxCell::onMenuPressed(engine::Object* sender)
     const StoreData* const gift = gifts().getGift(m_id);
     if (!gift || !m_giftBox || m_giftBox->hasJustMovedUp())
         return;
-    // What is asked now is about this gift: a second finger must not name another.
-    engine::cancelTouches();
     // The window may close, or show another gift here.
     const engine::Ref<CGiftBoxCell> self(this);
     const auto mode = static_cast<GiftUseTradeMode>(button->getTag());

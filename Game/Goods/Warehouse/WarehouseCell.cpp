@@ -75,7 +75,6 @@ enum Tag
 constexpr int takeOutTag = 10;
 constexpr int infoTag = 20;
 constexpr int sellTag = 100000;
-constexpr int panelTag = 1; ///< on the window
 
 constexpr int loadingTag = 100;
 constexpr int loadingOrder = 100;
@@ -550,16 +549,10 @@ void WarehouseCell::onBuildComplete(int itemId)
 
 // Selling, and the uses of a part
 
-/// One panel at a time, however many fingers ask for one.
-bool WarehouseCell::canOpenPanel() const
-{
-    return window && !window->isScrollMoved() && !window->childByTag(panelTag);
-}
-
 void WarehouseCell::sellStorage(engine::Object* sender)
 {
     constexpr int aboveAll = 100;
-    if (!canOpenPanel())
+    if (!window || window->isScrollMoved())
         return;
     removeArrow();
     playClick();
@@ -584,17 +577,17 @@ void WarehouseCell::sellStorage(engine::Object* sender)
     if (build)
         panel->setAreaBase(AreaBaseManager::sharedInstance(SceneTypeNull)->getAreaBase(build->getObjectId()));
     if (panel->init(1, build ? 1 : static_cast<int>(free.size())))
-        window->addChild(panel, aboveAll, panelTag);
+        window->addChild(panel, aboveAll);
 }
 
 void WarehouseCell::openPlugInUsageInfoPanel(engine::Object* sender)
 {
     constexpr int aboveList = 3;
-    if (!canOpenPanel())
+    if (!window || window->isScrollMoved())
         return;
     removeArrow();
     playClick();
     const StoreData* const item = getSlotItem(tagOf(sender) - infoTag);
     if (Node* const panel = item ? CPlugUsagePanel::create(item->getId()) : nullptr)
-        window->addChild(panel, aboveList, panelTag);
+        window->addChild(panel, aboveList);
 }

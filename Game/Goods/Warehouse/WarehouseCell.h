@@ -81,7 +81,6 @@ private:
     StoreData* getSlotItem(int index) const;
     /// In the construction storage. Null elsewhere.
     AreaData* getStoredBuild(int slot) const;
-    bool canOpenPanel() const;
     void startPlacing(int itemId);
     void startDownload();
 

@@ -103,6 +103,26 @@ TEST_F(MenuTest, OnlyAPressThatEndsOnItsItemActs)
     EXPECT_EQ(panel->presses, 1);
 }
 
+TEST_F(MenuTest, OfTwoButtonsUnderTwoFingersTheFirstThatIsLetGoActs)
+{
+    MenuItem* const first = addItem({100, 100});
+    menu = Menu::create(); // lists have one in each cell
+    panel->addChild(menu);
+    menu->setPosition({0, 0});
+    MenuItem* const second = addItem({200, 100});
+
+    stage.touchBegin({100, 100}, 0);
+    stage.touchBegin({200, 100}, 1);
+    EXPECT_TRUE(first->isSelected() && second->isSelected());
+    stage.touchEnd({200, 100}, 1);
+    EXPECT_FALSE(first->isSelected());
+    stage.touchEnd({100, 100}, 0);
+    EXPECT_EQ(panel->presses, 1);
+    EXPECT_EQ(panel->sender, second);
+    stage.tap({100, 100});
+    EXPECT_EQ(panel->presses, 2);
+}
+
 TEST_F(MenuTest, APressSurvivesANewPriority)
 {
     addItem({100, 100});

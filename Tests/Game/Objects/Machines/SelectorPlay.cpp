@@ -192,9 +192,9 @@ TEST(SelectorPlay, DoesNotWaitForThePlayersReturn)
     for (const bool isIslandBuilt : {false, true})
     {
         player.pass(2s);
-        // One finger opens the selector, the other one leads to the island.
+        // One finger leads to the island, the other one would open the selector.
         player.ask([](const engine::Point& choice, const engine::Point& way)
-                   { return Hands::get().tapTwo(choice, way), 0; },
+                   { return Hands::get().tapTwo(way, choice), 0; },
                    getPlaceOfRecipe(player), waitForPlace(player, HUDTag::secondFarm));
         player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
         player.pass(2s);
