@@ -36,8 +36,9 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
 
     const int coinsBefore = player.ask(getCoins);
     player.ask(give);
-    player.pass(2450ms);
+    player.pass(1200ms);
     player.look("rewards-flying");
+    player.pass(1250ms);
     EXPECT_TRUE(player.sees("+2 Carrot"));
     EXPECT_EQ(player.ask(getCoins), coinsBefore + 2);
 }
