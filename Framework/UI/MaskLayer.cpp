@@ -203,8 +203,8 @@ void MaskLayer::draw()
     const unsigned frame = Director::instance()->getFrameNumber();
     if (std::exchange(lastFrame, frame) != frame)
         light = 1;
-    // A panel is as much brighter than the farm as its own mask has darkened that.
-    m_share = m_coversPanels ? std::min(1 / light, darkest / static_cast<float>(m_color.a)) : light;
+    // What is dark already needs less: a panel stays in sight behind a question, and the question stands out from it.
+    m_share = m_coversPanels ? std::min(1 / light, darkest / static_cast<float>(m_color.a)) : std::sqrt(light);
     ColorLayer::draw();
     light *= 1 - m_share * static_cast<float>(getDisplayedOpacity()) / 255;
     if (!m_isRenderMask || m_isClosing || !m_color.a || frame == lastDimmedFrame)

@@ -95,7 +95,7 @@ TEST_F(MaskLayerTest, IsLighterWhereAPanelHasDarkenedTheFarmAlready)
     add(MaskLayer::create());
     wait(fadeIn);
     const int withBoth = stage->pixel(10, 10).r;
-    EXPECT_GT(withBoth, withPanel * 0.7f);
+    EXPECT_GT(withBoth, withPanel * 0.5f);
 
     RenderTexture* const picture = RenderTexture::create(480, 320);
     picture->begin();
