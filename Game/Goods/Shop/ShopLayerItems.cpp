@@ -323,8 +323,9 @@ void ShopLayer::showPlaces(unsigned taken, const Size& area)
     const unsigned rows = (taken + columns - 1) / columns;
     const float rest = area.height - m_cellSize.height * static_cast<float>(rows); // below zero where the last is cut
     const float height = m_cellSize.height + std::min(0.f, rest);
-    for (unsigned column = taken - (rows - 1) * columns; column < columns && height > 0; ++column)
+    for (unsigned number = taken; number < rows * columns && height > 0; ++number)
     {
+        const unsigned column = number % columns;
         engine::NineSliceSprite* const place = makeNineSlice("shop_place.png");
         place->setContentSize({m_cellSize.width - adjusted(2), height - adjusted(1)});
         place->setPosition(m_cellSize.width * (static_cast<float>(column) + 0.5f) - adjusted(1),

@@ -41,10 +41,10 @@ local function placeInMiddle(paper, room, rises)
     paper:setPosition((room.width - size.width) / 2, math.max(0, (room.height - size.height - rises) / 2))
 end
 
---- Puts a paper beside a point, or below or above it where the sides have no room, and lets it point there. What it is
---- about stays in sight. A little higher than the point, it covers no buttons of a list's row.
+--- Puts a paper beside a point, or above or below it where the sides have no room, and lets it point there. What it is
+--- about stays in sight. Beside the point it lies a little higher, and so covers no buttons of a list's row.
 local function placeBeside(paper, room, x, y)
-    local reach, below, above, tailInside = 84, 52, 76, 10
+    local reach, below, above, tailInside = 84, 52, 90, 10
     local size = paper:getContentSize()
     local tail = Sprite:create("images/note_tail.png")
     local out = tail:getContentSize().height / 2 - tailInside
@@ -58,13 +58,13 @@ local function placeBeside(paper, room, x, y)
         left = x - reach - size.width
         tail:setPosition(size.width + out, y - low)
         tail:setRotation(-90)
-    elseif y - below - size.height >= 0 then
-        low = y - below - size.height
+    elseif y + above + size.height <= room.height then
+        low = y + above
+        tail:setPosition(x - left, -out)
+    else
+        low = math.max(0, y - below - size.height)
         tail:setPosition(x - left, size.height + out)
         tail:setRotation(180)
-    else
-        low = math.min(y + above, room.height - size.height)
-        tail:setPosition(x - left, -out)
     end
     paper:setPosition(left, low)
     paper:addChild(tail)
