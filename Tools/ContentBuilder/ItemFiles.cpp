@@ -1042,9 +1042,9 @@ void ItemFiles::makeGreenhouse(const ItemSource& item) const
     const std::string id = package.id;
     package.addFrame(id + "_site.png", package.unfinishedLook());
     package.addFrame(id + "_closed.png", "greenhouse");
-    package.addFrame(id + "_floor.png", "ground #cfe6c8");
+    package.addFrame(id + "_floor.png", "ground #cfe6c8 + glasspots 🪴");
     package.addFrame(id + "_front.png", "glassfront");
-    package.addFrame(id + "_back.png", "ground #cfe6c8 + glassback");
+    package.addFrame(id + "_back.png", "ground #cfe6c8 + glassback + glasspots 🪴");
     package.writeSheet(id);
     const auto layer = [&](const std::string& name, const std::vector<std::string>& pictures)
     {

@@ -715,55 +715,87 @@ void bench(ShapePen& pen, ShapeWords& words)
     pen.polygon({front, front + along, front + along + back, front + back}, {color.brighter(1.2f), ink, line});
 }
 
+/// Panes in a white frame, which has the outline of all that stands on the farm. Bars are lines from one place to
+/// another.
+void paintGlass(ShapePen& pen, const HouseFrame& house, const std::vector<Point>& panes,
+                const std::vector<std::vector<Point>>& bars = {})
+{
+    constexpr float frame = 1.3f; // in outlines of the house
+    pen.polygon(panes, Color{178, 226, 232, 0.36f});
+    std::vector<Point> rim = panes;
+    rim.insert(rim.end(), panes.begin(), panes.begin() + 2); // round the first corner, too
+    for (const auto& [color, width] : {std::pair(ink, frame + 1.6f), std::pair(white, frame)})
+    {
+        for (const std::vector<Point>& bar : bars)
+            pen.line(bar, color, width * house.line);
+        pen.line(rim, color, width * house.line);
+    }
+}
+
+/// Both walls that we see, up to a part of their height, or those opposite.
+void paintGlassWalls(ShapePen& pen, const HouseFrame& house, float high, bool isFar = false)
+{
+    const std::pair<const Wall*, const Wall*> walls[] = {{&house.side, &house.gable}, {&house.gable, &house.side}};
+    for (const auto& [wall, other] : walls)
+    {
+        Wall place = *wall;
+        if (isFar)
+            place.corner += other->edge;
+        std::vector<std::vector<Point>> bars;
+        for (const float at : {0.25f, 0.5f, 0.75f})
+            bars.push_back({place.at(at, 0), place.at(at, high)});
+        paintGlass(pen, house, place.pane({0, 0}, {1, high}), bars);
+    }
+}
+
 /// A house of glass, through which one sees what grows there: `greenhouse [🌿]`
 void greenhouse(ShapePen& pen, ShapeWords& words)
 {
     const HouseFrame house(pen);
-    const float unit = pen.width / 100;
-    const Color pale = Color{224, 246, 252, 0.34f};
-    const Color bars{244, 250, 252};
-    const Paint panes{pale, bars, 1.6f * unit};
     const std::string plant = words.emoji();
 
     dropShadow(pen, house, 0.15f);
     if (!plant.empty())
         for (const float along : {0.85f, 0.5f, 0.15f})
-            pen.emoji(plant, house.side.at(along, 0.4f) + house.gable.at(0.5f, 0.4f) - house.front, 22 * unit);
-    pen.polygon(house.side.whole(), panes);
-    pen.polygon({house.front, house.gable.at(1, 0), house.gable.at(1, 1), house.ridge, house.gable.at(0, 1)}, panes);
-    pen.polygon(house.roof(), panes);
+            pen.emoji(plant, house.side.at(along, 0.4f) + house.gable.at(0.5f, 0.4f) - house.front, 0.22f * pen.width);
+    std::vector<std::vector<Point>> sideBars;
+    std::vector<std::vector<Point>> roofBars;
     for (const float at : {0.25f, 0.5f, 0.75f})
     {
-        pen.line({house.side.at(at, 0), house.side.at(at, 1)}, bars, unit);
-        pen.line({house.onRoof(at, 0), house.onRoof(at, 1)}, bars, unit);
+        sideBars.push_back({house.side.at(at, 0), house.side.at(at, 1)});
+        roofBars.push_back({house.onRoof(at, 0), house.onRoof(at, 1)});
     }
-    pen.polygon(house.gable.pane({0.32f, 0}, {0.68f, 0.75f}), panes);
-    pen.line({house.onRoof(0, 0), house.onRoof(1, 0)}, Color{108, 187, 47}, 3.2f * unit);
-}
-
-/// The panes of a wall up to a height, or of the one opposite.
-void paintGlass(ShapePen& pen, const Wall& wall, float high, const Point& across = {})
-{
-    std::vector<Point> panes = wall.pane({0, 0}, {1, high});
-    for (Point& corner : panes)
-        corner += across;
-    pen.polygon(panes, {Color{224, 246, 252, 0.34f}, Color{244, 250, 252}, 0.016f * pen.width});
+    paintGlass(pen, house, house.side.whole(), sideBars);
+    paintGlass(pen, house,
+               {house.front, house.gable.at(1, 0), house.gable.at(1, 1), house.ridge, house.gable.at(0, 1)});
+    paintGlass(pen, house, house.gable.pane({0.32f, 0}, {0.68f, 0.75f}));
+    paintGlass(pen, house, house.roof(), roofBars);
+    for (const auto& [color, width] : {std::pair(ink, 4.2f), std::pair(Color{108, 187, 47}, 2.4f)})
+        pen.line({house.onRoof(0, 0), house.onRoof(1, 0)}, color, width * house.line);
 }
 
 /// The walls of an open one, before the plants: `glassfront`
 void glassFront(ShapePen& pen, ShapeWords&)
 {
-    const HouseFrame house(pen);
-    paintGlass(pen, house.side, 0.32f);
-    paintGlass(pen, house.gable, 0.32f);
+    paintGlassWalls(pen, HouseFrame(pen), 0.32f);
 }
 
 /// Its far walls, behind them: `glassback`
 void glassBack(ShapePen& pen, ShapeWords&)
 {
+    paintGlassWalls(pen, HouseFrame(pen), 1, true);
+}
+
+/// What always stands along its far walls: `glasspots 🪴`
+void glassPots(ShapePen& pen, ShapeWords& words)
+{
     const HouseFrame house(pen);
-    paintGlass(pen, house.side, 1, house.gable.edge);
-    paintGlass(pen, house.gable, 1, house.side.edge);
+    const std::string plant = words.emoji();
+    constexpr float inside = 0.88f; // as far as the walls
+    for (const float along : {0.9f, 0.7f, 0.5f, 0.3f, 0.1f})
+        pen.stand(plant, house.front + house.gable.edge * inside + house.side.edge * along, 30 * house.scale);
+    for (const float along : {0.7f, 0.5f, 0.3f, 0.1f})
+        pen.stand(plant, house.front + house.side.edge * inside + house.gable.edge * along, 30 * house.scale);
 }
 
 /// A disc such as houses have, at the upper edge: `sign`
@@ -817,7 +849,8 @@ constexpr Shape shapes[] = {
     {"columns", columns},     {"hearth", hearth},
     {"mast", mast},           {"greenhouse", greenhouse},
     {"site", site},           {"glassfront", glassFront},
-    {"glassback", glassBack}, {"sign", sign},
+    {"glassback", glassBack}, {"glasspots", glassPots},
+    {"sign", sign},
 };
 }
 
