@@ -130,7 +130,9 @@ void ProductionHouse::onProducingFinished()
 
 void ProductionHouse::onQuickenBarClicked()
 {
-    const int price = getOpForQuicken();
+    if (!m_statusUI || !inProducing()) // done since the bubble last looked
+        return;
+    const int price = m_statusUI->getQuickenPrice();
     if (GlobalData::instance()->getPlayerData()->getOP() < price)
     {
         QMAlertWindow* const alert = QMAlertWindow::create(Zentik::localized("NOT_ENOUGH_OP"), this,
@@ -143,7 +145,7 @@ void ProductionHouse::onQuickenBarClicked()
     getApp()->getAudioService()->playEffect("fast_production_sound_effect.mp3");
     GlobalData::instance()->addOP(-price);
     GameUtil::deductOpAnimation(this, price);
-    sendRequestToQuicken();
+    sendRequestToQuicken(price);
     setQuickenStatus(true);
     GameUtil::showStarAnimation(this);
     onProducingFinished();

@@ -29,7 +29,7 @@ public:
 
     void collectProduct();
     void sendRequestToCollect();
-    void sendRequestToQuicken();
+    void sendRequestToQuicken(int price);
     void flyToBarn(int itemId, bool forNeighbor, int count = 1);
     /// The chance of one more product, in percent.
     int getBuff();

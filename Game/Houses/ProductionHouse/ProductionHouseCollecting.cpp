@@ -71,10 +71,10 @@ void ProductionHouse::sendRequestToCollect()
                        : actionParameters({{"oid", house}, {"relationshipid", m_productId}, {"qty", count}}));
 }
 
-void ProductionHouse::sendRequestToQuicken()
+void ProductionHouse::sendRequestToQuicken(int price)
 {
     saveFarmAction("quickFinishProductHouse",
-                   {{"oid", std::to_string(getObjectId())}, {"op_cost", std::to_string(getOpForQuicken())}});
+                   {{"oid", std::to_string(getObjectId())}, {"op_cost", std::to_string(price)}});
 }
 
 void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)

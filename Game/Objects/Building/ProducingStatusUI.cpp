@@ -273,7 +273,8 @@ void ProducingStatusUI::updateQuickenBar(float)
         m_quickenButton->setVisible(isShown);
         if (isShown)
         {
-            const std::string price = std::to_string(m_delegate->getOpForQuicken());
+            m_quickenPrice = m_delegate->getOpForQuicken();
+            const std::string price = std::to_string(m_quickenPrice);
             const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
             m_quickenLabel->setString(price);
             m_quickenLabel->setFontSize(static_cast<float>(getApp()->getUIContext()->autofitString(

@@ -54,6 +54,8 @@ public:
     void setProduct(const char* id);
     /// Whether it begins in the finished state.
     void setState(bool finished) { m_isFinished = finished; }
+    /// As its button shows it: the delegate's own may have changed since.
+    int getQuickenPrice() const { return m_quickenPrice; }
     engine::Node* getProductNode() const { return m_productNode.get(); }
     engine::Sprite* getTouchArea() const { return m_touchArea.get(); }
 
@@ -108,5 +110,6 @@ private:
     engine::Ref<ProgressInterface> m_progress;
     engine::Ref<engine::Label> m_quickenLabel;
     float m_productScale = 1;
+    int m_quickenPrice = 0;
     float m_quickenY = 0; ///< of what holds the button's menu
 };

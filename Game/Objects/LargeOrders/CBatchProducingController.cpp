@@ -197,11 +197,10 @@ void CBatchProducingController::consumeInputCurrMaterial(int input, int productI
 
 // Speeding up
 
-bool CBatchProducingController::quickFinishBatchProducing(CBatchProducingState* state)
+bool CBatchProducingController::quickFinishBatchProducing(CBatchProducingState* state, int price)
 {
     if (!state || state->isReadyForCollect() || state->isMachineInWarehouse())
         return false;
-    const int price = state->getQuickFinishOPCost();
     PlayerData* const player = GlobalData::instance()->getPlayerData();
     if (player->getOP() < price)
         return false;

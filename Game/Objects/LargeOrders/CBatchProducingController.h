@@ -29,7 +29,8 @@ public:
     engine::String* generateId(CBatchProducingState* state) const;
     /// The caller has checked what it costs.
     bool startBatchProducing(CBatchProducingState* state);
-    bool quickFinishBatchProducing(CBatchProducingState* state);
+    /// The price falls while it works: it is the one that the player has agreed to.
+    bool quickFinishBatchProducing(CBatchProducingState* state, int price);
     bool collectBatchProducing(CBatchProducingState* state);
     void requestStartBatchProducing(CBatchProducingState* state);
     void requestQuickFinishBatchProducing(CBatchProducingState* state, int op);

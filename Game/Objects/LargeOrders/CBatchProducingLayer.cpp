@@ -545,9 +545,9 @@ void CBatchProducingLayer::tryQuickFinishState()
     CBatchProducingState* const state = getFocusedState();
     if (!state || state->isReadyForCollect() || state->isMachineInWarehouse())
         return;
-    const int price = state->getQuickFinishOPCost();
-    if (GlobalData::instance()->getPlayerData()->getOP() >= price)
-        ask(AskQuickFinish, textWith("batch_production_fast_produce", price), this, state);
+    m_askedPrice = state->getQuickFinishOPCost();
+    if (GlobalData::instance()->getPlayerData()->getOP() >= m_askedPrice)
+        ask(AskQuickFinish, textWith("batch_production_fast_produce", m_askedPrice), this, state);
     else
         ask(AskForOp, Zentik::localized("batch_production_op_not_enough"), this);
 }
@@ -556,11 +556,11 @@ void CBatchProducingLayer::quickFinish(QMAlertWindow* window)
 {
     // The list may have glided on to another batch since the question.
     auto* const state = dynamic_cast<CBatchProducingState*>(window->getUserObject());
-    const int price = state ? state->getQuickFinishOPCost() : 0;
-    if (!getController()->quickFinishBatchProducing(state))
+    if (!getController()->quickFinishBatchProducing(state, m_askedPrice))
         return;
     const Node* const button = window->getOkButton();
-    QMAnimation::showSpent(getSpentText({kPropertyOp, price}), button ? button->convertToWorldSpaceAR({}) : Point());
+    QMAnimation::showSpent(getSpentText({kPropertyOp, m_askedPrice}),
+                           button ? button->convertToWorldSpaceAR({}) : Point());
     playSound("fast_production_sound_effect.mp3");
     updateCells();
     updateTimeLabel();

@@ -151,6 +151,7 @@ private:
     engine::Weak<engine::Label> m_badgeLabel;
     engine::Weak<engine::Label> m_timeLabel;
     engine::Weak<engine::Label> m_capacityLabel;
+    int m_askedPrice = 0; ///< operations for finishing a batch at once, in the last question
     engine::Point m_restPlace;
     engine::Point m_hiddenPlace;
     bool m_isShowing = false;

@@ -1,10 +1,23 @@
+#include "Game/Farm/Map/CGameMapHelper.h"
+#include "Game/Houses/ProductionHouse/ProductionHouse.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/ScriptWindow.h"
+#include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
+
+namespace
+{
+/// What the bubble above the house asks for hurrying.
+int getShownPrice()
+{
+    auto* const button = findVisible<engine::MenuItem>(findVisible<ProducingStatusUI>());
+    return std::stoi(findVisible<engine::Label>(button)->getString());
+}
+}
 
 TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
 {
@@ -43,9 +56,21 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     player.tapObject(house);
     player.pass(1s);
     player.look("production-house-hurry");
+    // The price falls every six minutes, and the bubble notices within a second.
+    player.pass(5min + 40s);
+    while (player.ask(
+        []
+        {
+            auto* const house = static_cast<ProductionHouse*>(CGameMapHelper::getAreaByObjId(1));
+            return house->getOpForQuicken() == getShownPrice();
+        }))
+        player.pass(50ms);
+    const int shown = player.ask([] { return getShownPrice(); });
     player.buy("Chair");
     player.pass(2s);
-    EXPECT_EQ(player.saved("quickFinishProductHouse")["oid"], house);
+    const Json hurried = player.saved("quickFinishProductHouse");
+    EXPECT_EQ(hurried["oid"], house);
+    EXPECT_EQ(hurried["op_cost"], std::to_string(shown));
     player.tapObject(house);
     player.pass(20s); // until it is saved
     EXPECT_EQ(player.getFarm()["storage"][chair], 1);

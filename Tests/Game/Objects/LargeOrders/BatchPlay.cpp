@@ -82,6 +82,7 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     player.pass(5min);
     player.look("batch-half");
     tapButton(player, lightning);
+    player.pass(2min); // the price falls, but this one was agreed to
     player.tap("OK");
     EXPECT_EQ(player.saved("fast_batch_product")["op"], "5");
     player.pass(3s);
