@@ -238,6 +238,7 @@ void MaterialPanelLayout::writeOnFinishButton(const char* text)
 
 void MaterialPanelLayout::writePriceOnFinishButton(int price, bool isTrade)
 {
+    m_finishPrice = {isTrade ? kPropertyTradeCurrency : kPropertyRc, price};
     writeOnFinishButton(price < 1 ? "FINISH_BUILDING"
                                   : Zentik::getFilledText(isTrade ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
                                                           {std::to_string(price)}));

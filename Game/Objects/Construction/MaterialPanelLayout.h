@@ -3,6 +3,7 @@
 #include "Engine/Base/Callback.h"
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
+#include "Game/Goods/Shop/PayMethod.h"
 
 #include <string>
 #include <vector>
@@ -76,6 +77,8 @@ public:
     void writeOnFinishButton(const char* text);
     /// What finishes everything at once, for so much of trade or else of premium currency. Free when all is there.
     void writePriceOnFinishButton(int price, bool isTrade);
+    /// As it stands there.
+    const PayMethod& getFinishPrice() const { return m_finishPrice; }
     /// The button now ends what friends have helped with.
     void showFinishedByFriends(const char* text);
 
@@ -85,5 +88,6 @@ private:
     void makeNarrow();
 
     engine::Weak<engine::Node> m_root;
+    PayMethod m_finishPrice;
     bool m_isAlwaysHigh = false;
 };

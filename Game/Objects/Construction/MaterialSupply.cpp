@@ -121,9 +121,8 @@ void useMaterial(MaterialSource source, int itemId, AreaBase* object, engine::No
         controllers()->getBarnController()->useBarnItemToMachine(itemId, object, panel);
 }
 
-PieceCheck checkPiece(StoreData* item)
+PieceCheck checkPiece(const PayMethod& cost)
 {
-    const PayMethod cost = controllers()->getShopController()->getItemPrice(item->getId());
     if (!checkFunds(cost))
         return PieceCheck::TooExpensive;
     const auto [price, currency] = cost;
@@ -132,20 +131,19 @@ PieceCheck checkPiece(StoreData* item)
     return mustAsk ? PieceCheck::MustAsk : PieceCheck::CanBuy;
 }
 
-const char* getBuyCaption(const StoreData& item)
+const char* getBuyCaption(const PayMethod& price)
 {
-    return getApp()->getLocalizationManager()->getStringWithString(
-        "BUY_MATERIAL_PRICE", getPriceText(controllers()->getShopController()->getItemPrice(item.getId())).c_str());
+    return getApp()->getLocalizationManager()->getStringWithString("BUY_MATERIAL_PRICE", getPriceText(price).c_str());
 }
 
-void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag)
+void askToBuyPiece(const StoreData& item, const PayMethod& price, QMAlertWindowDelegate* delegate, engine::Node* panel,
+                   int tag)
 {
-    const PayMethod cost = controllers()->getShopController()->getItemPrice(item->getId());
-    const std::string amount = std::to_string(cost.price);
-    const char* const question = cost.currency == kPropertyTradeCurrency
-                                     ? getFilledText("tc_spend_tips_item", {amount, item->getName()})
-                                     : getFilledText("RC_buying_store_item", {item->getName(), amount});
-    ask(question, item->getId(), delegate, panel, buyQuestionLevel, tag);
+    const std::string amount = std::to_string(price.price);
+    const char* const question = price.currency == kPropertyTradeCurrency
+                                     ? getFilledText("tc_spend_tips_item", {amount, item.getName()})
+                                     : getFilledText("RC_buying_store_item", {item.getName(), amount});
+    ask(question, item.getId(), delegate, panel, buyQuestionLevel, tag);
 }
 
 void startPlacingSprinklers(int itemId, CBaseLayer* panel)

@@ -9,6 +9,7 @@ class AreaData;
 class CBaseLayer;
 class QMAlertWindowDelegate;
 class StoreData;
+struct PayMethod;
 
 namespace engine
 {
@@ -42,11 +43,12 @@ enum class PieceCheck
     CanBuy
 };
 
-/// Whether one piece can be bought, and without a question.
-PieceCheck checkPiece(StoreData* item);
+/// Whether one piece can be bought at this price, and without a question.
+PieceCheck checkPiece(const PayMethod& price);
 /// Of the button that buys one.
-const char* getBuyCaption(const StoreData& item);
-void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag);
+const char* getBuyCaption(const PayMethod& price);
+void askToBuyPiece(const StoreData& item, const PayMethod& price, QMAlertWindowDelegate* delegate, engine::Node* panel,
+                   int tag);
 /// Sprinklers aren't put into their well: each plot that the player taps from now on gets one, and is paid by itself.
 void startPlacingSprinklers(int itemId, CBaseLayer* panel);
 

@@ -3,13 +3,18 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Goods/Shop/CShopController.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
 #include "Game/Objects/Construction/MaterialSupply.h"
 #include "Game/Objects/Sprinklers/AddSprinklerUI.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
+
+#include <utility>
 
 using Zentik::localized;
 
@@ -47,7 +52,8 @@ void AddSprinklerUICell::createCellAppropriateButtons(StoreData* item)
     m_card.writeNote(std::to_string(installed) + " / " + std::to_string(limit) + " " + localized("installed"));
     if (installed >= limit)
         return;
-    m_card.addButton("button_blue3.png", getBuyCaption(*item),
+    m_price = controllers()->getShopController()->getItemPrice(item->getId());
+    m_card.addButton("button_blue3.png", getBuyCaption(m_price),
                      item->isGiftable() ? MaterialCard::Place::Left : MaterialCard::Place::Middle, item->getId(),
                      {this, &AddSprinklerUICell::buy});
     if (item->isGiftable())
@@ -63,12 +69,17 @@ void AddSprinklerUICell::buy(engine::Object*)
         m_pWell ? GlobalData::instance()->getStoreData(m_pWell->m_areaData->getSprinkerId()) : nullptr;
     if (!panel || !item)
         return;
-    const PieceCheck check = checkPiece(item);
+    const bool isConfirmed = std::exchange(m_isConfirmed, false);
+    if (const PayMethod price = controllers()->getShopController()->getItemPrice(item->getId()); price != m_price)
+    {
+        m_price = price;
+        return m_card.getButton(item->getId())->setTextString(getBuyCaption(price), 0);
+    }
+    const PieceCheck check = checkPiece(m_price);
     if (check == PieceCheck::TooExpensive)
         return;
-    if (check == PieceCheck::MustAsk && !m_isConfirmed)
-        return askToBuyPiece(item, this, panel, questionTag);
-    m_isConfirmed = false;
+    if (check == PieceCheck::MustAsk && !isConfirmed)
+        return askToBuyPiece(*item, m_price, this, panel, questionTag);
     playClick();
     startPlacingSprinklers(item->getId(), panel);
 }

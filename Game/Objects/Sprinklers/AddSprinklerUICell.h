@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Scene/Node.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/Objects/Construction/MaterialCard.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
@@ -27,5 +28,6 @@ private:
     engine::Weak<AddSprinklerUI> m_pOwner;
     engine::Weak<AreaBase> m_pWell;
     MaterialCard m_card;
+    PayMethod m_price;          ///< as the button shows it
     bool m_isConfirmed = false; ///< the player has agreed to the price
 };

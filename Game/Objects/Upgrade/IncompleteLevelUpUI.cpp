@@ -258,6 +258,14 @@ int IncompleteLevelUpUI::getTotalRemainingPrice()
     return total;
 }
 
+PayMethod IncompleteLevelUpUI::getFinishPrice()
+{
+    const int priceType = checkPriceType();
+    if (!isOneCurrency(priceType) || !checkCanSkipByRc())
+        return {};
+    return {priceType == PriceTypeTc ? kPropertyTradeCurrency : kPropertyRc, getTotalRemainingPrice()};
+}
+
 bool IncompleteLevelUpUI::checkIsCompleted()
 {
     if (!m_area)
@@ -306,18 +314,22 @@ void IncompleteLevelUpUI::menuCallBack(engine::Object* sender)
             m_callback->levelupBySpendRC(0);
         return buildingCompletedAction();
     }
-    const int priceType = checkPriceType();
-    if (isOneCurrency(priceType) && checkCanSkipByRc())
-        RCConsumeReminder::instance()->showReminderIfNeeded(
-            getTotalRemainingPrice(), {this, &IncompleteLevelUpUI::spendRCToComplete}, priceType == PriceTypeTc);
+    m_askedPrice = getFinishPrice();
+    if (m_askedPrice != m_layout.getFinishPrice()) // an offer has ended
+        return updateMenuItem();
+    if (m_askedPrice.currency != kPropertyInvaild)
+        RCConsumeReminder::instance()->showReminderIfNeeded(m_askedPrice.price,
+                                                            {this, &IncompleteLevelUpUI::spendRCToComplete},
+                                                            m_askedPrice.currency == kPropertyTradeCurrency);
 }
 
 void IncompleteLevelUpUI::spendRCToComplete()
 {
-    const int priceType = checkPriceType();
-    if (!m_area || !checkCanSkipByRc() || !isOneCurrency(priceType))
+    const PayMethod price = getFinishPrice();
+    if (!m_area || price.currency == kPropertyInvaild)
         return;
-    const PayMethod price(priceType == PriceTypeTc ? kPropertyTradeCurrency : kPropertyRc, getTotalRemainingPrice());
+    if (price != m_askedPrice)
+        return updateMenuItem();
     std::vector<MissingPieces> bought;
     for (const auto& cell : m_cells)
         if (!cell->isCompleted())

@@ -57,6 +57,8 @@ public:
     bool checkCanSkipByRc();
     /// For that.
     int getTotalRemainingPrice();
+    /// The same with its currency. Without one it can't be paid.
+    PayMethod getFinishPrice();
     /// The finish button.
     virtual void updateMenuItem();
     void spendRCToComplete();
@@ -108,4 +110,5 @@ protected:
     engine::Weak<engine::Label> m_titleLabel;
     std::vector<engine::Ref<IncompleteLevelUpUICell>> m_cells;
     bool m_reopensMachineList = false;
+    PayMethod m_askedPrice; ///< for finishing at once
 };

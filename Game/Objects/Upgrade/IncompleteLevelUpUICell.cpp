@@ -20,6 +20,7 @@
 #include "Game/Farm/Scene/GameScene.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Goods/Shop/ShopHelpers.h"
 #include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Objects/AreaBase.h"
 #include "Game/Objects/AreaData.h"
@@ -212,12 +213,13 @@ void IncompleteLevelUpUICell::addItemButtons(StoreData* item)
         return;
     const int id = m_condition.item_id;
     const GlobalData& game = *GlobalData::instance();
-    const int price = game.getCurrentCurrencyPrice(item);
+    m_price = controllers()->getShopController()->getItemPrice(id);
+    const int price = m_price.price;
     const bool isTraded = m_panel && m_panel->checkIsNeedShowCollectMachine(id);
     const bool isMade = game.isProductOfProducerType(id, "buildings");
     const bool hasSecond = isTraded || isMade || item->isGiftable();
     if (price >= 1)
-        m_card.addButton("button_blue3.png", getBuyCaption(*item), hasSecond ? Place::Left : Place::Middle, ButtonBuy,
+        m_card.addButton("button_blue3.png", getBuyCaption(m_price), hasSecond ? Place::Left : Place::Middle, ButtonBuy,
                          {this, &IncompleteLevelUpUICell::buy});
     const Place second = price >= 1 ? Place::Right : Place::Middle;
     int level = 0;
@@ -244,13 +246,14 @@ void IncompleteLevelUpUICell::addCoinsButtons()
 {
     if (isCompleted() || GlobalData::instance()->isNeighbor())
         return;
-    const bool canSkip = m_condition.rp_price >= 1;
+    m_skipPrice = getTotalSkipRcCount();
+    const bool canSkip = m_skipPrice >= 1;
     if (canSkip && GlobalData::instance()->getIsTradeCurrencyUnlocked())
         m_card.addButton("button_blue3.png", localized("letter_goExchange"), Place::Left, ButtonBuy,
                          {this, &IncompleteLevelUpUICell::tradeForCoins});
     else if (canSkip)
-        m_card.addButton("button_blue3.png", textWithInt("task_skip_for_rp", m_condition.rp_price), Place::Left,
-                         ButtonBuy, {this, &IncompleteLevelUpUICell::trySkipConsumingCoins});
+        m_card.addButton("button_blue3.png", textWithInt("task_skip_for_rp", m_skipPrice), Place::Left, ButtonBuy,
+                         {this, &IncompleteLevelUpUICell::trySkipConsumingCoins});
     m_card.addButton("button_green3.png", localized("special_mission_complete"), canSkip ? Place::Right : Place::Middle,
                      ButtonFriends, {this, &IncompleteLevelUpUICell::useConis});
     updatePayButton(player().getGold());
@@ -294,8 +297,9 @@ void IncompleteLevelUpUICell::addProgressBar()
 void IncompleteLevelUpUICell::addEventButtons()
 {
     const bool canSkip = !isCompleted() && !GlobalData::instance()->isNeighbor();
-    if (const int cost = canSkip ? getTotalSkipRcCount() : 0)
-        m_card.addButton("button_blue3.png", textWithInt("task_skip_for_rp", cost), Place::Middle, ButtonBuy,
+    m_skipPrice = canSkip ? getTotalSkipRcCount() : 0;
+    if (m_skipPrice)
+        m_card.addButton("button_blue3.png", textWithInt("task_skip_for_rp", m_skipPrice), Place::Middle, ButtonBuy,
                          {this, &IncompleteLevelUpUICell::trySkipConsumingCoins});
 }
 
@@ -321,7 +325,10 @@ void IncompleteLevelUpUICell::updateLabelsAndButtons()
     StoreData* const item =
         m_condition.type == kRequireConsumeItem ? GlobalData::instance()->getStoreData(m_condition.item_id) : nullptr;
     if (MenuItemLabelImage* const buy = item ? m_card.getButton(ButtonBuy) : nullptr)
-        buy->setTextString(getBuyCaption(*item), 0.0f); // an offer may have ended with the last piece
+    {
+        m_price = controllers()->getShopController()->getItemPrice(item->getId()); // an offer may have ended
+        buy->setTextString(getBuyCaption(m_price), 0.0f);
+    }
     if (MenuItemLabelImage* const use = m_card.getButton(ButtonUse))
     {
         const MaterialSource source = findMaterialSource(m_condition.item_id, true);
@@ -358,19 +365,24 @@ void IncompleteLevelUpUICell::buyMaterials(engine::Object* sender)
     StoreData* const item = GlobalData::instance()->getStoreData(m_condition.item_id);
     if (!panel || !item || !m_area || isCompleted())
         return;
-    const PieceCheck check = checkPiece(item);
+    if (controllers()->getShopController()->getItemPrice(item->getId()) != m_price)
+    {
+        updateLabelsAndButtons();
+        return panel->updateMenuItem();
+    }
+    const PieceCheck check = checkPiece(m_price);
     if (check == PieceCheck::TooExpensive)
         return;
     if (check == PieceCheck::MustAsk && !isConfirmed)
     {
         m_pendingSender = dynamic_cast<Node*>(sender);
-        return askToBuyPiece(item, this, panel, QuestionBuy);
+        return askToBuyPiece(*item, m_price, this, panel, QuestionBuy);
     }
 
     if (item->getId() == m_area->m_areaData->getSprinkerId())
         return startPlacingSprinklers(item->getId(), panel);
-    const char* const paid = GlobalData::instance()->performAndGetStringForPurchaseAction(item, 1);
-    if (!paid)
+    const std::string paid = buyAt(*item, m_price);
+    if (paid.empty())
         return;
     if (auto* const button = dynamic_cast<Node*>(sender))
         floatFromButton(button, paid, this);
@@ -543,22 +555,21 @@ void IncompleteLevelUpUICell::tradeForCoins(engine::Object*)
 void IncompleteLevelUpUICell::trySkipConsumingCoins(engine::Object* sender)
 {
     playClick();
-    const int cost = getTotalSkipRcCount();
-    if (!checkFunds({kPropertyRc, cost}))
+    if (!checkFunds({kPropertyRc, m_skipPrice}))
         return;
     m_pendingSender = dynamic_cast<Node*>(sender);
-    RCConsumeReminder::instance()->showReminderIfNeeded(cost, {this, &IncompleteLevelUpUICell::skipConsumingCoins});
+    RCConsumeReminder::instance()->showReminderIfNeeded(m_skipPrice,
+                                                        {this, &IncompleteLevelUpUICell::skipConsumingCoins});
 }
 
 void IncompleteLevelUpUICell::skipConsumingCoins()
 {
     const engine::Ref<IncompleteLevelUpUICell> self(this);
-    const int cost = getTotalSkipRcCount();
     IFeatureLevelupCallback* const callback = getCallback();
-    const PayMethod price(kPropertyRc, cost);
+    const PayMethod price(kPropertyRc, m_skipPrice);
     if (!m_area || isCompleted() || isFeature() != (callback != nullptr) || !payOrTell(price))
         return;
-    playDeductPropertyAnimation(cost, m_pendingSender, false, false);
+    playDeductPropertyAnimation(m_skipPrice, m_pendingSender, false, false);
     if (!callback)
     {
         saveUse(true);

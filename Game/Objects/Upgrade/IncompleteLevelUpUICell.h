@@ -115,4 +115,6 @@ protected:
     MaterialCard m_card;
     engine::Weak<engine::Node> m_pendingSender; ///< waits for the player's confirmation
     bool m_isPurchaseConfirmed = false;
+    PayMethod m_price;   ///< of one piece, as the button shows it
+    int m_skipPrice = 0; ///< of a condition without pieces, as the button shows it
 };

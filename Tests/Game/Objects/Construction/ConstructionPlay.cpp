@@ -6,8 +6,10 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Objects/Construction/IncompleteBuilding.h"
 #include "Game/Objects/Construction/IncompleteBuildingCell.h"
+#include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Players/Neighbours/CNeighborList.h"
 #include "Game/Progress/Stories/CTaskService.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Tests/Play/Agreement.h"
@@ -115,6 +117,40 @@ TEST(ConstructionPlay, FinishesForGems)
     player.saved("finish_invite_object");
     EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
     EXPECT_EQ(player.ask(getGems), 35 - 6);
+}
+
+TEST(ConstructionPlay, TakesNothingForAPriceThatHasRisen)
+{
+    const auto offerBrickForOneGem = []
+    {
+        const int now = static_cast<int>(getServerSeconds());
+        LimitPromotionController::getInstance()->clear();
+        LimitPromotionController::getInstance()->onItemActived(brick, now, now + 60, "rc", 1, 0, 1);
+    };
+    Player player(noMaterials);
+    const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
+    const int gems = player.ask(getGems);
+    player.ask(offerBrickForOneGem);
+    player.tapObject(site);
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.tap("Finish for gems: 5");
+    player.pass(2min);
+    player.tap("OK");
+    player.waitFor("Finish for gems: 6");
+    EXPECT_EQ(player.ask(getGems), gems);
+    player.back();
+    player.pass(2s);
+
+    player.ask(offerBrickForOneGem);
+    player.tapObject(site);
+    player.pass(1s);
+    player.buy("Brick");
+    player.waitFor("Price in gems: 1");
+    player.pass(2min);
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getGems), gems);
 }
 
 TEST(ConstructionPlay, WhateverIsBuiltOpensItsPanelUntilItIsDone)
