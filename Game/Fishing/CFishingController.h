@@ -13,6 +13,7 @@ class IDataObject;
 class CFish;
 class CFishConfig;
 class CFishhook;
+struct PayMethod;
 
 /// Is told each second while fishing chances recover.
 class CFishingUIDelegate
@@ -96,6 +97,8 @@ public:
 
     /// Buys a net while the scene shows nets. False for an unknown item.
     bool buyRod(int id);
+    /// For the price that the player was shown.
+    bool buyRod(int id, const PayMethod& price);
     void requestBuyRod(int id);
     void requestBuyNet(int id);
     void buyChance();

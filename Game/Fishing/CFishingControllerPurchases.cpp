@@ -13,8 +13,8 @@
 #include "Game/Fishing/Items/CFishHistory.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/Goods/GiftBox/CGiftService.h"
-#include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Goods/Shop/CShopController.h"
+#include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Session/Application/GameApplication.h"
 #include "Game/Session/Downloads/CQMResourceManager.h"
 
@@ -35,13 +35,17 @@ std::string getLocalizedWordFolder()
 
 bool CFishingController::buyRod(int id)
 {
+    return buyRod(id, controllers()->getShopController()->getItemPrice(id));
+}
+
+bool CFishingController::buyRod(int id, const PayMethod& price)
+{
     if (!GlobalData::instance()->getStoreData(id))
     {
         engine::reportAssertion("CFishingController", __func__, __LINE__, "no such item");
         return false;
     }
-    CShopController* const shop = controllers()->getShopController();
-    if (!shop->payForItem(id, shop->getItemPrice(id)))
+    if (!controllers()->getShopController()->payForItem(id, price))
         return false;
     if (isNetFishState())
     {

@@ -173,7 +173,7 @@ static const auto controllerBinding =
         .method("requestCollectNetFishRewardsSync", &CFishingController::requestCollectNetFishRewardsSync)
         .method("popNetFishingFinishedLayer", &CFishingController::popNetFishingFinishedLayer)
         .method("skipNetFishByOp", &CFishingController::skipNetFishByOp)
-        .method("buyRod", &CFishingController::buyRod)
+        .method("buyRod", engine::overload<int>(&CFishingController::buyRod))
         .method("requestBuyRod", &CFishingController::requestBuyRod)
         .method("requestBuyNet", &CFishingController::requestBuyNet)
         .method("buyChance", &CFishingController::buyChance)

@@ -207,7 +207,7 @@ void CFishingRodSelectCell::buyRod()
         CFishingScene::getInstance()->addChild(alert, shortageOrder, AlertShortage);
         return;
     }
-    if (!fishing().buyRod(getRodId()))
+    if (!fishing().buyRod(getRodId(), m_price))
         return;
     if (m_price.price > 0)
     {

@@ -4,6 +4,7 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
@@ -102,6 +103,8 @@ public:
     void onMenuItemAskForMaterial(int index);
     void onMenuItemGiftBoxForMaterial(int index);
     void onMenuItemBuyUtensil(engine::Object* sender, bool withRC);
+    /// An offer may have ended under the question. Then it is asked again.
+    bool hasUtensilPriceChanged();
     void rcBuyUtensil();
     void coinBuyUtensil();
     void onMenuItemOpenBarnTapped();
@@ -231,6 +234,7 @@ private:
 
     std::vector<engine::Weak<engine::Node>> m_poppingIcons;
     bool m_isBlocked = false;
+    PayMethod m_askedPrice; ///< of a tool or of some material
     int m_touchedIcon = -1;
     std::vector<engine::Ref<engine::Touch>> m_touches; ///< that began on the maker panel
     engine::Point m_lastTouchPoint;

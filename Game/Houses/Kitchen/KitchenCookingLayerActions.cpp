@@ -86,14 +86,16 @@ void KitchenCookingLayer::menuCallback(engine::Object* sender)
         playClick();
         removeArrowFromUtensil();
     }
-    if (buysMaterial && !isConfirmed)
+    if (buysMaterial)
     {
         const CookMaterial* const material = m_cookbook->getMaterialByIndex(tag == ButtonBuyMaterial1 ? 0 : 1);
-        // It comes back here once the player agrees.
-        if (material && kitchen::controller().materialCanBuy(material->itemId))
+        const PayMethod price = material ? KitchenController::getPrice(material->itemId, false) : PayMethod();
+        // It comes back here once the player agrees. An offer may have ended meanwhile.
+        const bool isAgreed = isConfirmed && price == m_askedPrice;
+        if (!isAgreed && material && kitchen::controller().materialCanBuy(material->itemId))
         {
-            reminder->showReminderIfNeeded(KitchenController::getPrice(material->itemId, false).price,
-                                           {this, &KitchenCookingLayer::menuCallback}, sender, true);
+            m_askedPrice = price;
+            reminder->showReminderIfNeeded(price.price, {this, &KitchenCookingLayer::menuCallback}, sender, true);
             return;
         }
     }
@@ -237,7 +239,8 @@ void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
     const StoreData* const utensil = m_cookbook->getUtensil() > 0 ? findItem(m_cookbook->getUtensil()) : nullptr;
     if (!utensil)
         return;
-    const int price = KitchenController::getPrice(utensil->getId(), true).price;
+    m_askedPrice = KitchenController::getPrice(utensil->getId(), true);
+    const int price = m_askedPrice.price;
     if (withRC)
         RCConsumeReminder::instance()->showReminderIfNeeded(price, {this, &KitchenCookingLayer::rcBuyUtensil});
     else
@@ -245,8 +248,19 @@ void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
                   AlertBuyUtensil);
 }
 
+bool KitchenCookingLayer::hasUtensilPriceChanged()
+{
+    const PayMethod price = KitchenController::getPrice(m_cookbook->getUtensil(), true);
+    if (price == m_askedPrice)
+        return false;
+    onMenuItemBuyUtensil(nullptr, price.currency == kPropertyRc);
+    return true;
+}
+
 void KitchenCookingLayer::rcBuyUtensil()
 {
+    if (hasUtensilPriceChanged())
+        return;
     int cost = 0;
     const KitchenErrorCode code = kitchen::controller().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
     if (code == kKitchenSuccess)
@@ -257,6 +271,8 @@ void KitchenCookingLayer::rcBuyUtensil()
 
 void KitchenCookingLayer::coinBuyUtensil()
 {
+    if (hasUtensilPriceChanged())
+        return;
     int cost = 0;
     const KitchenErrorCode code = kitchen::controller().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
     if (code == kKitchenSuccess)

@@ -11,11 +11,14 @@
 #include "Game/Guides/ShowMe/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Houses/Kitchen/CookingPanelParts.h"
+#include "Game/Offers/Promotion/LimitPromotionController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/FarmAround.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -26,15 +29,23 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
 {
     Player player;
     goFishing(player);
+    const int coins = player.ask(getCoins);
+    player.ask(
+        []
+        {
+            const int now = static_cast<int>(getServerSeconds());
+            LimitPromotionController::getInstance()->onItemActived(700010, now, now + 60, "coins", 1200, 0, 1);
+        });
     // A second finger, on the sea, doesn't cast behind the panel.
     player.ask([] { Hands::get().tapTwo(Hands::get().waitForPlace<int>(FishingSceneTagRodButton), {800, 300}); });
     player.pass(1s);
     player.look("fishing-rods");
     player.buy("Bamboo rod");
-    player.pass(1s);
+    player.pass(2min); // The offer ends, but this one was agreed to.
     player.look("fishing-rod-purchase");
     player.tap("OK");
     player.pass(1s);
+    EXPECT_EQ(coins - player.ask(getCoins), 1200);
     EXPECT_EQ(player.saved("buyFishingRod")["fishingrodId"], 700010);
     player.back();
     player.pass(1s);

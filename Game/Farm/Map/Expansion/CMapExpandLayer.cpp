@@ -38,6 +38,7 @@
 #include "Game/Settings/Rating/ReviewLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Animation/QMAnimation.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
@@ -217,6 +218,7 @@ void CMapExpandLayer::updateExpandButton()
 
 void CMapExpandLayer::onPreExpand()
 {
+    m_askedPrice = m_price;
     if (m_price < 1)
         return onExpand();
     RCConsumeReminder::instance()->showReminderIfNeeded(m_price, {this, &CMapExpandLayer::onExpand});
@@ -224,7 +226,7 @@ void CMapExpandLayer::onPreExpand()
 
 void CMapExpandLayer::onExpand()
 {
-    if (willBeClosed())
+    if (willBeClosed() || m_price != m_askedPrice) // goods may have been used under the question
         return;
     if (!canPay({kPropertyRc, m_price}))
     {
@@ -236,15 +238,17 @@ void CMapExpandLayer::onExpand()
         return engine::reportAssertion(__FILE__, __func__, __LINE__, "the story brings no land");
     getApp()->getAudioService()->playEffect("fast_production_sound_effect.mp3");
     removeTodos(*m_story, -1, ExpansionKind::Strip);
-    const Point middle = convertToWorldSpace({getContentSize().width / 2, getContentSize().height / 2});
     for (int i = 0; i < static_cast<int>(m_task->getSubTaskDataCount()); ++i)
     {
         SubTaskData* const subTask = getSubTask(i);
-        if (!isUnfinished(*m_story, *subTask) || paySubTask(i, *subTask, m_price, middle))
+        if (!isUnfinished(*m_story, *subTask) || paySubTask(i, *subTask))
             continue;
         m_expandAlert = AlertAction::OpensShop;
         return GameScene::sharedInstance()->showShortage(subTask->getSpendRp(), kPropertyRc);
     }
+    if (m_askedPrice > 0)
+        QMAnimation::showSpent(getSpentText({kPropertyRc, m_askedPrice}),
+                               convertToWorldSpace({getContentSize().width / 2, getContentSize().height / 2}));
 
     bool takeCoins = true;
     bool takeItem = true;

@@ -81,7 +81,7 @@ private:
     /// Null before the row has one.
     engine::Node* getIcon(int index) const;
     void addRowButtons(int index, SubTaskData& subTask, engine::Sprite* row);
-    bool paySubTask(int index, SubTaskData& subTask, int shownPrice, const engine::Point& place);
+    bool paySubTask(int index, SubTaskData& subTask);
     void leave();
 
     ExpandStoryData* m_story; ///< the one that runs
@@ -89,7 +89,8 @@ private:
     engine::Weak<engine::ScrollView> m_list;
     engine::Weak<MenuItemLabelImage> m_expandButton;
     std::vector<engine::Sprite*> m_rows; ///< in the list
-    int m_price = 0;                     ///< for all that is unfinished
+    int m_price = 0;                     ///< for all that is unfinished, as the button shows it
+    int m_askedPrice = 0;                ///< the same when it was pressed
     AlertAction m_expandAlert = AlertAction::TriesAgain;
     AlertAction m_skipAlert = AlertAction::TriesAgain;
     int m_skippedRow = -1;

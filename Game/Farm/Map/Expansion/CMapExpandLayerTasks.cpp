@@ -260,17 +260,18 @@ void CMapExpandLayer::onSkipSubTask()
         return;
     const int price = subTask->getSpendRp();
     const Point place = m_skipButton ? m_skipButton->convertToWorldSpaceAR({}) : Point();
-    if (!paySubTask(m_skippedRow, *subTask, price, place))
+    if (!paySubTask(m_skippedRow, *subTask))
     {
         m_skipAlert = AlertAction::OpensShop;
         return GameScene::sharedInstance()->showShortage(price, kPropertyRc);
     }
+    QMAnimation::showSpent(getSpentText({kPropertyRc, price}), place);
     setupSubTask(m_skippedRow, m_rows[static_cast<size_t>(m_skippedRow)]);
     updateExpandButton();
     removeTodos(*m_story, m_skippedRow, ExpansionKind::Strip);
 }
 
-bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice, const Point& place)
+bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask)
 {
     if (!skipByRc(*m_story, subTask))
         return false;
@@ -278,7 +279,6 @@ bool CMapExpandLayer::paySubTask(int index, SubTaskData& subTask, int shownPrice
         controllers()->getMapTileController()->setStorySkipHistory(std::atoi(m_story->id.c_str()), index + 1);
     else
         m_story->skipped[index] = true;
-    QMAnimation::showSpent(getSpentText({kPropertyRc, shownPrice}), place);
     return true;
 }
 

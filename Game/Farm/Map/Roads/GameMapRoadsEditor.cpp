@@ -309,7 +309,8 @@ void GameMapRoadsEditor::addObjectToMap(int x, int y, int itemId)
     if (roads().getRoadsExistNumber(itemId) > 0)
         return placeStoredPiece(x, y, itemId);
 
-    if (!checkFunds(controllers()->getShopController()->getItemPrice(itemId)))
+    m_pendingPrice = controllers()->getShopController()->getItemPrice(itemId);
+    if (!checkFunds(m_pendingPrice))
         return;
     m_pendingX = x;
     m_pendingY = y;
@@ -319,7 +320,7 @@ void GameMapRoadsEditor::addObjectToMap(int x, int y, int itemId)
 
 bool GameMapRoadsEditor::isPurchaseConfirmed(int itemId)
 {
-    const PayMethod cost = controllers()->getShopController()->getItemPrice(itemId);
+    const PayMethod& cost = m_pendingPrice;
     if (cost.price <= 0)
         return true;
     const auto text = [&cost](const char* key)
@@ -379,8 +380,7 @@ void GameMapRoadsEditor::placeStoredPiece(int x, int y, int itemId)
 void GameMapRoadsEditor::doThebuyRoadsWork(int itemId, int x, int y)
 {
     GameMap* const map = mapOnScreen();
-    const PayMethod price = controllers()->getShopController()->getItemPrice(itemId); // before this one counts
-    if (!map || !checkFunds(price))
+    if (!map || !checkFunds(m_pendingPrice))
         return;
     if (m_replaceTarget)
         roads().storeRoadObject(m_replaceTarget);
@@ -389,7 +389,7 @@ void GameMapRoadsEditor::doThebuyRoadsWork(int itemId, int x, int y)
     if (!piece)
         return;
     map->addObject(piece);
-    buyPiece(piece, price);
+    buyPiece(piece, m_pendingPrice);
     ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
     showLandscapeOfFirst(itemId);
 }

@@ -3,6 +3,7 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
 #include "Game/Farm/Map/MapPosition.h"
+#include "Game/Goods/Shop/PayMethod.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
@@ -14,7 +15,6 @@ namespace engine
 class Sprite;
 }
 class AreaBase;
-struct PayMethod;
 
 /// What a tap does in the road editor.
 enum RoadsEditState : int
@@ -99,6 +99,8 @@ protected:
     RoadsEditState m_roadsEditState = RoadsEditPlots;
     int m_pendingX = 0; ///< a piece whose purchase waits for an answer
     int m_pendingY = 0;
+    PayMethod m_pendingPrice;
+    std::vector<PayMethod> m_linePrices; ///< as the player is asked
     std::set<int> m_noAskItems;
     std::vector<engine::Ref<AreaBase>> m_tempPieces; ///< of the line, in order; the editor takes them off the map
     std::set<int> m_fromWarehouse;                   ///< object ids of pieces that cost nothing

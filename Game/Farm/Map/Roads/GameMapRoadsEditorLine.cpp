@@ -237,7 +237,8 @@ void GameMapRoadsEditor::tickBuyRoads()
 {
     if (m_tempPieces.empty())
         return removeNail();
-    const PayMethod price = getSum(getLinePrices());
+    m_linePrices = getLinePrices();
+    const PayMethod price = getSum(m_linePrices);
     const char* message = Zentik::localized("confirm_long_road");
     if (price.price > 0)
         message = getApp()->getLocalizationManager()->getStringWithInt(
@@ -254,7 +255,7 @@ void GameMapRoadsEditor::buyLine()
     GameMap* const map = mapOnScreen();
     if (!map || m_tempPieces.empty())
         return removeNail();
-    const std::vector<PayMethod> prices = getLinePrices();
+    const std::vector<PayMethod> prices = std::exchange(m_linePrices, {});
     if (!checkFunds(getSum(prices)))
         return;
     // A new level or a finished story ends the mode, which cancels what isn't bought.

@@ -9,7 +9,9 @@
 #include "Game/Houses/Kitchen/KitchenController.h"
 #include "Game/Houses/Kitchen/KitchenData.h"
 #include "Game/Objects/AreaBase.h"
+#include "Game/Offers/Promotion/LimitPromotionController.h"
 #include "Game/Session/GameState/QMGameStateController.h"
+#include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/TapNode.h"
@@ -106,8 +108,18 @@ TEST(KitchenPlay, CooksWithGoodsFromTheBarnAndBuysWhatIsMissing)
     player.back();
     player.pass(2s);
     player.look("kitchen-asked-friends");
+    player.ask(
+        []
+        {
+            const int now = static_cast<int>(getServerSeconds());
+            LimitPromotionController::getInstance()->onItemActived(OliveOil, now, now + 60, "tc", 1, 0, 1);
+        });
     player.tap(ButtonBuyMaterial2);
+    player.pass(2min);
     player.tap("OK");
+    player.pass(1s);
+    player.look("kitchen-dearer");
+    player.tap("OK"); // The offer has ended, so it is asked again.
     player.pass(1s);
     player.tap(ButtonMake);
     player.pass(10s);
