@@ -1,8 +1,6 @@
 require("common/window")
 require("feature_levels/controller")
 
-local fountain = 2403
-
 --- A tap on the finished well leads to more sprinklers and a deeper well, and to sprinklers that do more.
 function showWaterWellUI(well)
     local farm, texts = well:getOwnerScene(), getEngine():getLocalizationManager()
@@ -19,7 +17,7 @@ function showWaterWellUI(well)
                 end
             },
             {
-                icon = fountain, caption = canImprove and "water_well_improve" or nil,
+                icon = well.m_areaData:getSprinkerId(), caption = canImprove and "water_well_improve" or nil,
                 name = texts:getStringWithInt("sprinkler_up_desc1", getSprinklerLevel(farm)),
                 note = texts:getStringWithInt("sprinkler_up_desc2", getCurrSprinklerEffect(farm)),
                 pressed = function()
