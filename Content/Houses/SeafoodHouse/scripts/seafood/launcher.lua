@@ -12,7 +12,7 @@ local refusals = { "seafood_unknown", "seafood_no_fish", "seafood_collect_first"
 --- One of a row of places, which stands in the middle of the window. Few places are larger.
 local function addSlot(frame, place, count, y, picture)
     local slot = window.sprite(picture or "seafood_house_slot.png")
-    local scale = math.min(1.1, rowLength / count)
+    local scale = math.min(1.15, rowLength / count)
     slot:setScale(scale)
     slot:setPosition(frame:getContentSize().width / 2 + (place - (count + 1) / 2) * math.min(150, 732 / count), y)
     frame:addChild(slot)
@@ -22,13 +22,13 @@ end
 local function show(slot, id, line)
     local room = slot:getContentSize()
     local words = label(line, 18, room.width / 2, 17, "name")
-    slot:addChild(window.icon(id, 60, room.width / 2, room.height / 2 + 4))
-    slot:addChild(window.fit(words, room.width - 10))
+    slot:addChild(window.icon(id, 72, room.width / 2, room.height / 2 + 8))
+    slot:addChild(window.fit(words, room.width - 20))
     return words
 end
 
 local function button(menu, slot, caption, pressed, isGrey)
-    local x, y = slot:getPositionX(), slot:getPositionY() - 57 * slot:getScale() - 25
+    local x, y = slot:getPositionX(), slot:getPositionY() - 57 * slot:getScale() - 30
     local item = window.button(caption, pressed, x, y, isGrey)
     menu:addChild(item)
 end
@@ -120,11 +120,11 @@ local function open(product)
     local suitable, _, places = findFish(product), countPlaces()
     local longest = math.max(places, #suitable > 0 and #suitable or rowLength) -- without fish, a sentence stands there
     local width = math.min(770, math.max(520, 80 + 150 * longest))
-    window.show("seafood_house", "seafood_house_title", Size(width, 504), function(frame, menu, size)
-        frame:addChild(label(text("seafood_places"), 25, size.width / 2, size.height - 60, "name"))
-        addQueue(frame, menu, size.height - 144)
-        frame:addChild(label(text("seafood_in_barn"), 25, size.width / 2, size.height - 278, "name"))
-        addFish(frame, menu, suitable, size.height - 362)
+    window.show("seafood_house", "seafood_house_title", Size(width, 522), function(frame, menu, size)
+        frame:addChild(label(text("seafood_places"), 25, size.width / 2, size.height - 56, "name"))
+        addQueue(frame, menu, size.height - 142)
+        frame:addChild(label(text("seafood_in_barn"), 25, size.width / 2, size.height - 284, "name"))
+        addFish(frame, menu, suitable, size.height - 370)
     end, nil, house)
 end
 
