@@ -97,7 +97,7 @@ TEST(UiKitPlay, TheMenuLeadsToTheFeatures)
     player.tap("Calendar");
     player.pass(1s);
     EXPECT_TRUE(player.sees("Every fifth day brings a package!"));
-    player.pass(2s);
+    player.pass(2700ms); // today's picture is large then
     player.look("menu-calendar");
 }
 

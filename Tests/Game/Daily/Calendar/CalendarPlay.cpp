@@ -50,7 +50,7 @@ void openCalendar(Player& player)
     player.pass(2s);
     player.tap(HUDTag::menu);
     player.tap("Calendar");
-    player.pass(2s);
+    player.pass(2700ms); // today's picture swells and shrinks, and is large then
 }
 }
 

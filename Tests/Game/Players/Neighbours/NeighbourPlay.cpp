@@ -95,6 +95,7 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.look("neighbours-close-friends");
     player.tap(neighborsTab);
     player.waitFor("Basil");
+    player.pass(1s); // the switch glides to its side
     player.look("neighbours");
 
     player.tapBeside("Juniper", "Visit");
