@@ -89,10 +89,11 @@ void KitchenCookingLayer::menuCallback(engine::Object* sender)
     if (buysMaterial)
     {
         const CookMaterial* const material = m_cookbook->getMaterialByIndex(tag == ButtonBuyMaterial1 ? 0 : 1);
-        const PayMethod price = material ? KitchenController::getPrice(material->itemId, false) : PayMethod();
+        if (!material || !kitchen::controller().materialCanBuy(material->itemId)) // an offer in tickets has ended
+            return m_makerPanel ? m_makerPanel->updateState() : void();
+        const PayMethod price = KitchenController::getPrice(material->itemId, false);
         // It comes back here once the player agrees. An offer may have ended meanwhile.
-        const bool isAgreed = isConfirmed && price == m_askedPrice;
-        if (!isAgreed && material && kitchen::controller().materialCanBuy(material->itemId))
+        if (!isConfirmed || price != m_askedPrice)
         {
             m_askedPrice = price;
             reminder->showReminderIfNeeded(price.price, {this, &KitchenCookingLayer::menuCallback}, sender, true);

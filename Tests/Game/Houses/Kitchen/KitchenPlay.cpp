@@ -14,6 +14,7 @@
 #include "Game/Session/GameState/ServerSeconds.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Play/Purse.h"
 #include "Tests/Play/TapNode.h"
 
 #include <gtest/gtest.h>
@@ -126,6 +127,26 @@ TEST(KitchenPlay, CooksWithGoodsFromTheBarnAndBuysWhatIsMissing)
     EXPECT_EQ(player.saved("cook")["cook_id"], Salad);
     EXPECT_EQ(countInBarn(player, OliveOil), 0);
     EXPECT_EQ(player.getFarm()["trade_currency"], 18);
+}
+
+TEST(KitchenPlay, AgreeingToATicketNeverTakesCoins)
+{
+    Player player(R"({"priceEnhance": {"2621": [{"count": 0, "price": 50}]}})");
+    player.ask(
+        []
+        {
+            const int now = static_cast<int>(getServerSeconds());
+            LimitPromotionController::getInstance()->onItemActived(OliveOil, now, now + 60, "tc", 1, 0, 1);
+        });
+    const int coins = player.ask(getCoins);
+    openKitchen(player);
+    openCookbook(player, "Salad");
+    player.tap(ButtonBuyMaterial2);
+    player.pass(2min);
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(getCoins), coins);
+    player.look("kitchen-offer-ended");
 }
 
 TEST(KitchenPlay, PowerComesBackAlsoWhileTheGameIsClosed)
