@@ -100,6 +100,7 @@ TEST(OuterBuildingsPlay, TheSeedHouseOpensWithTheLab)
     tapBuilding(player, kRareSeedBuildingTag);
     player.tap("Plant");
     player.waitFor(MoveRingTag::cross);
+    player.pass(1s); // the farm's buttons make way
     player.look("seed-house");
 }
 
